@@ -166,15 +166,16 @@ public sealed class HelicopterController : Component
         Game.ResetTimeout();
         if (DragPlane.CreateThrough(backgroundParallaxPlane.Position).GetPointUnder(pointer, mainCam) is not { } point) return;
         tapTarget.Position = point;
-        bool isAtMission = Game.IsAtEvent();
-        if (IsFlying && isAtMission) TapSprayWater(pointer);
         hovering?.Stop();
-        if (!isAtMission)
+        if (!Game.IsAtEvent())
         {
             StartFlight(FlyInDirectionCoroutine(tapTarget));
             return;
         }
-        if (IsFlying && point.Y > Transform.Position.Y + leaveMissionHeight) StartFlight(LeaveMissionCoroutine());
+        if (!IsFlying) return;
+        TapSprayWater(pointer);
+        bool isTapAbove = point.Y > Transform.Position.Y + leaveMissionHeight;
+        if (isTapAbove) StartFlight(LeaveMissionCoroutine());
     }
 
     /// <summary>

@@ -338,7 +338,8 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         var position = drag.GetPositionUnder(pointer);
         var point = DistanceUtils.GetNearestAttachPointByScreenDistance(position, rescuer.attachPoints, camera, checkSnapDistance: true);
         if (point is null || point.IsOccupiedBy(rescuer) || !point.CanAttach(rescuer)) return;
-        if (!Level.ladders.Any(ladder => ladder.IsLadderPoint(point))) return;
+        bool isOnLadder = Level.ladders.Any(ladder => ladder.IsLadderPoint(point));
+        if (!isOnLadder) return;
         rescuer.Detach();
         rescuer.AttachToPoint(point);
     }
