@@ -95,7 +95,7 @@ sealed class AmbientOcclusionMap : IDisposable
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
     }
 
-    unsafe (uint, uint) CreateTarget(bool hasDepth)
+    unsafe (uint Framebuffer, uint Texture) CreateTarget(bool hasDepth)
     {
         uint texture = gl.GenTexture();
         uint framebuffer = gl.GenFramebuffer();

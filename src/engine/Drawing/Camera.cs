@@ -303,10 +303,17 @@ public sealed class Camera : Component
     Matrix4x4 Projection(float aspect)
     {
         float scale = ProjectionScale;
+        float depthRange = FarPlane - NearPlane;
         return OrthographicSize is null
-            ? new(scale / aspect, 0, 0, 0, 0, scale, 0, 0, 0, 0, (FarPlane + NearPlane) / (FarPlane - NearPlane), 1, 0, 0,
-            -2 * FarPlane * NearPlane / (FarPlane - NearPlane), 0)
-            : new(scale / aspect, 0, 0, 0, 0, scale, 0, 0, 0, 0, 2 / (FarPlane - NearPlane), 0, 0, 0,
-                -(FarPlane + NearPlane) / (FarPlane - NearPlane), 1);
+            ? new(
+                scale / aspect, 0, 0, 0,
+                0, scale, 0, 0,
+                0, 0, (FarPlane + NearPlane) / depthRange, 1,
+                0, 0, -2 * FarPlane * NearPlane / depthRange, 0)
+            : new(
+                scale / aspect, 0, 0, 0,
+                0, scale, 0, 0,
+                0, 0, 2 / depthRange, 0,
+                0, 0, -(FarPlane + NearPlane) / depthRange, 1);
     }
 }

@@ -40,40 +40,47 @@ static class FrustumCulling
     {
         bool isMostlyEmpty = renderers.Count > 2 * enabledCount + 16;
         if (isMostlyEmpty) CompactRenderers();
-        previousViews.Clear();
-        previousViews.AddRange(views);
-        views.Clear();
-        for (int i = 0; i < Camera.All.Count; i++)
-            if (!Camera.All[i].IsHidden) views.Add(new(Camera.All[i]));
+        CollectViews();
         // Between two scenes, there may be no camera. Renderers then keep their visibility.
         if (views.Count == 0) return;
         // Most objects do not move. Their last result remains valid as long as the cameras do not move either.
         bool areViewsUnchanged = CollectionsMarshal.AsSpan(views).SequenceEqual(CollectionsMarshal.AsSpan(previousViews));
         for (int i = 0; i < renderers.Count; i++)
+            if (renderers[i] is { } renderer) UpdateVisibility(renderer, areViewsUnchanged);
+    }
+
+    static void CollectViews()
+    {
+        previousViews.Clear();
+        previousViews.AddRange(views);
+        views.Clear();
+        for (int i = 0; i < Camera.All.Count; i++)
+            if (!Camera.All[i].IsHidden) views.Add(new(Camera.All[i]));
+    }
+
+    static void UpdateVisibility(Renderer renderer, bool areViewsUnchanged)
+    {
+        var sceneObject = renderer.Object;
+        if (!sceneObject.Scene.IsOnScreen)
         {
-            if (renderers[i] is not { } renderer) continue;
-            var sceneObject = renderer.Object;
-            if (!sceneObject.Scene.IsOnScreen)
-            {
-                renderer.IsFarOff = true;
-                renderer.LastCulled = null;
-                renderer.SetVisible(false);
-                continue;
-            }
-            if (renderer is RiggedModelRenderer { LastCulled: null } && IsFarFromViews(renderer))
-            {
-                renderer.IsFarOff = true;
-                renderer.SetVisible(false);
-                continue;
-            }
-            var bounds = renderer.Bounds;
-            if (areViewsUnchanged && renderer.LastCulled == (bounds, sceneObject.Layer)) continue;
-            renderer.LastCulled = (bounds, sceneObject.Layer);
-            var surroundings = new Bounds(bounds.Min - new Vector3(FarMargin), bounds.Max + new Vector3(FarMargin));
-            bool isVisible = IsVisible(sceneObject, bounds, 1u << sceneObject.Layer);
-            renderer.IsFarOff = !isVisible && !IsVisible(sceneObject, surroundings, uint.MaxValue);
-            renderer.SetVisible(isVisible);
+            renderer.IsFarOff = true;
+            renderer.LastCulled = null;
+            renderer.SetVisible(false);
+            return;
         }
+        if (renderer is RiggedModelRenderer { LastCulled: null } && IsFarFromViews(renderer))
+        {
+            renderer.IsFarOff = true;
+            renderer.SetVisible(false);
+            return;
+        }
+        var bounds = renderer.Bounds;
+        if (areViewsUnchanged && renderer.LastCulled == (bounds, sceneObject.Layer)) return;
+        renderer.LastCulled = (bounds, sceneObject.Layer);
+        var surroundings = new Bounds(bounds.Min - new Vector3(FarMargin), bounds.Max + new Vector3(FarMargin));
+        bool isVisible = IsVisible(sceneObject, bounds, 1u << sceneObject.Layer);
+        renderer.IsFarOff = !isVisible && !IsVisible(sceneObject, surroundings, uint.MaxValue);
+        renderer.SetVisible(isVisible);
     }
 
     // Estimates whether a rigged model is far off, without its exact bounds, which require its meshes. Otherwise, a row of sub-scenes could

@@ -52,10 +52,12 @@ static class Mipmaps
         int lowerOffset = height > 1 ? width : 0;
         for (int y = 0; y < targetHeight; y++)
         {
-            int row = (2 * y + (y > targetHeight / 2 ? height & 1 : 0)) * width;
+            int skippedRow = y > targetHeight / 2 ? height & 1 : 0;
+            int row = (2 * y + skippedRow) * width;
             for (int x = 0; x < targetWidth; x++)
             {
-                int index = row + 2 * x + (x > targetWidth / 2 ? width & 1 : 0);
+                int skippedColumn = x > targetWidth / 2 ? width & 1 : 0;
+                int index = row + 2 * x + skippedColumn;
                 target[y * targetWidth + x] = Average(source[index], source[index + rightOffset],
                     source[index + lowerOffset], source[index + lowerOffset + rightOffset]);
             }

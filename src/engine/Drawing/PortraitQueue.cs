@@ -103,14 +103,17 @@ static class PortraitQueue
     static void Downsample(ReadOnlySpan<uint> source, int scale, Span<uint> target, int width)
     {
         int height = target.Length / width;
+        int sourceWidth = width * scale;
         int last = scale - 1;
         for (int y = 0; y < height; y++)
         {
-            var lower = source[((height - 1 - y) * scale * width * scale)..];
-            var upper = lower[(last * width * scale)..];
+            var lowerRow = source[((height - 1 - y) * scale * sourceWidth)..];
+            var upperRow = lowerRow[(last * sourceWidth)..];
             for (int x = 0; x < width; x++)
-                target[y * width + x] =
-                    Mipmaps.Average(lower[x * scale], lower[x * scale + last], upper[x * scale], upper[x * scale + last]);
+            {
+                int left = x * scale;
+                target[y * width + x] = Mipmaps.Average(lowerRow[left], lowerRow[left + last], upperRow[left], upperRow[left + last]);
+            }
         }
     }
 }

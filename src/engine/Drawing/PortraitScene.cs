@@ -41,20 +41,28 @@ sealed class PortraitScene : Scene
         var toy = Portrait.Subject is { } prefab ? Add(prefab, ToyPosition) : Add("Group", ToyPosition);
         var rig = toy.Get<RiggedModelRenderer>();
         toy.Transform.LocalEulerAngles = new(0, Portrait.Yaw ?? DefaultYawOf(rig), 0);
-        if (Portrait.PoseClip is { } clip && rig is not null)
-        {
-            var pose = new Pose();
-            clip.Apply(pose, Portrait.PoseTime);
-            rig.ApplyPose(pose);
-        }
+        if (rig is not null) ApplyPose(rig);
         Portrait.Customise?.Invoke(toy);
         Renderers = toy.GetAllInChildren<Renderer>().FindAll(renderer => renderer.IsEnabled && renderer is not ParticleSystem);
 
         var bounds = Bounds.FromPoints(Renderers.SelectMany(renderer => PointsOf(renderer, ancestor: null)).Append(ToyPosition));
+        AddLighting(bounds);
+        AddCamera(bounds, Portrait.CloseUpJoint is { } joint ? rig?[joint] : null);
+    }
+
+    void ApplyPose(RiggedModelRenderer rig)
+    {
+        if (Portrait.PoseClip is not { } clip) return;
+        var pose = new Pose();
+        clip.Apply(pose, Portrait.PoseTime);
+        rig.ApplyPose(pose);
+    }
+
+    void AddLighting(Bounds bounds)
+    {
         Zone = Add<LightingZone>();
         Zone.Lighting = Portrait.Lighting;
         Zone.ShadowBounds = new(bounds.Min - Vector3.One, bounds.Max + Vector3.One);
-        AimCamera(bounds, Portrait.CloseUpJoint is { } joint ? rig?[joint] : null);
     }
 
     // Animals, people and vehicles face along the z axis and are shown from the side. Other toys already face the camera.
@@ -87,20 +95,22 @@ sealed class PortraitScene : Scene
     static bool IsWithin(Transform? transform, Transform? ancestor) =>
         ancestor is null || transform == ancestor || transform is not null && IsWithin(transform.Parent, ancestor);
 
-    void AimCamera(Bounds bounds, Transform? closeUp)
+    void AddCamera(Bounds bounds, Transform? closeUp)
     {
         var transform = Add("Camera", angles: new(Portrait.Pitch, 0, 0)).Transform;
         Vector3 right = transform.Right;
         Vector3 up = transform.Up;
         Vector3 forward = transform.Forward;
-        var (centre, height) = Portrait.Crop ?? Fit(Renderers.SelectMany(renderer => PointsOf(renderer, closeUp))
-            .Select(point => new Vector3(Vector3.Dot(point - ToyPosition, right), Vector3.Dot(point - ToyPosition, up), 0)));
+        var visiblePoints = Renderers.SelectMany(renderer => PointsOf(renderer, closeUp)).Select(ToImagePlane);
+        var (centre, height) = Portrait.Crop ?? Fit(visiblePoints);
         float nearest = Vector3.Dot(bounds.Centre - ToyPosition, forward) - bounds.Radius;
         transform.Position = ToyPosition + right * centre.X + up * centre.Y + forward * (nearest - CameraDistance);
         Camera = transform.Object.Add<Camera>();
         Camera.RenderTarget = target;
         Camera.Background = RgbaColour.Clear;
         Camera.OrthographicSize = height / 2;
+
+        Vector3 ToImagePlane(Vector3 point) => new(Vector3.Dot(point - ToyPosition, right), Vector3.Dot(point - ToyPosition, up), 0);
     }
 
     // Returns the smallest image area that contains all points and the margins.

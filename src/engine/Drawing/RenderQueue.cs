@@ -92,7 +92,7 @@ sealed class RenderQueue
     {
         for (int i = 0; i < renderers.Count; i++)
             if (renderers[i] is { IsAlive: true, IsActiveAndEnabled: false } renderer)
-                transparentDraws.Add(new(RankOf(renderer), 0, transparentDraws.Count, renderer, Meshes: null, default));
+                AddDraw(RankOf(renderer), depth: 0, renderer);
     }
 
     /// <summary>Adds the user interfaces in front of a camera to the flat and transparent objects.</summary>
@@ -104,7 +104,7 @@ sealed class RenderQueue
             var root = Ui.Roots[i];
             if (root.Camera != camera) continue;
             float depth = view.DepthOf(root.Transform.Position);
-            transparentDraws.Add(new(root.SortingOrder, depth, transparentDraws.Count, Renderer: null, Meshes: null, default, root));
+            AddDraw(root.SortingOrder, depth, root: root);
         }
         if (transparentDraws.Count > previousCount) transparentDraws.Sort();
     }
@@ -134,80 +134,95 @@ sealed class RenderQueue
                 AddLitMesh(view, mesh, bounds, isVisible, castsShadow);
                 break;
             case FlatRenderer flat when isVisible:
-                transparentDraws.Add(new(RankOf(flat), view.DepthOf(bounds.Centre), transparentDraws.Count, flat, Meshes: null, default));
+                AddDraw(RankOf(flat), view.DepthOf(bounds.Centre), flat);
                 break;
         }
     }
 
+    void AddDraw(int rank, float depth, FlatRenderer? renderer = null, DrawList.Entry? meshes = null, ShaderVariant variant = default,
+        UiRoot? root = null) =>
+        transparentDraws.Add(new(rank, depth, transparentDraws.Count, renderer, meshes, variant, root));
+
     void AddModel(in ViewFrustum view, ModelRenderer renderer, Model model, Bounds bounds, bool isVisible, bool castsShadow)
     {
-        var level = quality.DetailLevelFor(view.PixelWidthOf(bounds));
+        var detail = quality.DetailLevelFor(view.PixelWidthOf(bounds));
         var toWorld = renderer.Transform.LocalToWorld;
         RemoveMirroring(ref model, ref toWorld);
         if (castsShadow && renderer.MaskMode == MaskMode.None)
         {
             var list = renderer.Role == RenderRole.Toy ? ShadowCasters : Occluders;
-            list.Add(model[ShadowLevelFor(level.Level)], new(toWorld, default(Vector3)));
+            list.Add(model[ShadowLevelFor(detail.Level)], new(toWorld, default(Vector3)));
         }
-        if (!isVisible) return;
+        if (isVisible) AddVisibleModel(renderer, model, toWorld, detail, bounds, view.DepthOf(bounds.Centre));
+    }
 
+    void AddVisibleModel(ModelRenderer renderer, Model model, in Matrix4x4 toWorld, (DetailLevel Level, float Fade) detail, Bounds bounds,
+        float depth)
+    {
         ref readonly var surface = ref renderer.Surface;
         var colour = surface.Tint?.LinearRgb ?? renderer.Colour.LinearRgb;
         float opacity = renderer.Opacity * surface.Opacity * (surface.Tint?.Alpha ?? 1);
-        float depth = view.DepthOf(bounds.Centre);
         if (renderer.MaskMode != MaskMode.None)
-            this[renderer.MaskMode].Add(model[level.Level], new(toWorld, colour), surface.InstanceMaterial, depth);
+            this[renderer.MaskMode].Add(model[detail.Level], new(toWorld, colour), surface.InstanceMaterial, depth);
         else if (renderer.Role == RenderRole.Water)
-        {
-            var added = this[ShaderVariant.Water].Add(model[level.Level], new(toWorld, colour, opacity));
-            AddTransparent(renderer, added, ShaderVariant.Water, depth);
-        }
+            AddWater(renderer, model[detail.Level], new(toWorld, colour, opacity), depth);
         else if (renderer.Role == RenderRole.Transparent || opacity < 1)
         {
             if (opacity <= 0) return;
-            var added = Transparent.Add(model[level.Level], new(toWorld, colour, opacity));
-            added.Entry.Materials.Add(surface.InstanceMaterial);
-            AddTransparent(renderer, added, ShaderVariant.InstanceMaterial, depth);
+            AddTransparent(renderer, model[detail.Level], new(toWorld, colour, opacity), surface.InstanceMaterial, depth);
         }
         else if (surface.HasInstanceMaterial)
-            this[ShaderVariant.InstanceMaterial].Add(model[DominantLevel(level)], new(toWorld, colour), surface.InstanceMaterial, depth);
+            this[ShaderVariant.InstanceMaterial].Add(model[DominantLevel(detail)], new(toWorld, colour), surface.InstanceMaterial, depth);
         else
         {
             float drawDepth = depth + (renderer.Role == RenderRole.Backdrop ? BackdropDepth : 0);
-            AddOpaque(model, toWorld, colour, level, drawDepth, VariantFor(bounds));
+            AddOpaque(model, toWorld, colour, detail, drawDepth, VariantFor(bounds));
         }
-        if (surface.Texture is { } texture)
-        {
-            var material = surface.InstanceMaterial with { Dirt = ToSourceArea(texture, surface.TextureArea) };
-            this[ShaderVariant.Decal].Add(model.FrontSurface[level.Level], new(toWorld, Vector3.One, opacity), material, depth: 0,
-                texture.Source);
-        }
+
+        if (surface.Texture is not { } texture) return;
+        var material = surface.InstanceMaterial with { Dirt = ToSourceArea(texture, surface.TextureArea) };
+        this[ShaderVariant.Decal].Add(model.FrontSurface[detail.Level], new(toWorld, Vector3.One, opacity), material, depth: 0,
+            texture.Source);
+    }
+
+    void AddWater(Renderer renderer, Mesh mesh, in MeshInstance instance, float depth)
+    {
+        var (entry, isFirst) = this[ShaderVariant.Water].Add(mesh, instance);
+        if (isFirst) AddDraw(RankOf(renderer), depth, meshes: entry, variant: ShaderVariant.Water);
     }
 
     // All transparent instances of a mesh are drawn together, at the depth of the first instance.
-    void AddTransparent(Renderer renderer, (DrawList.Entry Entry, bool IsFirst) added, ShaderVariant variant, float depth)
+    void AddTransparent(Renderer renderer, Mesh mesh, in MeshInstance instance, in InstanceMaterial material, float depth)
     {
-        if (added.IsFirst) transparentDraws.Add(new(RankOf(renderer), depth, transparentDraws.Count, Renderer: null, added.Entry, variant));
+        var (entry, isFirst) = Transparent.Add(mesh, instance);
+        entry.Materials.Add(material);
+        if (isFirst) AddDraw(RankOf(renderer), depth, meshes: entry, variant: ShaderVariant.InstanceMaterial);
     }
 
     void AddRiggedModel(in ViewFrustum view, RiggedModelRenderer renderer, Bounds bounds, bool isVisible, bool castsShadow)
     {
         renderer.ComputeMatrices(partMatrices);
         var rig = renderer.RiggedModel;
-        var level = quality.DetailLevelFor(view.PixelWidthOf(bounds));
-        if (castsShadow) AddPartShadows(rig, ShadowLevelFor(level.Level));
+        var detail = quality.DetailLevelFor(view.PixelWidthOf(bounds));
+        if (castsShadow) AddPartShadows(rig, ShadowLevelFor(detail.Level));
         if (!isVisible) return;
 
         ref readonly var surface = ref renderer.Surface;
         float opacity = surface.Opacity * (surface.Tint?.Alpha ?? 1);
         if (opacity <= 0) return;
-        float depth = view.DepthOf(bounds.Centre);
-        var dominantLevel = DominantLevel(level);
-        var variant = VariantFor(bounds);
+        AddParts(renderer, detail, VariantFor(bounds), opacity, view.DepthOf(bounds.Centre));
+        AddDecals(renderer, DominantLevel(detail), opacity);
+    }
+
+    void AddParts(RiggedModelRenderer renderer, (DetailLevel Level, float Fade) detail, ShaderVariant variant, float opacity, float depth)
+    {
+        ref readonly var surface = ref renderer.Surface;
+        var dominantLevel = DominantLevel(detail);
         var tint = surface.Tint?.LinearRgb ?? Vector3.One;
-        for (int i = 0; i < rig.Parts.Count; i++)
+        var parts = renderer.RiggedModel.Parts;
+        for (int i = 0; i < parts.Count; i++)
         {
-            var part = rig.Parts[i];
+            var part = parts[i];
             var model = part.Model;
             var toWorld = partMatrices[(int)part.Joint];
             RemoveMirroring(ref model, ref toWorld);
@@ -215,23 +230,22 @@ sealed class RenderQueue
             // Eyes always remain clean.
             bool isEye = part.Joint is Joint.EyeLeft or Joint.EyeRight;
             var material = isEye ? surface.InstanceMaterial with { Dirt = default } : surface.InstanceMaterial;
-            if (opacity < 1)
-            {
-                var added = Transparent.Add(model[dominantLevel], new(toWorld, colour, opacity));
-                added.Entry.Materials.Add(material);
-                AddTransparent(renderer, added, ShaderVariant.InstanceMaterial, depth);
-            }
+            if (opacity < 1) AddTransparent(renderer, model[dominantLevel], new(toWorld, colour, opacity), material, depth);
             else if (surface.HasInstanceMaterial)
                 this[ShaderVariant.InstanceMaterial].Add(model[dominantLevel], new(toWorld, colour), material, depth);
-            else AddOpaque(model, toWorld, colour, level, depth, variant);
+            else AddOpaque(model, toWorld, colour, detail, depth, variant);
         }
+    }
+
+    void AddDecals(RiggedModelRenderer renderer, DetailLevel level, float opacity)
+    {
+        ref readonly var surface = ref renderer.Surface;
+        var rig = renderer.RiggedModel;
         foreach (var decal in rig.Decals)
-            AddDecal(decal.Skin, dominantLevel, partMatrices[(int)decal.Joint], decal.Sheet, decal.Cell, surface, opacity);
-        if (rig.PrintedFace is { } face)
-        {
-            var sheet = renderer.AreEyesShut ? face.EyesShut : face.EyesOpen;
-            AddDecal(face.Skin, dominantLevel, partMatrices[(int)Joint.Head], sheet, renderer.FaceIndex, surface, opacity);
-        }
+            AddDecal(decal.Skin, level, partMatrices[(int)decal.Joint], decal.Sheet, decal.Cell, surface, opacity);
+        if (rig.PrintedFace is not { } face) return;
+        var sheet = renderer.AreEyesShut ? face.EyesShut : face.EyesOpen;
+        AddDecal(face.Skin, level, partMatrices[(int)Joint.Head], sheet, renderer.FaceIndex, surface, opacity);
     }
 
     void AddPartShadows(RiggedModel rig, DetailLevel level)
@@ -265,7 +279,7 @@ sealed class RenderQueue
             entry = added.Entry;
             isFirst |= added.IsFirst;
         }
-        if (system.IsTransparent && entry is not null) AddTransparent(system, (entry, isFirst), ShaderVariant.InstanceMaterial, depth);
+        if (isFirst) AddDraw(RankOf(system), depth, meshes: entry, variant: ShaderVariant.InstanceMaterial);
     }
 
     void AddLitMesh(in ViewFrustum view, MeshRenderer renderer, Bounds bounds, bool isVisible, bool castsShadow)
@@ -278,11 +292,7 @@ sealed class RenderQueue
 
         float depth = view.DepthOf(bounds.Centre);
         var colour = renderer.FinalColour;
-        if (renderer.Role == RenderRole.Water)
-        {
-            var added = this[ShaderVariant.Water].Add(mesh, new(toWorld, colour.LinearRgb, colour.Alpha));
-            AddTransparent(renderer, added, ShaderVariant.Water, depth);
-        }
+        if (renderer.Role == RenderRole.Water) AddWater(renderer, mesh, new(toWorld, colour.LinearRgb, colour.Alpha), depth);
         else this[ShaderVariant.InstanceMaterial].Add(mesh, new(toWorld, colour.LinearRgb), renderer.Surface.InstanceMaterial, depth);
 
         var texture = renderer.Surface.Texture ?? renderer.Texture;
@@ -312,18 +322,18 @@ sealed class RenderQueue
     }
 
     // Adds an opaque model, which may be fading to the next level of detail.
-    void AddOpaque(Model model, in Matrix4x4 toWorld, Vector3 colour, (DetailLevel Level, float Fade) level, float depth,
+    void AddOpaque(Model model, in Matrix4x4 toWorld, Vector3 colour, (DetailLevel Level, float Fade) detail, float depth,
         ShaderVariant variant)
     {
-        var dominant = DominantLevel(level);
-        this[variant].Add(model[dominant], new(toWorld, colour), depth);
-        var fading = dominant == level.Level ? level.Level + 1 : level.Level;
-        if (level.Fade > 0 && model[fading] != model[dominant])
-            Fading.Add(model[fading], new(toWorld, colour, 1 - MathF.Abs(1 - 2 * level.Fade)));
+        var dominantLevel = DominantLevel(detail);
+        this[variant].Add(model[dominantLevel], new(toWorld, colour), depth);
+        var fadingLevel = dominantLevel == detail.Level ? detail.Level + 1 : detail.Level;
+        if (detail.Fade > 0 && model[fadingLevel] != model[dominantLevel])
+            Fading.Add(model[fadingLevel], new(toWorld, colour, 1 - MathF.Abs(1 - 2 * detail.Fade)));
     }
 
     // Returns the level that is drawn as opaque while two levels of detail fade into each other.
-    static DetailLevel DominantLevel((DetailLevel Level, float Fade) level) => level.Fade < .5f ? level.Level : level.Level + 1;
+    static DetailLevel DominantLevel((DetailLevel Level, float Fade) detail) => detail.Fade < .5f ? detail.Level : detail.Level + 1;
 
     // Converts an area of a cropped texture to the corresponding area of its source texture.
     static Vector4 ToSourceArea(Texture texture, Vector4 area)

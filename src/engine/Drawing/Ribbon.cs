@@ -20,7 +20,7 @@ readonly ref struct Ribbon
     {
         int count = Points.Length + (IsClosed ? 1 : 0);
         float length = 0;
-        for (int i = 1; i < count; i++) length += Vector3.Distance(Points[i - 1], Points[i % Points.Length]);
+        for (int i = 1; i < count; i++) length += SegmentLengthBefore(i);
         if (length < 1e-5f) return;
         float distance = 0;
         var side = Vector3.Zero;
@@ -30,20 +30,30 @@ readonly ref struct Ribbon
             Vector3 point = Vector3.Transform(Points[i % Points.Length], ToWorld);
             Vector3 previous = Vector3.Transform(Points[PreviousIndex(i)], ToWorld);
             Vector3 next = Vector3.Transform(Points[NextIndex(i)], ToWorld);
-            if (i > 0) distance += Vector3.Distance(Points[i - 1], Points[i % Points.Length]);
+            if (i > 0) distance += SegmentLengthBefore(i);
             var across = Vector3.Cross(batch.DirectionTo(point), next - previous);
             // If the line points straight at the camera, the previous direction is kept.
             if (across.LengthSquared() > 1e-9f) side = Vector3.Normalize(across);
+
             float progress = distance / length;
-            float halfWidth = float.Lerp(Width, EndWidth, progress) * (WidthCurve?.Evaluate(progress) ?? 1) / 2;
-            var colour = RgbaColour.Lerp(Colour, EndColour, progress);
-            if (Gradient is not null) colour *= RgbaColour.FromGradient(Gradient, progress);
+            var halfWidth = side * HalfWidthAt(progress);
+            var colour = ColourAt(progress);
             float u = (TextureLength > 0 ? distance / TextureLength : progress) + TextureOffset;
-            int edge = batch.Add(point - side * halfWidth, new(u, 1), colour);
-            batch.Add(point + side * halfWidth, new(u, 0), colour);
+            int edge = batch.Add(point - halfWidth, new(u, 1), colour);
+            batch.Add(point + halfWidth, new(u, 0), colour);
             if (previousEdge >= 0) batch.AddStrip(previousEdge, edge);
             previousEdge = edge;
         }
+    }
+
+    float SegmentLengthBefore(int i) => Vector3.Distance(Points[i - 1], Points[i % Points.Length]);
+
+    float HalfWidthAt(float progress) => float.Lerp(Width, EndWidth, progress) * (WidthCurve?.Evaluate(progress) ?? 1) / 2;
+
+    RgbaColour ColourAt(float progress)
+    {
+        var colour = RgbaColour.Lerp(Colour, EndColour, progress);
+        return Gradient is null ? colour : colour * RgbaColour.FromGradient(Gradient, progress);
     }
 
     int PreviousIndex(int i) => IsClosed ? (i % Points.Length + Points.Length - 1) % Points.Length : Math.Max(i - 1, 0);

@@ -96,31 +96,31 @@ public readonly record struct Surface
     /// <summary>Combines the properties of a renderer with those of its material.</summary>
     /// <param name="own">Properties of the renderer, which take precedence, or null.</param>
     /// <param name="shared">Properties of the material, or null.</param>
-    /// <param name="number">Number of the renderer, by which the pattern of the dirt varies.</param>
-    internal static Surface Combine(MaterialProperties? own, MaterialProperties? shared, int number)
+    /// <param name="instanceNumber">Number of the renderer, by which the pattern of the dirt varies.</param>
+    internal static Surface Combine(MaterialProperties? own, MaterialProperties? shared, int instanceNumber)
     {
-        float dirt = Number(DirtAmount, 0);
-        float blend = Number(BlendAmount, 0);
-        float specularBrightness = Brightness(Colour(SpecularColour, Toybox.RgbaColour.White));
-        float gloss = Math.Clamp(Number(Smoothness, Plastic) / Plastic, 0, MaxGloss) * specularBrightness;
+        float dirt = FloatOf(DirtAmount, 0);
+        float blend = FloatOf(BlendAmount, 0);
+        var specularColour = ColourOf(SpecularColour, RgbaColour.White);
+        float gloss = Math.Clamp(FloatOf(Smoothness, Plastic) / Plastic, 0, MaxGloss) * Brightness(specularColour);
         float sheen = 1;
         if (SourceOf(SheenColour)?.GetColour(SheenColour) is { } sheenColour)
             sheen = MathF.Min(sheenColour.Alpha / PlasticSheen * Brightness(sheenColour), MaxSheen);
-        float saturation = Number(Saturation, 1);
-        var dirtColour = Colour(DirtColour, mud).LinearRgb;
-        var blendColour = Colour(BlendColour, new(.6f, .6f, .62f)).LinearRgb;
-        float pattern = number % 97 * .37f;
+        float saturation = FloatOf(Saturation, 1);
+        var dirtColour = ColourOf(DirtColour, mud).LinearRgb;
+        var blendColour = ColourOf(BlendColour, new(.6f, .6f, .62f)).LinearRgb;
+        float dirtOffset = instanceNumber % 97 * .37f;
         var scale = SourceOf(DecalScale)?.GetVector(DecalScale) ?? new(1, 1, 0, 0);
         var offset = SourceOf(DecalOffset)?.GetVector(DecalOffset) ?? default;
         return new()
         {
-            Tint = SourceOf(Surface.Colour)?.GetColour(Surface.Colour),
-            Opacity = Number(Alpha, 1),
+            Tint = SourceOf(Colour)?.GetColour(Colour),
+            Opacity = FloatOf(Alpha, 1),
             Texture = SourceOf(Decal)?.GetTexture(Decal),
             TextureArea = new(offset.X, 1 - offset.Y - scale.Y, scale.X, scale.Y),
-            LineTextureOffset = Number(TextureOffset, 0),
+            LineTextureOffset = FloatOf(TextureOffset, 0),
             HasInstanceMaterial = dirt > 0 || blend > 0 || DiffersFromOne(gloss) || DiffersFromOne(sheen) || saturation != 1,
-            InstanceMaterial = new(new(dirtColour, dirt), new(blendColour, blend), gloss, saturation, pattern, sheen),
+            InstanceMaterial = new(new(dirtColour, dirt), new(blendColour, blend), gloss, saturation, dirtOffset, sheen),
         };
 
         MaterialProperties? SourceOf(PropertyId id)
@@ -129,9 +129,9 @@ public readonly record struct Surface
             return shared is not null && shared.Has(id) ? shared : null;
         }
 
-        float Number(PropertyId id, float defaultValue) => SourceOf(id)?.GetFloat(id) ?? defaultValue;
+        float FloatOf(PropertyId id, float defaultValue) => SourceOf(id)?.GetFloat(id) ?? defaultValue;
 
-        RgbaColour Colour(PropertyId id, RgbaColour defaultValue) => SourceOf(id)?.GetColour(id) ?? defaultValue;
+        RgbaColour ColourOf(PropertyId id, RgbaColour defaultValue) => SourceOf(id)?.GetColour(id) ?? defaultValue;
 
         static float Brightness(RgbaColour tint) => Math.Clamp((tint.Red + tint.Green + tint.Blue) / 3, 0, 1);
 

@@ -134,8 +134,12 @@ public sealed class Texture : ISharedOnCopy
     }
 
     /// <summary>Returns one cell of a grid of equal cells. The index counts row by row.</summary>
-    public Texture GetCell(int columns, int rows, int index) =>
-        Crop(index % columns * Width / columns, index / columns % rows * Height / rows, Width / columns, Height / rows);
+    public Texture GetCell(int columns, int rows, int index)
+    {
+        int column = index % columns;
+        int row = index / columns % rows;
+        return Crop(column * Width / columns, row * Height / rows, Width / columns, Height / rows);
+    }
 
     /// <summary>Replaces all pixels. The format is the same as for <see cref="FromPixels"/>.</summary>
     public void WritePixels(ReadOnlySpan<byte> rgba)

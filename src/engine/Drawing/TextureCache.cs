@@ -65,19 +65,26 @@ sealed class TextureCache(GL gl, int cellWidth)
     public void Bind(ISharedOnCopy? source, int unit)
     {
         gl.ActiveTexture(TextureUnit.Texture0 + unit);
-        if (source is null)
-        {
-            if (whiteTexture == 0) whiteTexture = Upload(1, 1, [255, 255, 255, 255]);
-            gl.BindTexture(TextureTarget.Texture2D, whiteTexture);
-            return;
-        }
-        if (source is Texture { RenderTexture: { } renderTexture })
-        {
-            uint target = RenderTargetProvider?.Invoke(renderTexture) ?? 0;
-            if (target == 0) Bind(source: null, unit);
-            else gl.BindTexture(TextureTarget.Texture2D, target);
-            return;
-        }
+        if (source is null) BindWhiteTexture();
+        else if (source is Texture { RenderTexture: { } renderTexture }) BindRenderTexture(renderTexture);
+        else BindCachedTexture(source);
+    }
+
+    void BindWhiteTexture()
+    {
+        if (whiteTexture == 0) whiteTexture = Upload(1, 1, [255, 255, 255, 255]);
+        gl.BindTexture(TextureTarget.Texture2D, whiteTexture);
+    }
+
+    void BindRenderTexture(RenderTexture renderTexture)
+    {
+        uint target = RenderTargetProvider?.Invoke(renderTexture) ?? 0;
+        if (target == 0) BindWhiteTexture();
+        else gl.BindTexture(TextureTarget.Texture2D, target);
+    }
+
+    void BindCachedTexture(ISharedOnCopy source)
+    {
         if (!cachedTextures.TryGetValue(source, out var cached))
         {
             cached = new(source) { Version = -1 };

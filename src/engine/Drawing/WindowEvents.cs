@@ -16,10 +16,10 @@ sealed unsafe class WindowEvents(Window window)
     public void HandleAll()
     {
         SDL_Event e;
-        while (SDL_PollEvent(&e)) HandleAll(e);
+        while (SDL_PollEvent(&e)) Handle(e);
     }
 
-    void HandleAll(in SDL_Event e)
+    void Handle(in SDL_Event e)
     {
         switch (e.Type)
         {

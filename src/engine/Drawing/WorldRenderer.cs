@@ -335,33 +335,48 @@ public sealed class WorldRenderer : IDisposable
         gl.Viewport((int)viewport.X, (int)viewport.Y, (uint)viewport.Z, (uint)viewport.W);
         gl.Scissor((int)scissor.X, (int)scissor.Y, (uint)scissor.Z, (uint)scissor.W);
         gl.Enable(EnableCap.ScissorTest);
-        var background = camera.Background ?? default;
-        gl.ClearColor(background.Red * background.Alpha, background.Green * background.Alpha, background.Blue * background.Alpha,
-            background.Alpha);
-        var cleared = camera.Background is null
-            ? ClearBufferMask.DepthBufferBit
-            : ClearBufferMask.DepthBufferBit | ClearBufferMask.ColorBufferBit;
-        if (!camera.SharesDepth) gl.Clear(cleared);
+        if (!camera.SharesDepth) Clear(camera.Background);
+        DrawOpaquePass(camera, view);
+        DrawBlendedPass(camera, view, viewport.W);
+        gl.Disable(EnableCap.ScissorTest);
+    }
 
+    // Clears the depth buffer and, if there is a background colour, the image.
+    void Clear(RgbaColour? background)
+    {
+        if (background is not { } colour)
+        {
+            gl.Clear(ClearBufferMask.DepthBufferBit);
+            return;
+        }
+        gl.ClearColor(colour.Red * colour.Alpha, colour.Green * colour.Alpha, colour.Blue * colour.Alpha, colour.Alpha);
+        gl.Clear(ClearBufferMask.DepthBufferBit | ClearBufferMask.ColorBufferBit);
+    }
+
+    void DrawOpaquePass(Camera camera, in ViewFrustum view)
+    {
         for (var variant = ShaderVariant.Lit; variant < ShaderVariant.Decal; variant++) DrawToys(variant, queue[variant], camera, view);
         if (camera.Background is null && camera.DrawsSky && !camera.SharesDepth && DrawsNext()) DrawSky(camera);
         bool hasMasks = queue[MaskMode.Hole].Entries.Count > 0 || queue[MaskMode.Outside].Entries.Count > 0
             || queue[MaskMode.Inside].Entries.Count > 0;
         if (hasMasks) DrawMasked(camera, view);
+    }
 
+    // Draws everything that is blended with the opaque objects: fading levels of detail, decals, flat and transparent objects, and halos.
+    void DrawBlendedPass(Camera camera, in ViewFrustum view, float height)
+    {
         gl.Enable(EnableCap.Blend);
         // Blending leaves the alpha channel of the image opaque.
         gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         gl.DepthMask(false);
         DrawToys(ShaderVariant.Lit, queue.Fading, camera, view);
         DrawDecals(camera, view);
-        DrawTransparentPass(camera, view, viewport.W);
-        if (DrawsNext()) ui.DrawDepth(camera, view.Matrix, viewport.W);
+        DrawTransparentPass(camera, view, height);
+        if (DrawsNext()) ui.DrawDepth(camera, view.Matrix, height);
         if ((lighting.LampLight != Vector3.Zero || Glow.All.Count > 0) && DrawsNext()) DrawHalos(camera, view.Matrix);
         if (quality.HasDepthOfField && warmUp is null) DrawTransparentDepth(camera, view.Matrix);
         gl.DepthMask(true);
         gl.Disable(EnableCap.Blend);
-        gl.Disable(EnableCap.ScissorTest);
     }
 
     void SelectShadowsOf(Scene scene)

@@ -48,9 +48,9 @@ public static class Boxes
     {
         int steps = mesh.GetStepCount(2);
         uint[]? previousRing = null;
-        for (int k = 0; k <= steps; k++)
+        for (int step = 0; step <= steps; step++)
         {
-            var direction = Angle.Direction(90 - 90f * k / steps);
+            var direction = Angle.Direction(90 - 90f * step / steps);
             float x = width / 2 - edge + edge * direction.X;
             float y = edge * (direction.Y - 1);
             float z = depth / 2 - edge + edge * direction.X;
@@ -114,9 +114,14 @@ public static class Boxes
             int corner = (edge & 1) * u | (edge >> 1) * v;
             uint[,] start = corners[corner];
             uint[,] end = corners[corner | 1 << axis];
-            for (int k = 0; k < steps; k++)
-                mesh.AddQuad(EdgeVertex(start, axis, k, steps), EdgeVertex(end, axis, k, steps), EdgeVertex(end, axis, k + 1, steps),
-                    EdgeVertex(start, axis, k + 1, steps));
+            for (int step = 0; step < steps; step++)
+            {
+                uint a = EdgeVertex(start, axis, step, steps);
+                uint b = EdgeVertex(end, axis, step, steps);
+                uint c = EdgeVertex(end, axis, step + 1, steps);
+                uint d = EdgeVertex(start, axis, step + 1, steps);
+                mesh.AddQuad(a, b, c, d);
+            }
         }
     }
 
@@ -148,11 +153,11 @@ public static class Boxes
 
     static float Lean(int step, int steps) => MathF.Sin(step * MathF.PI / 2 / steps);
 
-    /// <summary>Returns the k-th vertex in the row where a corner meets the edge along an axis.</summary>
-    static uint EdgeVertex(uint[,] corner, int axis, int k, int steps) => axis switch
+    /// <summary>Returns the vertex at a step of the row where a corner meets the edge along an axis.</summary>
+    static uint EdgeVertex(uint[,] corner, int axis, int step, int steps) => axis switch
     {
-        0 => corner[0, k],
-        1 => corner[steps - k, 0],
-        _ => corner[k, steps - k],
+        0 => corner[0, step],
+        1 => corner[steps - step, 0],
+        _ => corner[step, steps - step],
     };
 }

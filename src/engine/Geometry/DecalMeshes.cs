@@ -13,24 +13,32 @@ static class DecalMeshes
     {
         const float MaxNormalSum = -1.2f;
         var body = mesh.Indices.AsSpan(0, mesh.BodyIndexCount);
-        Vector2 min = new(float.MaxValue);
-        Vector2 max = new(float.MinValue);
-        foreach (uint i in body)
-        {
-            var position = mesh.Vertices[i].Position;
-            min = Vector2.Min(min, new(position.X, position.Y));
-            max = Vector2.Max(max, new(position.X, position.Y));
-        }
-        // The decal is square and centred on the front.
-        float size = MathF.Max(MathF.Min(max.X - min.X, max.Y - min.Y), 1e-3f);
-        var upperLeft = (min + max) / 2 + new Vector2(-size, size) / 2;
+        var (upperLeft, size) = FindFrontSquare(mesh.Vertices, body);
         var indices = new List<uint>();
         for (int i = 0; i + 2 < body.Length; i += 3)
         {
             float normalSum = mesh.Vertices[body[i]].Normal.Z + mesh.Vertices[body[i + 1]].Normal.Z + mesh.Vertices[body[i + 2]].Normal.Z;
             if (normalSum < MaxNormalSum) indices.AddRange(body.Slice(i, 3));
         }
-        return new([.. mesh.Vertices.Select(v => v with { Position = v.Position + v.Normal * Lift })], [.. indices],
-            spots: [.. mesh.Vertices.Select(v => new Vector2(v.Position.X - upperLeft.X, upperLeft.Y - v.Position.Y) / size)]);
+        var vertices = mesh.Vertices.Select(vertex => vertex with { Position = vertex.Position + vertex.Normal * Lift });
+        var textureCoordinates = mesh.Vertices.Select(vertex => ToTextureCoordinate(vertex.Position));
+        return new([.. vertices], [.. indices], spots: [.. textureCoordinates]);
+
+        Vector2 ToTextureCoordinate(Vector3 position) => new Vector2(position.X - upperLeft.X, upperLeft.Y - position.Y) / size;
+    }
+
+    // Returns the largest square that fits into the bounds of the front and is centred on it.
+    static (Vector2 UpperLeft, float Size) FindFrontSquare(Vertex[] vertices, ReadOnlySpan<uint> indices)
+    {
+        Vector2 min = new(float.MaxValue);
+        Vector2 max = new(float.MinValue);
+        foreach (uint index in indices)
+        {
+            var position = vertices[index].Position;
+            min = Vector2.Min(min, new(position.X, position.Y));
+            max = Vector2.Max(max, new(position.X, position.Y));
+        }
+        float size = MathF.Max(MathF.Min(max.X - min.X, max.Y - min.Y), 1e-3f);
+        return ((min + max) / 2 + new Vector2(-size, size) / 2, size);
     }
 }

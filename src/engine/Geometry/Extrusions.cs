@@ -13,38 +13,45 @@ public static class Extrusions
         var rings = new List<Outline> { outline };
         foreach (var hole in holes) rings.Add(hole.Reversed());
         // The flat front and back are smaller than the outline by the radius of the edges.
-        var capRings = rings.Select(ring => ring.Points.Select(point => point.Position - point.Normal * edge).ToArray()).ToList();
+        List<Vector2[]> capRings = [.. rings.Select(ring => ring.Points.Select(point => point.Position - point.Normal * edge).ToArray())];
         var triangles = Triangulator.Triangulate(capRings);
-
-        foreach (float side in stackalloc[] { -1f, 1f })
-        {
-            var cap = new List<uint>();
-            foreach (var ring in rings)
-                foreach (var point in ring.Points)
-                    cap.Add(mesh.AddVertex(new(point.Position - point.Normal * edge, side * thickness / 2), new(0, 0, side)));
-            for (int i = 0; i < triangles.Count; i += 3) mesh.AddTriangle(cap[triangles[i]], cap[triangles[i + 1]], cap[triangles[i + 2]]);
-        }
+        AddCap(mesh, capRings, triangles, side: -1, thickness);
+        AddCap(mesh, capRings, triangles, side: 1, thickness);
         foreach (var ring in rings) AddRoundedEdge(mesh, ring, thickness, edge, steps);
+    }
+
+    static void AddCap(MeshBuilder mesh, List<Vector2[]> rings, List<int> triangles, float side, float thickness)
+    {
+        float z = side * thickness / 2;
+        var normal = new Vector3(0, 0, side);
+        var vertices = new List<uint>();
+        foreach (var ring in rings)
+            foreach (var point in ring)
+                vertices.Add(mesh.AddVertex(new(point, z), normal));
+        for (int i = 0; i < triangles.Count; i += 3)
+            mesh.AddTriangle(vertices[triangles[i]], vertices[triangles[i + 1]], vertices[triangles[i + 2]]);
     }
 
     static void AddRoundedEdge(MeshBuilder mesh, Outline ring, float thickness, float edge, int steps)
     {
         // Rows of vertices from the back, across the rounded edges and the side, to the front.
         var rows = new List<uint[]>();
-        foreach (float side in stackalloc[] { -1f, 1f })
-            for (int k = 0; k <= steps; k++)
-            {
-                int step = side < 0 ? steps - k : k;
-                var (sin, cos) = MathF.SinCos(step * MathF.PI / 2 / Math.Max(steps, 1));
-                rows.Add(ring.Points.Select(p => mesh.AddVertex(
-                    new(p.Position - p.Normal * edge * (1 - cos), side * (thickness / 2 - edge + edge * sin)),
-                    new(p.Normal * cos, side * sin))).ToArray());
-            }
+        for (int step = steps; step >= 0; step--) rows.Add(AddRow(side: -1, step));
+        for (int step = 0; step <= steps; step++) rows.Add(AddRow(side: 1, step));
         for (int row = 1; row < rows.Count; row++)
             for (int i = 0; i < ring.Points.Count; i++)
             {
                 int next = (i + 1) % ring.Points.Count;
                 mesh.AddQuad(rows[row - 1][i], rows[row - 1][next], rows[row][next], rows[row][i]);
             }
+
+        // Adds a row of a rounded edge. Step 0 is next to the flat side, the last step next to the front or back.
+        uint[] AddRow(float side, int step)
+        {
+            var (sin, cos) = MathF.SinCos(step * MathF.PI / 2 / Math.Max(steps, 1));
+            float z = side * (thickness / 2 - edge + edge * sin);
+            return [.. ring.Points.Select(point =>
+                mesh.AddVertex(new(point.Position - point.Normal * edge * (1 - cos), z), new(point.Normal * cos, side * sin)))];
+        }
     }
 }

@@ -28,13 +28,13 @@ public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
     public DetailLevel Level => level;
 
     /// <summary>Returns the number of segments or steps for the current level of detail.</summary>
-    /// <param name="wanted">Number for the highest level of detail.</param>
+    /// <param name="fullCount">Number for the highest level of detail.</param>
     /// <param name="min">Minimum number at which the shape is recognisable. The lowest level of detail may use a third less.</param>
-    public int GetStepCount(int wanted, int min = 1) => level switch
+    public int GetStepCount(int fullCount, int min = 1) => level switch
     {
-        DetailLevel.Near => wanted,
-        DetailLevel.Middle => Math.Max(min, wanted / 2),
-        _ => Math.Max((2 * min + 1) / 3, wanted / 4),
+        DetailLevel.Near => fullCount,
+        DetailLevel.Middle => Math.Max(min, fullCount / 2),
+        _ => Math.Max((2 * min + 1) / 3, fullCount / 4),
     };
 
     /// <summary>Creates a closed outline with rounded corners. The number of steps depends on the radius and the level of detail.</summary>

@@ -14,21 +14,21 @@ sealed class MeshedShape(Shape shape, float? cellSize, Paint paint, PaintRegion[
     public Bounds Bounds => bounds.Value;
 
     /// <summary>Returns the mesh for a level of detail.</summary>
-    /// <param name="piece">Index of a paint, to get only the part of the surface with that paint: 0 for the main paint, then the regions.
-    /// Null for the whole surface.</param>
-    public Mesh this[DetailLevel level, int? piece]
+    /// <param name="paintIndex">Index of a paint, to get only the part of the surface with that paint: 0 for the main paint, then the
+    /// regions. Null for the whole surface.</param>
+    public Mesh this[DetailLevel level, int? paintIndex]
     {
         get
         {
             lock (meshes)
             {
-                while (nextLevel <= level) BuildNextLevel(inPieces: piece is not null);
-                return meshes[(level, piece)];
+                while (nextLevel <= level) BuildNextLevel(separatesPaints: paintIndex is not null);
+                return meshes[(level, paintIndex)];
             }
         }
     }
 
-    void BuildNextLevel(bool inPieces)
+    void BuildNextLevel(bool separatesPaints)
     {
         if (net is null)
         {
@@ -37,7 +37,7 @@ sealed class MeshedShape(Shape shape, float? cellSize, Paint paint, PaintRegion[
         }
         net.Simplify(SimplificationLimits.ForLevel(nextLevel));
         var positions = net.CompensateVolume();
-        if (inPieces)
+        if (separatesPaints)
         {
             for (int i = 0; i < paints.Length; i++)
                 meshes[(nextLevel, i)] = BuildMesh(positions, triangle => triangle.PaintIndex == i && !IsHidden(triangle));

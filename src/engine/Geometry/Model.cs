@@ -38,8 +38,8 @@ public sealed class Model : ISharedOnCopy
     /// so it must not depend on mutable state.
     /// </summary>
     /// <param name="room">Returns the bounding box without building a mesh. Null if this is not possible.</param>
-    public static Model Create(Func<DetailLevel, Mesh> make, Func<Bounds>? room = null) =>
-        new(Enum.GetValues<DetailLevel>().Select(level => new Lazy<Mesh>(() => make(level))), room);
+    public static Model Create(Func<DetailLevel, Mesh> buildMesh, Func<Bounds>? room = null) =>
+        new(Enum.GetValues<DetailLevel>().Select(level => new Lazy<Mesh>(() => buildMesh(level))), room);
 
     /// <summary>Front of the model, as a surface for decals. It is a square, as large as the front allows.</summary>
     public Model FrontSurface =>
@@ -50,8 +50,8 @@ public sealed class Model : ISharedOnCopy
 
     /// <summary>Returns a copy of the model with a modified mesh for each level of detail.</summary>
     /// <param name="room">Applies the same modification to the bounding box.</param>
-    public Model ConvertMeshes(Func<Mesh, Mesh> change, Func<Bounds, Bounds>? room = null) =>
-        Create(level => change(this[level]), room is null || bounds is null ? null : () => room(bounds()));
+    public Model ConvertMeshes(Func<Mesh, Mesh> convert, Func<Bounds, Bounds>? room = null) =>
+        Create(level => convert(this[level]), room is null || bounds is null ? null : () => room(bounds()));
 
     /// <summary>Builds the meshes in the background, so that no frame has to wait for them.</summary>
     internal void BuildInBackground()

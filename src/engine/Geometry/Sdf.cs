@@ -50,26 +50,26 @@ public static class Sdf
     }
 
     /// <summary>Returns a rod with round ends, whose radii can differ.</summary>
-    /// <param name="thickness">Radius at the first end.</param>
-    /// <param name="endThickness">Radius at the second end.</param>
-    public static Shape Capsule(Vector3 from, Vector3 to, float thickness, float endThickness)
+    /// <param name="radius">Radius at the first end.</param>
+    /// <param name="endRadius">Radius at the second end.</param>
+    public static Shape Capsule(Vector3 from, Vector3 to, float radius, float endRadius)
     {
         var axis = to - from;
         float squaredLength = axis.LengthSquared();
         return p =>
         {
             float t = Math.Clamp(Vector3.Dot(p - from, axis) / squaredLength, 0, 1);
-            return (p - from - axis * t).Length() - float.Lerp(thickness, endThickness, t);
+            return (p - from - axis * t).Length() - float.Lerp(radius, endRadius, t);
         };
     }
 
     /// <summary>Returns a rod that runs through several points.</summary>
-    /// <param name="thickness">Radius at the first point.</param>
-    /// <param name="endThickness">Radius at the last point.</param>
-    public static Shape CapsuleChain(float thickness, float endThickness, params Vector3[] points)
+    /// <param name="radius">Radius at the first point.</param>
+    /// <param name="endRadius">Radius at the last point.</param>
+    public static Shape CapsuleChain(float radius, float endRadius, params Vector3[] points)
     {
         int last = points.Length - 1;
-        float RadiusAt(int i) => float.Lerp(thickness, endThickness, i / (float)last);
+        float RadiusAt(int i) => float.Lerp(radius, endRadius, i / (float)last);
         Shape Segment(int i) => Capsule(points[i], points[i + 1], RadiusAt(i), RadiusAt(i + 1));
         return SmoothUnion(.04f, [.. Enumerable.Range(0, last).Select(Segment)]);
     }
@@ -83,9 +83,9 @@ public static class Sdf
     };
 
     /// <summary>Returns a ring that lies flat.</summary>
-    /// <param name="thickness">Radius of the ring's cross-section.</param>
-    public static Shape Torus(float radius, float thickness) => p =>
-        new Vector2(new Vector2(p.X, p.Z).Length() - radius, p.Y).Length() - thickness;
+    /// <param name="tubeRadius">Radius of the ring's cross-section.</param>
+    public static Shape Torus(float radius, float tubeRadius) => p =>
+        new Vector2(new Vector2(p.X, p.Z).Length() - radius, p.Y).Length() - tubeRadius;
 
     /// <summary>Returns the half-space on one side of a plane.</summary>
     /// <param name="normal">Normal of the plane. It points out of the solid side.</param>
@@ -124,11 +124,11 @@ public static class Sdf
     /// <summary>
     /// Returns the shape with a taper: its width and depth are scaled by a factor that changes linearly between two heights.
     /// </summary>
-    /// <param name="bottom">Height at which <paramref name="scaleBottom"/> applies.</param>
-    /// <param name="top">Height at which <paramref name="scaleTop"/> applies.</param>
-    public static Shape Tapered(this Shape shape, float bottom, float scaleBottom, float top, float scaleTop) => p =>
+    /// <param name="bottom">Height at which <paramref name="bottomScale"/> applies.</param>
+    /// <param name="top">Height at which <paramref name="topScale"/> applies.</param>
+    public static Shape Tapered(this Shape shape, float bottom, float bottomScale, float top, float topScale) => p =>
     {
-        float scale = float.Lerp(scaleBottom, scaleTop, Math.Clamp((p.Y - bottom) / (top - bottom), 0, 1));
+        float scale = float.Lerp(bottomScale, topScale, Math.Clamp((p.Y - bottom) / (top - bottom), 0, 1));
         return shape(new Vector3(p.X / scale, p.Y, p.Z / scale)) * MathF.Min(scale, 1);
     };
 

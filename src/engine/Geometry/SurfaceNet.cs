@@ -67,21 +67,23 @@ sealed class SurfaceNet
             int bc = FindOrAddBorderPoint(b, c);
             int ca = FindOrAddBorderPoint(c, a);
             // Rotates the order of the corners until the split sides come first. At most two sides are split.
-            while ((ab < 0 && (bc >= 0 || ca >= 0)) || (ab >= 0 && ca >= 0)) (a, b, c, ab, bc, ca) = (b, c, a, bc, ca, ab);
-            if (ab < 0) Add(a, b, c);
-            else if (bc < 0)
+            while (ca >= 0 || ab < 0 && bc >= 0) (a, b, c, ab, bc, ca) = (b, c, a, bc, ca, ab);
+            bool isUnsplit = ab < 0;
+            bool hasOneSplitSide = bc < 0;
+            if (isUnsplit) AddTriangle(a, b, c);
+            else if (hasOneSplitSide)
             {
-                Add(a, ab, c);
-                Add(ab, b, c);
+                AddTriangle(a, ab, c);
+                AddTriangle(ab, b, c);
             }
             else
             {
-                Add(a, ab, c);
-                Add(ab, bc, c);
-                Add(ab, b, bc);
+                AddTriangle(a, ab, c);
+                AddTriangle(ab, bc, c);
+                AddTriangle(ab, b, bc);
             }
 
-            void Add(int a, int b, int c)
+            void AddTriangle(int a, int b, int c)
             {
                 float sum = distances[a] + distances[b] + distances[c];
                 bool isInside = sum < 0 || (sum == 0 && region((Points[a] + Points[b] + Points[c]) / 3) < 0);
@@ -151,19 +153,26 @@ sealed class SurfaceNet
                 int target = FindMergeTarget(point, around, hasChanged, normals, limits, out bool isBlocked);
                 isSettled[point] = target < 0 && !isBlocked;
                 if (target < 0) continue;
-                foreach (int i in around[point])
-                {
-                    var triangle = Triangles[i];
-                    foreach (int corner in (ReadOnlySpan<int>)[triangle.A, triangle.B, triangle.C])
-                    {
-                        hasChanged[corner] = true;
-                        isSettled[corner] = false;
-                    }
-                    Triangles[i] = triangle.Has(target) ? default : triangle.ReplacePoint(point, target);
-                }
+                MergePoint(point, target, around[point], hasChanged, isSettled);
                 mergedCount++;
             }
             Triangles.RemoveAll(triangle => triangle.A == triangle.B);
+        }
+    }
+
+    /// <summary>Moves a point onto a neighbour, which removes the triangles between them.</summary>
+    /// <param name="ring">Triangles around the point.</param>
+    void MergePoint(int point, int target, List<int> ring, bool[] hasChanged, bool[] isSettled)
+    {
+        foreach (int i in ring)
+        {
+            var triangle = Triangles[i];
+            foreach (int corner in (ReadOnlySpan<int>)[triangle.A, triangle.B, triangle.C])
+            {
+                hasChanged[corner] = true;
+                isSettled[corner] = false;
+            }
+            Triangles[i] = triangle.Has(target) ? default : triangle.ReplacePoint(point, target);
         }
     }
 
@@ -415,23 +424,31 @@ sealed class SurfaceNet
                 {
                     int cell = x + y * strideY + z * strideZ;
                     if (MathF.Abs(distances[cell]) > cellSize * 4) continue;
-                    // The point is the average of the positions at which the surface crosses the edges of the cell.
-                    int crossings = 0;
-                    var sum = Vector3.Zero;
-                    for (int corner = 0; corner < 8; corner++)
-                        for (int axisBit = 1; axisBit < 8; axisBit <<= 1)
-                        {
-                            float from = distances[cell + cornerOffsets[corner]];
-                            float to = distances[cell + cornerOffsets[corner | axisBit]];
-                            if (from < 0 == to < 0) continue;
-                            sum += Vector3.Lerp(CornerPosition(corner), CornerPosition(corner | axisBit), from / (from - to));
-                            crossings++;
-                        }
-                    if (crossings == 0) continue;
+                    if (FindPointInCell(distances, cell, cornerOffsets) is not { } position) continue;
                     pointOfCell[cell] = Points.Count;
-                    Points.Add((new Vector3(first.X + x, first.Y + y, first.Z + z) + sum / crossings) * cellSize);
+                    Points.Add((new Vector3(first.X + x, first.Y + y, first.Z + z) + position) * cellSize);
                 }
         return pointOfCell;
+    }
+
+    /// <summary>
+    /// Returns the average of the positions at which the surface crosses the edges of a cell, as fractions of the cell size. Returns null
+    /// if the surface does not cross the cell.
+    /// </summary>
+    static Vector3? FindPointInCell(float[] distances, int cell, ReadOnlySpan<int> cornerOffsets)
+    {
+        int crossings = 0;
+        var sum = Vector3.Zero;
+        for (int corner = 0; corner < 8; corner++)
+            for (int axisBit = 1; axisBit < 8; axisBit <<= 1)
+            {
+                float from = distances[cell + cornerOffsets[corner]];
+                float to = distances[cell + cornerOffsets[corner | axisBit]];
+                if (from < 0 == to < 0) continue;
+                sum += Vector3.Lerp(CornerPosition(corner), CornerPosition(corner | axisBit), from / (from - to));
+                crossings++;
+            }
+        return crossings == 0 ? null : sum / crossings;
 
         static Vector3 CornerPosition(int corner) => new(corner & 1, (corner >> 1) & 1, corner >> 2);
     }

@@ -49,10 +49,10 @@ public sealed class Cloth : Component
     public bool IsAsleep => stillSteps >= StepsToSleep;
 
     /// <summary>Adds velocity to the cloth, for example for a gust of wind.</summary>
-    /// <param name="speed">Velocity added to the lower edge, in units per second. It decreases linearly to 0 at the upper edge.</param>
-    public void Push(Vector3 speed)
+    /// <param name="velocity">Velocity added to the lower edge, in units per second. It decreases linearly to 0 at the upper edge.</param>
+    public void Push(Vector3 velocity)
     {
-        for (int i = Columns; i < points.Length; i++) previousPoints[i] -= speed * (Time.PhysicsStep * (i / Columns) / (Rows - 1));
+        for (int i = Columns; i < points.Length; i++) previousPoints[i] -= velocity * (Time.PhysicsStep * (i / Columns) / (Rows - 1));
         stillSteps = 0;
     }
 

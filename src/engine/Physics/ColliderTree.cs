@@ -67,7 +67,7 @@ sealed class ColliderTree
     }
 
     /// <summary>Adds all colliders whose bounding boxes intersect the given bounds to a list.</summary>
-    public void Find(Bounds bounds, List<ColliderShape> into)
+    public void Find(Bounds bounds, List<ColliderShape> results)
     {
         int depth = 0;
         if (root != None) stack[depth++] = root;
@@ -78,7 +78,7 @@ sealed class ColliderTree
             Vector3 max = Vector3.Min(node.Max, bounds.Max);
             if (min.X > max.X || min.Y > max.Y || min.Z > max.Z) continue;
             if (node.Shape is null) Push(ref depth, node.Left, node.Right);
-            else if (node.Shape.Bounds.Intersects(bounds)) into.Add(node.Shape);
+            else if (node.Shape.Bounds.Intersects(bounds)) results.Add(node.Shape);
         }
     }
 

@@ -63,15 +63,15 @@ public static class Physics
     }
 
     /// <summary>Finds all hits of a ray, nearest first. Clears the list before adding them.</summary>
-    public static void RayCastAll(Ray ray, List<RayHit> into, float length = float.PositiveInfinity, uint layers = uint.MaxValue,
+    public static void RayCastAll(Ray ray, List<RayHit> results, float length = float.PositiveInfinity, uint layers = uint.MaxValue,
         bool triggers = true)
     {
         SyncTransforms();
-        into.Clear();
+        results.Clear();
         RayHit? nearest = null;
-        solidTree.RayCast(ray, layers, ref length, ref nearest, into);
-        if (triggers) triggerTree.RayCast(ray, layers, ref length, ref nearest, into);
-        into.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
+        solidTree.RayCast(ray, layers, ref length, ref nearest, results);
+        if (triggers) triggerTree.RayCast(ray, layers, ref length, ref nearest, results);
+        results.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
     }
 
     /// <summary>Returns the first hit on the line between two positions, or null.</summary>
@@ -83,13 +83,14 @@ public static class Physics
     }
 
     /// <summary>Finds all colliders that overlap a sphere. Clears the list before adding them.</summary>
-    public static void FindOverlaps(Vector3 centre, float radius, List<Collider> into, uint layers = uint.MaxValue, bool triggers = true) =>
-        FindOverlaps(ConvexShape.Sphere(radius), centre, Quaternion.Identity, into, layers, triggers);
+    public static void FindOverlaps(Vector3 centre, float radius, List<Collider> results, uint layers = uint.MaxValue,
+        bool triggers = true) =>
+        FindOverlaps(ConvexShape.Sphere(radius), centre, Quaternion.Identity, results, layers, triggers);
 
     /// <summary>Finds all colliders that overlap a rotated box. Clears the list before adding them.</summary>
-    public static void FindOverlaps(Vector3 centre, Vector3 size, Quaternion rotation, List<Collider> into, uint layers = uint.MaxValue,
+    public static void FindOverlaps(Vector3 centre, Vector3 size, Quaternion rotation, List<Collider> results, uint layers = uint.MaxValue,
         bool triggers = true) =>
-        FindOverlaps(new ConvexShape(size / 2, 0), centre, rotation, into, layers, triggers);
+        FindOverlaps(new ConvexShape(size / 2, 0), centre, rotation, results, layers, triggers);
 
     /// <summary>Ignores all collisions between the colliders on two layers.</summary>
     /// <param name="ignore">True to ignore collisions, false to enable them again.</param>
@@ -166,23 +167,23 @@ public static class Physics
     /// <summary>
     /// Finds all colliders that may overlap the given one, and adds them to a list. Includes only pairs with at least one trigger.
     /// </summary>
-    internal static void FindNearby(ColliderShape shape, List<ColliderShape> into)
+    internal static void FindNearby(ColliderShape shape, List<ColliderShape> results)
     {
-        triggerTree.Find(shape.Bounds, into);
-        if (shape.IsTrigger) solidTree.Find(shape.Bounds, into);
+        triggerTree.Find(shape.Bounds, results);
+        if (shape.IsTrigger) solidTree.Find(shape.Bounds, results);
     }
 
-    static void FindOverlaps(ConvexShape area, Vector3 centre, Quaternion rotation, List<Collider> into, uint layers, bool triggers)
+    static void FindOverlaps(ConvexShape area, Vector3 centre, Quaternion rotation, List<Collider> results, uint layers, bool triggers)
     {
         SyncTransforms();
-        into.Clear();
+        results.Clear();
         candidates.Clear();
         var bounds = area.BoundsAt(centre, rotation);
         solidTree.Find(bounds, candidates);
         if (triggers) triggerTree.Find(bounds, candidates);
         foreach (var shape in candidates)
             if (shape.IsInQuery(layers) && shape.Geometry.Overlaps(area, shape.Position, shape.Rotation, centre, rotation))
-                into.Add(shape.Collider);
+                results.Add(shape.Collider);
     }
 
     static void SyncTransforms()

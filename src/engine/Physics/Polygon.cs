@@ -82,13 +82,13 @@ public static class Polygon
     }
 
     /// <summary>Returns a polygon with all edges moved inwards by a distance. A negative distance enlarges the polygon.</summary>
-    public static Vector2[] Shrink(ReadOnlySpan<Vector2> outline, float by)
+    public static Vector2[] Shrink(ReadOnlySpan<Vector2> outline, float distance)
     {
         // Minimum divisor, which limits the movement of very sharp corners.
         const float MinDivisor = .1f;
         var corners = outline.Length > 1 && outline[0] == outline[^1] ? outline[..^1] : outline;
         var shrunk = new Vector2[corners.Length];
-        float inwards = Area(corners) > 0 ? by : -by;
+        float inwards = Area(corners) > 0 ? distance : -distance;
         for (int i = 0; i < corners.Length; i++)
         {
             var corner = corners[i];

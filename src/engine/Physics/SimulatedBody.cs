@@ -195,20 +195,7 @@ sealed class SimulatedBody : ISharedOnCopy
             isMassOutdated = false;
             isMoved |= UpdateMass();
         }
-        var transform = body.Transform;
-        if (transform.Version != lastVersion)
-        {
-            var pose = (transform.Position, transform.Rotation);
-            if (isNew || Differ(pose, shownPose, squaredDistance: 1e-10f, rotationDifference: 1e-11f))
-            {
-                isMoved = true;
-                // If code moves a dynamic body, its velocity is reset. This does not apply if only its parent has moved.
-                bool isCarried = transform.LocalPosition == localPosition && transform.LocalRotation == localRotation;
-                if (IsDynamic && !isCarried && !hasNewVelocity && !isNew) Stop();
-                currentPose = pose;
-            }
-            RememberPose();
-        }
+        if (body.Transform.Version != lastVersion) isMoved |= ReadObjectPose();
         hasNewVelocity = false;
         if (!IsDynamic && !teleport && !isNew && isMoved && TryPush()) return;
         if (isPushing) Stop();
@@ -218,6 +205,23 @@ sealed class SimulatedBody : ISharedOnCopy
         previousPose = currentPose;
         rigid.Data.Position = WorldCentreOfMass;
         rigid.Orientation = currentPose.Rotation;
+    }
+
+    // Reads the pose of the object. Returns whether it differs from the pose that was last displayed.
+    bool ReadObjectPose()
+    {
+        var transform = body.Transform;
+        var pose = (transform.Position, transform.Rotation);
+        bool isMoved = isNew || Differ(pose, shownPose, squaredDistance: 1e-10f, rotationDifference: 1e-11f);
+        if (isMoved)
+        {
+            // If code moves a dynamic body, its velocity is reset. This does not apply if only its parent has moved.
+            bool isCarried = transform.LocalPosition == localPosition && transform.LocalRotation == localRotation;
+            if (IsDynamic && !isCarried && !hasNewVelocity && !isNew) Stop();
+            currentPose = pose;
+        }
+        RememberPose();
+        return isMoved;
     }
 
     /// <summary>Copies the simulated pose to the object. Called after each step.</summary>
@@ -304,9 +308,15 @@ sealed class SimulatedBody : ISharedOnCopy
         if (totalVolume > 0) centre /= totalVolume;
         bool isMoved = Vector3.DistanceSquared(centre, centreOfMass) > 1e-10f;
         centreOfMass = centre;
+        UpdateInertia(totalVolume);
+        return isMoved;
+    }
 
+    void UpdateInertia(float totalVolume)
+    {
         // Components of the inertia tensor: xx, yy, zz and xy, xz, yz.
-        Vector3 diagonal = default, offDiagonal = default;
+        var diagonal = Vector3.Zero;
+        var offDiagonal = Vector3.Zero;
         foreach (var shape in shapes)
         {
             float mass = shape.Geometry.Volume / totalVolume * body.Mass;
@@ -324,7 +334,6 @@ sealed class SimulatedBody : ISharedOnCopy
         if (shapes.Count == 0) diagonal = new(body.Mass);
         var inertia = new JSymmetricMatrix(diagonal.X, offDiagonal.X, offDiagonal.Y, diagonal.Y, offDiagonal.Z, diagonal.Z);
         rigid.SetMassInertia(inertia, body.Mass);
-        return isMoved;
 
         void AddInertia(Vector3 axis, float factor)
         {

@@ -42,12 +42,13 @@ public sealed class SlidingBox : Component
         Vector3 sideways = Vector3.One - Vector3.Abs(direction);
         var sweptSize = size + Vector3.Abs(movement) - sideways * size * Tolerance;
         Physics.FindOverlaps(bounds.Centre + movement / 2, sweptSize, Quaternion.Identity, nearby, Layers, triggers: false);
+        bool movesTowardMax = direction.X + direction.Y > 0;
         float freeDistance = distance;
         foreach (var other in nearby)
         {
             if (other == box || box.Ignores(other)) continue;
             var obstacle = other.Bounds;
-            float gap = Vector3.Dot(direction, direction.X + direction.Y > 0 ? obstacle.Min - bounds.Max : obstacle.Max - bounds.Min);
+            float gap = Vector3.Dot(direction, movesTowardMax ? obstacle.Min - bounds.Max : obstacle.Max - bounds.Min);
             // Colliders that already overlap the box do not block it.
             if (gap < -Tolerance * Vector3.Dot(size, Vector3.Abs(direction))) continue;
             contacts.Add(other);

@@ -17,7 +17,7 @@ public readonly record struct UiArea(Vector2 Min, Vector2 Max)
     public UiArea Inset(UiInsets edges) => new(Min + new Vector2(edges.Left, edges.Bottom), Max - new Vector2(edges.Right, edges.Top));
 
     /// <summary>Returns the area enlarged by a distance on all sides.</summary>
-    public UiArea Expanded(float by) => new(Min - new Vector2(by), Max + new Vector2(by));
+    public UiArea Expanded(float distance) => new(Min - new Vector2(distance), Max + new Vector2(distance));
 
     /// <summary>
     /// Returns the point at the given fractions of the width and height. (0, 0) is the lower left corner, (1, 1) the upper right corner.

@@ -67,11 +67,11 @@ sealed unsafe class UiAtlas : IDisposable
 
     /// <summary>Returns the region of a letter. The letter is rasterised on first use.</summary>
     /// <param name="id">ID of the glyph in the font.</param>
-    /// <param name="quarters">Font size, in quarters of a pixel.</param>
-    /// <param name="shift">Subpixel offset to the right, in steps of 1 / <see cref="SubpixelSteps"/>.</param>
-    public Region GetLetter(FontFace face, ushort id, int quarters, int shift)
+    /// <param name="quarterPixels">Font size, in quarters of a pixel.</param>
+    /// <param name="subpixel">Subpixel offset to the right, in steps of 1 / <see cref="SubpixelSteps"/>.</param>
+    public Region GetLetter(FontFace face, ushort id, int quarterPixels, int subpixel)
     {
-        var key = new LetterKey(face, id, quarters, shift);
+        var key = new LetterKey(face, id, quarterPixels, subpixel);
         if (letters.TryGetValue(key, out var known)) return known;
         var region = Draw(key);
         letters[key] = region;

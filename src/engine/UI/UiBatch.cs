@@ -188,13 +188,17 @@ sealed unsafe class UiBatch : IDisposable
         UiFill from = UiFill.Left)
     {
         if (filled <= 0 || tint.Alpha <= 0) return;
-        var (region, low, high) = FindRegion(texture, new Vector2(texture.Width, texture.Height) * scale);
+        var textureSize = new Vector2(texture.Width, texture.Height);
+        var (region, low, high) = FindRegion(texture, textureSize * scale);
+        var perPixel = (high - low) / textureSize;
         // The borders shrink if there is not enough space for both.
-        var border = edges.Sum * scale;
-        float fit = scale * MathF.Min(1, MathF.Min(area.Width / MathF.Max(border.X, 1e-3f), area.Height / MathF.Max(border.Y, 1e-3f)));
-        var perPixel = (high - low) / new Vector2(texture.Width, texture.Height);
-        ReadOnlySpan<float> xs = stackalloc[] { area.Min.X, area.Min.X + edges.Left * fit, area.Max.X - edges.Right * fit, area.Max.X };
-        ReadOnlySpan<float> ys = stackalloc[] { area.Max.Y, area.Max.Y - edges.Top * fit, area.Min.Y + edges.Bottom * fit, area.Min.Y };
+        var borderSize = edges.Sum * scale;
+        float fit = MathF.Min(area.Width / MathF.Max(borderSize.X, 1e-3f), area.Height / MathF.Max(borderSize.Y, 1e-3f));
+        float fittedScale = scale * MathF.Min(1, fit);
+        ReadOnlySpan<float> xs =
+            stackalloc[] { area.Min.X, area.Min.X + edges.Left * fittedScale, area.Max.X - edges.Right * fittedScale, area.Max.X };
+        ReadOnlySpan<float> ys =
+            stackalloc[] { area.Max.Y, area.Max.Y - edges.Top * fittedScale, area.Min.Y + edges.Bottom * fittedScale, area.Min.Y };
         ReadOnlySpan<float> us = stackalloc[] { low.X, low.X + edges.Left * perPixel.X, high.X - edges.Right * perPixel.X, high.X };
         ReadOnlySpan<float> vs = stackalloc[] { low.Y, low.Y + edges.Top * perPixel.Y, high.Y - edges.Bottom * perPixel.Y, high.Y };
         var visibleArea = FilledPart(area, filled, from);
@@ -222,26 +226,31 @@ sealed unsafe class UiBatch : IDisposable
         var corner = new Vector2(area.Min.X, area.Max.Y);
         foreach (var letter in text.Letters)
         {
-            var position = corner + letter.Position;
             var colour = letter.Colour is { } own ? own * RgbaColour.White.WithAlpha(tint.Alpha) : tint;
-            if (alignsToPixels)
-            {
-                float x = toWorld.M41 + position.X * toWorld.M11;
-                float left = MathF.Floor(x);
-                int subpixel = (int)((x - left) * UiAtlas.SubpixelSteps);
-                var region = atlas.GetLetter(letter.Face, letter.Id, quarterPixels, subpixel);
-                if (region.Texture == 0) continue;
-                var low = new Vector2(left, MathF.Round(toWorld.M42 + position.Y * toWorld.M22)) + region.Offset;
-                AddQuad(region.Texture, new(low, low + region.Pixels), region.UpperLeft, region.LowerRight, colour, isInWorld: true);
-            }
-            else
-            {
-                var region = atlas.GetLetter(letter.Face, letter.Id, quarterPixels, 0);
-                if (region.Texture == 0) continue;
-                var low = position + region.Offset * unit;
-                AddQuad(region.Texture, new(low, low + region.Pixels * unit), region.UpperLeft, region.LowerRight, colour);
-            }
+            if (alignsToPixels) AddAlignedLetter(letter, corner + letter.Position, quarterPixels, colour);
+            else AddScaledLetter(letter, corner + letter.Position, quarterPixels, unit, colour);
         }
+    }
+
+    void AddAlignedLetter(in TextLayout.Letter letter, Vector2 position, int quarterPixels, RgbaColour colour)
+    {
+        float x = toWorld.M41 + position.X * toWorld.M11;
+        float y = toWorld.M42 + position.Y * toWorld.M22;
+        float left = MathF.Floor(x);
+        int subpixel = (int)((x - left) * UiAtlas.SubpixelSteps);
+        var region = atlas.GetLetter(letter.Face, letter.Id, quarterPixels, subpixel);
+        if (region.Texture == 0) return;
+        var lowerLeft = new Vector2(left, MathF.Round(y)) + region.Offset;
+        AddQuad(region.Texture, new(lowerLeft, lowerLeft + region.Pixels), region.UpperLeft, region.LowerRight, colour, isInWorld: true);
+    }
+
+    /// <param name="unit">Size of a pixel in the rasterised letter, in units of the text.</param>
+    void AddScaledLetter(in TextLayout.Letter letter, Vector2 position, int quarterPixels, float unit, RgbaColour colour)
+    {
+        var region = atlas.GetLetter(letter.Face, letter.Id, quarterPixels, subpixel: 0);
+        if (region.Texture == 0) return;
+        var lowerLeft = position + region.Offset * unit;
+        AddQuad(region.Texture, new(lowerLeft, lowerLeft + region.Pixels * unit), region.UpperLeft, region.LowerRight, colour);
     }
 
     /// <summary>Draws all collected quads.</summary>

@@ -12,8 +12,8 @@ public abstract class UiControl : Component, IPointerDown, IPointerUp, IPointerE
     static readonly RgbaColour disabledTint = new(1, 1, 1, Alpha: .45f);
 
     // Progress of the press animation, from 0 to 1, and its velocity per second.
-    float pressed;
-    float speed;
+    float pressProgress;
+    float pressSpeed;
 
     // The pointer that holds the element, or null.
     PointerEvent? holder;
@@ -37,7 +37,7 @@ public abstract class UiControl : Component, IPointerDown, IPointerUp, IPointerE
 
     /// <summary>Scale and colour that reflect the current state.</summary>
     internal (float Scale, RgbaColour Tint) Appearance =>
-        (1 - PressDepth * pressed, IsInteractable || !FadesWhenDisabled ? RgbaColour.White : disabledTint);
+        (1 - PressDepth * pressProgress, IsInteractable || !FadesWhenDisabled ? RgbaColour.White : disabledTint);
 
     // Whether the element is pressed. Independent of CanInteract, since a disabled element also shrinks as feedback.
     bool IsPressed => holder is { IsDown: true, CanClick: true };
@@ -55,13 +55,13 @@ public abstract class UiControl : Component, IPointerDown, IPointerUp, IPointerE
     protected override void OnUpdate()
     {
         float target = IsPressed ? 1 : 0;
-        if (pressed == target && speed == 0) return;
-        speed += ((target - pressed) * SpringStiffness - speed * SpringDamping) * Time.UnscaledDelta;
-        pressed += speed * Time.UnscaledDelta;
-        bool isAtRest = MathF.Abs(pressed - target) < .002f && MathF.Abs(speed) < .05f;
+        if (pressProgress == target && pressSpeed == 0) return;
+        pressSpeed += ((target - pressProgress) * SpringStiffness - pressSpeed * SpringDamping) * Time.UnscaledDelta;
+        pressProgress += pressSpeed * Time.UnscaledDelta;
+        bool isAtRest = MathF.Abs(pressProgress - target) < .002f && MathF.Abs(pressSpeed) < .05f;
         if (!isAtRest) return;
-        pressed = target;
-        speed = 0;
+        pressProgress = target;
+        pressSpeed = 0;
     }
 
     protected override void OnDisabled() => ResetPress();
@@ -69,8 +69,8 @@ public abstract class UiControl : Component, IPointerDown, IPointerUp, IPointerE
     void ResetPress()
     {
         holder = null;
-        pressed = 0;
-        speed = 0;
+        pressProgress = 0;
+        pressSpeed = 0;
     }
 
     // Ignores all pointers except the one that holds the element.

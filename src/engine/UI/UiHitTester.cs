@@ -28,7 +28,8 @@ sealed class UiHitTester : IHitTester
             root = Ui.Roots[i];
             drawIndex = 0;
             if (!root.IsOnScreen || IsBesidePage(root.SlidePixels)) continue;
-            for (nextPass = UiOrder.MinOrder; nextPass is { } order;)
+            nextPass = UiOrder.MinOrder;
+            while (nextPass is { } order)
             {
                 pass = order;
                 nextPass = null;
@@ -54,7 +55,8 @@ sealed class UiHitTester : IHitTester
             else if (component is UiMask mask) isWithinMask = rect.PixelToLocal(pixel) is { } point && mask.IsOpenAt(rect.Area, point);
             else if (component is UiOrder ownOrder) order = ownOrder.SortingOrder;
         }
-        if (UiOrder.IsDrawnInPass(order, pass, ref nextPass))
+        nextPass = UiOrder.FindNextPass(nextPass, pass, order);
+        if (order == pass)
         {
             drawIndex++;
             if (blocksTouches) TestGraphic(rect);

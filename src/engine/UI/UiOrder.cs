@@ -24,14 +24,13 @@ public sealed class UiOrder : Component
     }
 
     /// <summary>
-    /// Whether a rectangle with the given order is drawn in the current pass. Also updates the next pass, which is the lowest order above
-    /// the current one.
+    /// Returns the next pass after the current one, which is the lowest order above it. Must be called for the order of each rectangle.
     /// </summary>
-    internal static bool IsDrawnInPass(int order, int pass, ref int? nextPass)
+    /// <param name="nextPass">Result for the previous rectangle, or null.</param>
+    internal static int? FindNextPass(int? nextPass, int currentPass, int order)
     {
-        bool isDrawnLater = order > pass;
-        if (isDrawnLater && (nextPass is null || order <= nextPass)) nextPass = order;
-        return order == pass;
+        bool isDrawnLater = order > currentPass;
+        return isDrawnLater && (nextPass is null || order < nextPass) ? order : nextPass;
     }
 
     protected override void OnEnabled() => all.Add(this);

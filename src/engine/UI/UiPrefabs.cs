@@ -45,7 +45,7 @@ public static class UiPrefabs
         });
 
     /// <summary>Adds a round button with a white icon.</summary>
-    public static UiButton AddRoundButton(this UiRect parent, string name, Texture sign, Colour colour, float size = 120,
+    public static UiButton AddRoundButton(this UiRect parent, string name, Texture icon, Colour colour, float size = 120,
         Vector2 position = default, Vector2? anchor = null)
     {
         var rect = parent.AddChild(name, new(size), position, anchor);
@@ -57,7 +57,7 @@ public static class UiPrefabs
         });
         rect.AddChild("Sign", new(size * .56f), new(0, size * .025f)).Add<UiImage>(image =>
         {
-            image.Texture = sign;
+            image.Texture = icon;
             image.ReceivesTouches = false;
         });
         return rect.Add<UiButton>();

@@ -11,7 +11,7 @@ public sealed class UiRect : Component
     Vector2 pivot = new(.5f);
 
     // Position of the pivot relative to its anchor point.
-    Vector2 anchored;
+    Vector2 anchoredPosition;
 
     // Difference between the size of the rectangle and the distance between its anchors.
     Vector2 extraSize = new(100);
@@ -25,7 +25,7 @@ public sealed class UiRect : Component
     Vector3 lastPosition;
 
     // Whether the root controls the size and position.
-    bool isDriven;
+    bool isControlledByRoot;
 
     internal override bool ReceivesUpdates => false;
 
@@ -59,12 +59,12 @@ public sealed class UiRect : Component
         get
         {
             ReadTransform();
-            return anchored;
+            return anchoredPosition;
         }
         set
         {
             ReadTransform();
-            anchored = value;
+            anchoredPosition = value;
             UpdateTransform();
         }
     }
@@ -165,7 +165,7 @@ public sealed class UiRect : Component
             rect.anchorMin = anchorPoint;
             rect.anchorMax = anchorPoint;
             rect.pivot = anchorPoint;
-            rect.anchored = at;
+            rect.anchoredPosition = at;
             rect.OwnSize = size ?? new(100);
             rect.extraSize = rect.OwnSize;
             rect.UpdateTransform();
@@ -239,7 +239,7 @@ public sealed class UiRect : Component
     /// <summary>Sets the size of the root's rectangle. The root controls its position.</summary>
     internal void SetRootSize(Vector2 rootSize)
     {
-        isDriven = true;
+        isControlledByRoot = true;
         if (rootSize == size) return;
         OwnSize = rootSize;
         size = rootSize;
@@ -252,7 +252,7 @@ public sealed class UiRect : Component
         ReadTransform();
         var area = GetParentArea().Area;
         extraSize = slot.Size - area.Size * (anchorMax - anchorMin);
-        anchored = slot.PointAt(pivot) - AnchorPoint(area);
+        anchoredPosition = slot.PointAt(pivot) - AnchorPoint(area);
         UpdateTransform();
     }
 
@@ -269,12 +269,12 @@ public sealed class UiRect : Component
     /// <param name="keepWorld">Whether to keep the world position instead of the position relative to the anchors.</param>
     internal void OnParentChanged(bool keepWorld)
     {
-        if (isDriven) return;
+        if (isControlledByRoot) return;
         if (keepWorld)
         {
             var (parent, area) = GetParentArea();
             var local = Transform.LocalPosition;
-            anchored = new Vector2(local.X, local.Y) - AnchorPoint(area);
+            anchoredPosition = new Vector2(local.X, local.Y) - AnchorPoint(area);
             parentRect = parent;
             lastPosition = local;
         }
@@ -284,7 +284,7 @@ public sealed class UiRect : Component
     /// <summary>Updates the transform if the parent or its area has changed, for example after the object was copied.</summary>
     internal void Refresh()
     {
-        if (isDriven) return;
+        if (isControlledByRoot) return;
         var (parent, area) = GetParentArea();
         if (parent != parentRect || area != parentArea) UpdateTransform();
     }
@@ -309,7 +309,7 @@ public sealed class UiRect : Component
     {
         ReadTransform();
         extraSize = max - min;
-        anchored = min + extraSize * pivot;
+        anchoredPosition = min + extraSize * pivot;
         UpdateTransform();
         OwnSize = size;
     }
@@ -318,19 +318,19 @@ public sealed class UiRect : Component
     void ReadTransform()
     {
         var local = Transform.LocalPosition;
-        if (isDriven || local == lastPosition) return;
+        if (isControlledByRoot || local == lastPosition) return;
         var (parent, area) = GetParentArea();
-        anchored = new Vector2(local.X, local.Y) - AnchorPoint(parent == parentRect ? parentArea : area);
+        anchoredPosition = new Vector2(local.X, local.Y) - AnchorPoint(parent == parentRect ? parentArea : area);
         lastPosition = local;
     }
 
     void UpdateTransform()
     {
-        if (isDriven) return;
+        if (isControlledByRoot) return;
         ReadTransform();
         (parentRect, parentArea) = GetParentArea();
         size = extraSize + parentArea.Size * (anchorMax - anchorMin);
-        lastPosition = new(AnchorPoint(parentArea) + anchored, lastPosition.Z);
+        lastPosition = new(AnchorPoint(parentArea) + anchoredPosition, lastPosition.Z);
         if (Transform.LocalPosition != lastPosition) Transform.LocalPosition = lastPosition;
         if (Area != lastArea) PlaceChildren();
     }

@@ -127,7 +127,8 @@ sealed class UiRenderer(GL gl, ShaderCache shaders, Func<RenderTexture, uint> ge
         bool isSliding = isFlat && root.SlidePixels != 0;
         batch.Mask = isSliding ? new(root.Transform.WorldToLocal, root.Rect.Area, 0, default) : UiBatch.Clip.None;
         if (IsWarmUp) batch.AddImage(oversizedTexture, root.Rect.Area, RgbaColour.White);
-        for (nextPass = UiOrder.MinOrder; nextPass is { } order;)
+        nextPass = UiOrder.MinOrder;
+        while (nextPass is { } order)
         {
             pass = order;
             nextPass = null;
@@ -154,7 +155,8 @@ sealed class UiRenderer(GL gl, ShaderCache shaders, Func<RenderTexture, uint> ge
         if (tint.Alpha <= 0) return;
         toWorld *= pressTransform;
         batch.ToWorld = toWorld;
-        if (UiOrder.IsDrawnInPass(order, pass, ref nextPass)) DrawGraphics(rect, tint);
+        nextPass = UiOrder.FindNextPass(nextPass, pass, order);
+        if (order == pass) DrawGraphics(rect, tint);
         if (rect.Transform.ChildList.Count == 0) return;
 
         var outerClip = batch.Mask;

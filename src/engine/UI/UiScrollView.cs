@@ -13,12 +13,12 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     const float Resistance = .55f;
 
     // Bit mask of the pointers that drag the content.
-    int fingerBits;
+    int draggingPointers;
 
     // The pointer that the content follows, and the start positions of both.
     PointerEvent? leader;
-    Vector2 pressedAt;
-    Vector2 contentAtPress;
+    Vector2 pointerStartPosition;
+    Vector2 contentStartPosition;
 
     // Position of the content in the last frame.
     Vector2 lastPosition;
@@ -26,7 +26,7 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     Vector2 velocity;
 
     // Hash of the scroll position when Moved was last raised.
-    float lastState = -1;
+    float lastScrollHash = -1;
 
     /// <summary>Rectangle that is scrolled. Must be a descendant of the scroll view.</summary>
     public UiRect? Content { get; set; }
@@ -53,7 +53,7 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         set => velocity = value;
     }
 
-    public bool IsDragged => fingerBits != 0;
+    public bool IsDragged => draggingPointers != 0;
 
     // Whether a pointer touches the content, which stops its inertia. Includes pointers that have pressed a button in the content.
     bool IsTouched
@@ -108,9 +108,9 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     {
         if (!IsActiveAndEnabled || !Content.IsAlive()) return;
         pointer.CanClick = false;
-        fingerBits |= BitOf(pointer);
+        draggingPointers |= BitOf(pointer);
         Follow(pointer, pointer.Position);
-        lastPosition = contentAtPress;
+        lastPosition = contentStartPosition;
     }
 
     public virtual void OnDrag(PointerEvent pointer)
@@ -123,14 +123,15 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
             if (pointer.Delta == Vector2.Zero || isLeaderMoving) return;
             Follow(pointer, pointer.Position - pointer.Delta);
         }
-        var movement = contentAtPress + position - pressedAt - Content.AnchoredPosition;
-        var correction = Overscroll(movement);
+        var movement = contentStartPosition + position - pointerStartPosition - Content.AnchoredPosition;
+        var correction = GetOverscrollCorrection(movement);
         var view = Viewport.Size;
+        var elasticOvershoot = new Vector2(Dampen(correction.X, view.X), Dampen(correction.Y, view.Y));
         MoveBy(ScrollMode switch
         {
             UiScrollMode.Unrestricted => movement,
             UiScrollMode.Clamped => movement + correction,
-            _ => movement + correction - new Vector2(Dampen(correction.X, view.X), Dampen(correction.Y, view.Y)),
+            _ => movement + correction - elasticOvershoot,
         });
 
         // Reduces the movement beyond the edge: the farther the content has been dragged, the less it follows the pointer.
@@ -141,15 +142,15 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     public virtual void OnDragEnd(PointerEvent pointer)
     {
         // If a pointer did not begin a drag itself, it ends the drags of all pointers.
-        bool isDragging = (fingerBits & BitOf(pointer)) != 0;
-        fingerBits = isDragging ? fingerBits & ~BitOf(pointer) : 0;
+        bool isDragging = (draggingPointers & BitOf(pointer)) != 0;
+        draggingPointers = isDragging ? draggingPointers & ~BitOf(pointer) : 0;
         if (pointer == leader) leader = null;
     }
 
     /// <summary>Ends all drags and stops the movement of the content.</summary>
     public void Stop()
     {
-        fingerBits = 0;
+        draggingPointers = 0;
         velocity = Vector2.Zero;
     }
 
@@ -178,22 +179,24 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     void Follow(PointerEvent pointer, Vector2 from)
     {
         leader = pointer;
-        pressedAt = Viewport.PixelToLocal(from) ?? default;
-        contentAtPress = Content!.AnchoredPosition;
+        pointerStartPosition = Viewport.PixelToLocal(from) ?? default;
+        contentStartPosition = Content!.AnchoredPosition;
     }
 
     // Moves the released content: applies inertia, and springs back from beyond the edge.
     void Glide(float seconds)
     {
-        var correction = ScrollMode == UiScrollMode.Unrestricted ? Vector2.Zero : Overscroll(Vector2.Zero);
+        var correction = ScrollMode == UiScrollMode.Unrestricted ? Vector2.Zero : GetOverscrollCorrection(Vector2.Zero);
         if (correction == Vector2.Zero && IsTouched) velocity = Vector2.Zero;
         if (correction == Vector2.Zero && velocity == Vector2.Zero) return;
-        var movement = new Vector2(Glide(correction.X, ref velocity.X, seconds), Glide(correction.Y, ref velocity.Y, seconds));
-        MoveBy(ScrollMode == UiScrollMode.Clamped ? movement + Overscroll(movement) : movement);
+        float x = GlideAlongAxis(correction.X, ref velocity.X, seconds);
+        float y = GlideAlongAxis(correction.Y, ref velocity.Y, seconds);
+        var movement = new Vector2(x, y);
+        MoveBy(ScrollMode == UiScrollMode.Clamped ? movement + GetOverscrollCorrection(movement) : movement);
     }
 
     // Returns the movement of the released content along one axis.
-    float Glide(float correction, ref float speed, float seconds)
+    float GlideAlongAxis(float correction, ref float speed, float seconds)
     {
         if (correction != 0 && ScrollMode == UiScrollMode.Elastic)
         {
@@ -219,16 +222,16 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     {
         if (Scrolled is null) return;
         var position = ScrollFraction;
-        float state = position.X * 7919 + position.Y;
-        if (state == lastState) return;
-        lastState = state;
+        float scrollHash = position.X * 7919 + position.Y;
+        if (scrollHash == lastScrollHash) return;
+        lastScrollHash = scrollHash;
         try { Scrolled(position); }
         catch (Exception error) { Log.Exception(error, this); }
     }
 
     // Returns the correction that brings the content back to its edge after it has been moved by the given distance. It is 0 within the
     // scrollable range.
-    Vector2 Overscroll(Vector2 movement)
+    Vector2 GetOverscrollCorrection(Vector2 movement)
     {
         var content = ContentArea();
         var view = Viewport.Area;

@@ -22,15 +22,15 @@ public abstract class UiStack : UiLayout
     /// <param name="alignment">Alignment of the children if none of them is stretchable, from 0 (start) to 1 (end).</param>
     protected float DistributeSpace(List<UiRect> items, Span<float> lengths, float room, float alignment)
     {
-        float free = room - Spacing * MathF.Max(items.Count - 1, 0);
-        float stretch = 0;
+        float freeSpace = room - Spacing * MathF.Max(items.Count - 1, 0);
+        float totalWeight = 0;
         for (int i = 0; i < items.Count; i++)
         {
-            free -= lengths[i];
-            stretch += items[i].StretchWeight;
+            freeSpace -= lengths[i];
+            totalWeight += items[i].StretchWeight;
         }
-        if (stretch <= 0 || free <= 0) return free * alignment;
-        for (int i = 0; i < items.Count; i++) lengths[i] += free * items[i].StretchWeight / stretch;
+        if (totalWeight <= 0 || freeSpace <= 0) return freeSpace * alignment;
+        for (int i = 0; i < items.Count; i++) lengths[i] += freeSpace * items[i].StretchWeight / totalWeight;
         return 0;
     }
 }

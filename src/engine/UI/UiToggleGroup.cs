@@ -16,10 +16,10 @@ public sealed class UiToggleGroup : Component
     /// <summary>Switches all toggles off, even if <see cref="AllowsNone"/> is false.</summary>
     public void SwitchAllOff()
     {
-        bool before = AllowsNone;
+        bool previousAllowsNone = AllowsNone;
         AllowsNone = true;
         foreach (var toggle in toggles.ToArray()) toggle.IsOn = false;
-        AllowsNone = before;
+        AllowsNone = previousAllowsNone;
     }
 
     internal void AddToggle(UiToggle toggle)

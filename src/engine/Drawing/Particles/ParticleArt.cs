@@ -5,40 +5,44 @@ namespace Toybox;
 /// <summary>Models and textures for particles. The models are about one unit wide and take on the colour of the particle.</summary>
 public static class ParticleArt
 {
-    public static Model Confetti { get; } = Model.Create(level => Build(level, mesh => mesh.AddBox(new(.7f, 1, .1f), .05f, steps: 1)));
+    public static Model Confetti { get; } = Model.Create(mesh => mesh.AddBox(new(.7f, 1, .1f), .05f, steps: 1));
 
     public static Model Star { get; } =
-        Model.Create(level => Build(level, mesh => mesh.AddExtruded(StarOutline(mesh, 5, .56f, .3f), .3f, .1f)));
+        Model.Create(mesh => mesh.AddExtruded(StarOutline(mesh, tipCount: 5, tipRadius: .56f, notchRadius: .3f), .3f, .1f));
 
     public static Model Sparkle { get; } =
-        Model.Create(level => Build(level, mesh => mesh.AddExtruded(StarOutline(mesh, 4, .6f, .17f), .2f, .08f)));
+        Model.Create(mesh => mesh.AddExtruded(StarOutline(mesh, tipCount: 4, tipRadius: .6f, notchRadius: .17f), .2f, .08f));
 
-    public static Model Heart { get; } = Model.Create(level => Build(level, mesh =>
+    public static Model Heart { get; } = Model.Create(mesh =>
     {
-        int parts = mesh.Level == DetailLevel.Far ? 14 : 26;
-        var rim = Enumerable.Range(0, parts).Select(i =>
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / parts);
-            return new Vector2(.5f * sin * sin * sin,
-                (13 * cos - 5 * (2 * cos * cos - 1) - 2 * (4 * cos * cos * cos - 3 * cos)) / 32 + .06f);
-        });
-        mesh.AddExtruded(Outline.SmoothClosed([.. rim]), .42f, .17f);
-    }));
+        int pointCount = mesh.Level == DetailLevel.Far ? 14 : 26;
+        var points = Enumerable.Range(0, pointCount).Select(i => PointOnHeart(i * MathF.Tau / pointCount));
+        mesh.AddExtruded(Outline.SmoothClosed([.. points]), .42f, .17f);
+    });
 
     /// <summary>Water drop that points along the y axis, with its round end in front.</summary>
-    public static Model Drop { get; } = Model.Create(level => Build(level, mesh =>
-        mesh.AddRevolved(mesh.Level == DetailLevel.Far ? 7 : 12,
-            Outline.SmoothOpen(new(0, -.62f), new(.12f, -.36f), new(.3f, -.04f), new(.33f, .18f), new(.2f, .36f), new(0, .42f)))));
+    public static Model Drop { get; } = Model.Create(mesh =>
+    {
+        int segments = mesh.Level == DetailLevel.Far ? 7 : 12;
+        var profile = Outline.SmoothOpen(new(0, -.62f), new(.12f, -.36f), new(.3f, -.04f), new(.33f, .18f), new(.2f, .36f), new(0, .42f));
+        mesh.AddRevolved(segments, profile);
+    });
 
-    public static Model Puff { get; } = Model.Create(level => Build(level, mesh =>
+    public static Model Puff { get; } = Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(.1f);
-        mesh.AddMetaballs([new(0, 0, 0, .34f), new(.25f, .08f, .05f, .22f), new(-.24f, .1f, -.06f, .23f), new(.02f, -.2f, .12f, .2f),
-            new(.04f, .26f, 0, .2f)], .12f, detail: 5);
-    }));
+        ReadOnlySpan<Vector4> balls =
+        [
+            new(0, 0, 0, .34f),
+            new(.25f, .08f, .05f, .22f),
+            new(-.24f, .1f, -.06f, .23f),
+            new(.02f, -.2f, .12f, .2f),
+            new(.04f, .26f, 0, .2f),
+        ];
+        mesh.AddMetaballs(balls, .12f, detail: 5);
+    });
 
-    public static Model Crumb { get; } =
-        Model.Create(level => Build(level, mesh => mesh.AddSphere(default, new Vector3(.5f, .4f, .45f), detail: 2)));
+    public static Model Crumb { get; } = Model.Create(mesh => mesh.AddSphere(default, new Vector3(.5f, .4f, .45f), detail: 2));
 
     /// <summary>Soap bubble with a shimmering edge and the reflection of a window.</summary>
     public static Texture Bubble { get; } = Texture.FromDrawing(128, 128, canvas =>
@@ -85,13 +89,18 @@ public static class ParticleArt
         canvas.DrawRect(0, 0, 128, 128, paint);
     });
 
-    static Outline StarOutline(MeshBuilder mesh, int count, float tip, float notch) => mesh.RoundedOutline(.07f,
-        [.. Enumerable.Range(0, 2 * count).Select(i => Angle.Direction(90 + i * 180f / count) * (i % 2 == 0 ? tip : notch))]);
-
-    static Mesh Build(DetailLevel level, Action<MeshBuilder> draw)
+    static Outline StarOutline(MeshBuilder mesh, int tipCount, float tipRadius, float notchRadius)
     {
-        var mesh = new MeshBuilder(level);
-        draw(mesh);
-        return mesh.Build();
+        var corners = Enumerable.Range(0, 2 * tipCount)
+            .Select(i => Angle.Direction(90 + i * 180f / tipCount) * (i % 2 == 0 ? tipRadius : notchRadius));
+        return mesh.RoundedOutline(.07f, [.. corners]);
+    }
+
+    static Vector2 PointOnHeart(float angle)
+    {
+        var (sin, cos) = MathF.SinCos(angle);
+        float cosOfDouble = 2 * cos * cos - 1;
+        float cosOfTriple = 4 * cos * cos * cos - 3 * cos;
+        return new(.5f * sin * sin * sin, (13 * cos - 5 * cosOfDouble - 2 * cosOfTriple) / 32 + .06f);
     }
 }

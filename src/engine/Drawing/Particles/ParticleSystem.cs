@@ -271,16 +271,7 @@ public sealed class ParticleSystem : FlatRenderer
         float previousTime = cycleTime;
         var position = Transform.Position;
         cycleTime += seconds;
-        if (cycleTime >= 0)
-        {
-            float dueForDistance = Vector3.Distance(position, lastPosition) / Transform.UnitScale * RateOverDistance;
-            dueCount += Rate * seconds + dueForDistance;
-            int number = (int)dueCount;
-            dueCount -= number;
-            // While the object moves, new particles are distributed along its path since the last frame.
-            for (int i = 1; i <= number; i++)
-                EmitAt(dueForDistance > 0 ? Vector3.Lerp(lastPosition, position, i / (float)number) : position);
-        }
+        if (cycleTime >= 0) EmitContinuously(position, seconds);
         lastPosition = position;
         EmitBursts(previousTime, MathF.Min(cycleTime, Duration));
         if (cycleTime < Duration) return;
@@ -288,6 +279,17 @@ public sealed class ParticleSystem : FlatRenderer
         if (!Loops) return;
         cycleTime %= Duration;
         EmitBursts(0, cycleTime);
+    }
+
+    void EmitContinuously(Vector3 position, float seconds)
+    {
+        float dueForDistance = Vector3.Distance(position, lastPosition) / Transform.UnitScale * RateOverDistance;
+        dueCount += Rate * seconds + dueForDistance;
+        int number = (int)dueCount;
+        dueCount -= number;
+        // While the object moves, new particles are distributed along its path since the last frame.
+        for (int i = 1; i <= number; i++)
+            EmitAt(dueForDistance > 0 ? Vector3.Lerp(lastPosition, position, i / (float)number) : position);
     }
 
     void EmitBursts(float startTime, float endTime)
@@ -350,18 +352,19 @@ public sealed class ParticleSystem : FlatRenderer
             var previousPosition = particle.Position;
             particle.Velocity = (particle.Velocity + velocityChange) * dragFactor;
             particle.Position += particle.Velocity * seconds;
-            if (Wander > 0)
-            {
-                float phase = particle.Age * 2.1f + particle.Seed % 1024;
-                particle.Position += Wander * unit * seconds
-                    * new Vector3(MathF.Sin(phase), MathF.Sin(phase * .7f + 2) * .4f, MathF.Cos(phase * .9f));
-            }
+            if (Wander > 0) particle.Position += Wander * unit * seconds * WanderDirectionOf(particle);
             particle.Rotation += particle.RotationSpeed * seconds;
             if (CollisionLayers != 0 && HandleCollision(previousPosition, particle.Position)) continue;
             particles[keptCount] = particle;
             keptCount++;
         }
         count = keptCount;
+    }
+
+    static Vector3 WanderDirectionOf(in Particle particle)
+    {
+        float phase = particle.Age * 2.1f + particle.Seed % 1024;
+        return new(MathF.Sin(phase), MathF.Sin(phase * .7f + 2) * .4f, MathF.Cos(phase * .9f));
     }
 
     // Checks whether a particle hits an object on its way, and if so calls the listeners.
@@ -426,6 +429,8 @@ public sealed class ParticleSystem : FlatRenderer
 
     float SizeOf(in Particle particle) => particle.Size * (SizeOverLife?.Evaluate(particle.Progress) ?? 1);
 
+    bool IsStretched(in Particle particle) => Stretch > 0 && particle.Velocity.LengthSquared() > MinStretchSpeedSquared;
+
     /// <summary>Returns the transform and colour of a particle with a model, or false if it is too small to be visible.</summary>
     internal bool TryGetInstance(in Particle particle, out Matrix4x4 toWorld, out RgbaColour colour)
     {
@@ -434,28 +439,27 @@ public sealed class ParticleSystem : FlatRenderer
         colour = default;
         if (size < MinVisibleSize) return false;
         colour = ColourOf(particle);
-        float length = size;
-        Matrix4x4 rotation;
-        if (Stretch > 0 && particle.Velocity.LengthSquared() > MinStretchSpeedSquared)
-        {
-            length += Stretch * particle.Velocity.Length();
-            rotation = Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateFromQuaternion(Angle.LookRotation(particle.Velocity));
-        }
-        else if (RockingDegrees is { } angle)
-        {
-            float phase = particle.Age * 2.6f + particle.Seed % 64;
-            var angles = Angle.Euler(0, MathF.Cos(phase * .8f) * angle, MathF.Sin(phase) * angle + particle.Rotation);
-            rotation = Matrix4x4.CreateFromQuaternion(angles);
-        }
-        else
-        {
-            var axis = new CosmeticRandom(particle.Seed).NextDirection();
-            rotation = Matrix4x4.CreateFromAxisAngle(axis, float.DegreesToRadians(particle.Rotation));
-        }
-        toWorld = Matrix4x4.CreateScale(size, length, size) * rotation;
+        bool isStretched = IsStretched(particle);
+        float length = isStretched ? size + Stretch * particle.Velocity.Length() : size;
+        toWorld = Matrix4x4.CreateScale(size, length, size) * (isStretched ? RotationAlong(particle.Velocity) : RotationOf(particle));
         toWorld.Translation = particle.Position;
         if (!SimulatesInWorld) toWorld *= Transform.LocalToWorld;
         return true;
+    }
+
+    static Matrix4x4 RotationAlong(Vector3 velocity) =>
+        Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateFromQuaternion(Angle.LookRotation(velocity));
+
+    Matrix4x4 RotationOf(in Particle particle)
+    {
+        if (RockingDegrees is { } angle)
+        {
+            float phase = particle.Age * 2.6f + particle.Seed % 64;
+            var rocking = Angle.Euler(0, MathF.Cos(phase * .8f) * angle, MathF.Sin(phase) * angle + particle.Rotation);
+            return Matrix4x4.CreateFromQuaternion(rocking);
+        }
+        var tumblingAxis = new CosmeticRandom(particle.Seed).NextDirection();
+        return Matrix4x4.CreateFromAxisAngle(tumblingAxis, float.DegreesToRadians(particle.Rotation));
     }
 
     internal override void Draw(SpriteBatch batch)
@@ -474,7 +478,7 @@ public sealed class ParticleSystem : FlatRenderer
             var (across, along) = LiesFlat ? (Vector3.UnitX, Vector3.UnitZ) : (batch.Right, batch.Up);
             Vector3 right = (across * cos + along * sin) * size;
             Vector3 up = (along * cos - across * sin) * size;
-            if (Stretch > 0 && particle.Velocity.LengthSquared() > MinStretchSpeedSquared)
+            if (IsStretched(particle))
             {
                 up = Vector3.Normalize(particle.Velocity);
                 right = Vector3.Normalize(Vector3.Cross(up, batch.DirectionTo(position))) * size;

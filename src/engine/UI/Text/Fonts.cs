@@ -15,7 +15,7 @@ static class Fonts
     ];
 
     static readonly Lock gate = new();
-    static readonly Lazy<List<FontFace>> plain = new(() => Load(500));
+    static readonly Lazy<List<FontFace>> regular = new(() => Load(500));
     static readonly Lazy<List<FontFace>> bold = new(() => Load(800));
 
     // The regular and bold face. These fonts are large, so they are loaded only when needed. An additional stroke makes them as bold as the
@@ -29,7 +29,7 @@ static class Fonts
     static readonly Dictionary<(int Character, bool Bold, bool Japanese), FontFace> faces = [];
 
     /// <summary>Regular Latin font, whose metrics are used for the layout of all texts.</summary>
-    public static FontFace Main => plain.Value[0];
+    public static FontFace Main => regular.Value[0];
 
     /// <summary>Whether characters that exist in both Chinese and Japanese have their Japanese form by default.</summary>
     public static bool PrefersJapanese { get; set; }
@@ -51,20 +51,21 @@ static class Fonts
     }
 
     /// <summary>Returns the font face for a character, which is given as a code point. Thread-safe.</summary>
-    /// <param name="before">Face of the previous character. Spaces and punctuation marks use the same face if it contains them.</param>
-    public static FontFace GetFace(int character, bool isBold, bool isJapanese, FontFace? before = null)
+    /// <param name="previousFace">Face of the previous character. Spaces and punctuation marks use the same face if it contains
+    /// them.</param>
+    public static FontFace GetFace(int character, bool isBold, bool isJapanese, FontFace? previousFace = null)
     {
         const int FirstEastAsianPunctuation = 0x3000;
         lock (gate)
         {
-            var mainFaces = (isBold ? bold : plain).Value;
+            var mainFaces = (isBold ? bold : regular).Value;
             bool isPunctuation = character < FirstEastAsianPunctuation && !char.IsLetterOrDigit((char)character);
-            if (before is not null && isPunctuation && HasSameWeight(before)
-                && (character == ShapedText.ZeroWidthSpace || before.Has(character)))
-                return before;
+            if (previousFace is not null && isPunctuation && HasSameWeight(previousFace)
+                && (character == ShapedText.ZeroWidthSpace || previousFace.Has(character)))
+                return previousFace;
 
             var key = (character, isBold, isJapanese);
-            if (faces.TryGetValue(key, out var known)) return known;
+            if (faces.TryGetValue(key, out var cachedFace)) return cachedFace;
             var face = mainFaces.Find(candidate => candidate.Has(character))
                 ?? FindEastAsian(character, isBold, isJapanese)
                 ?? LoadSystemFace(character, mainFaces)
@@ -87,7 +88,7 @@ static class Fonts
     public static bool HasCharacter(int character)
     {
         lock (gate)
-            return plain.Value.Exists(face => face.Has(character))
+            return regular.Value.Exists(face => face.Has(character))
                 || EastAsianFontsFor(character, PrefersJapanese)[0][0].Value.Has(character);
     }
 
