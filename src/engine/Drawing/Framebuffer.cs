@@ -105,13 +105,13 @@ public sealed unsafe class Framebuffer : IDisposable
         gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, attachment, RenderbufferTarget.Renderbuffer, renderbuffer);
     }
 
-    uint CreateTexture(InternalFormat format, PixelFormat pixels, PixelType type)
+    uint CreateTexture(InternalFormat format, PixelFormat pixelFormat, PixelType pixelType)
     {
         uint texture = gl.GenTexture();
         textures.Add(texture);
         gl.BindTexture(TextureTarget.Texture2D, texture);
-        gl.TexImage2D(TextureTarget.Texture2D, 0, format, (uint)Width, (uint)Height, 0, pixels, type, null);
-        int filter = (int)(pixels == PixelFormat.Rgba ? GLEnum.Linear : GLEnum.Nearest);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, format, (uint)Width, (uint)Height, 0, pixelFormat, pixelType, null);
+        int filter = (int)(pixelFormat == PixelFormat.Rgba ? GLEnum.Linear : GLEnum.Nearest);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, filter);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, filter);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToEdge);

@@ -8,13 +8,13 @@ namespace Toybox;
 /// <param name="Blend">Linear colour with which the paint is blended, and the amount from 0 to 1 in W.</param>
 /// <param name="Gloss">Factor for the gloss of the mesh.</param>
 /// <param name="Saturation">0 for grey, 1 for the original colours.</param>
-/// <param name="Pattern">Offset of the dirt pattern, so that it differs between instances.</param>
+/// <param name="DirtOffset">Offset of the dirt pattern, so that it differs between instances.</param>
 /// <param name="Sheen">Factor for the soft glow around highlights.</param>
 [StructLayout(LayoutKind.Sequential)]
-readonly record struct InstanceMaterial(Vector4 Dirt, Vector4 Blend, float Gloss, float Saturation, float Pattern = 0, float Sheen = 1)
+readonly record struct InstanceMaterial(Vector4 Dirt, Vector4 Blend, float Gloss, float Saturation, float DirtOffset = 0, float Sheen = 1)
 {
     /// <summary>Returns the area of a cell within its sheet: upper left corner and size, as fractions of the sheet.</summary>
-    public static Vector4 Cell(SpriteSheet spriteSheet, int cell)
+    public static Vector4 GetCellArea(SpriteSheet spriteSheet, int cell)
     {
         float columns = spriteSheet.Columns;
         float rows = spriteSheet.Rows;

@@ -54,7 +54,7 @@ sealed class Lighting
     public Bounds ShadowBounds { get; private set; }
 
     /// <inheritdoc cref="Scene.ToyScale"/>
-    public float ToySize { get; private set; } = 1;
+    public float ToyScale { get; private set; } = 1;
 
     /// <inheritdoc cref="LightingZone.FollowOffset"/>
     public Vector3 FollowOffset { get; private set; }
@@ -62,24 +62,24 @@ sealed class Lighting
     /// <summary>Updates the lighting for a camera at its current position.</summary>
     public void Update(Camera camera)
     {
-        var (zone, nextZone, position) = LightingZone.ZonesAround(camera);
-        ToySize = zone?.Object.Scene.ToyScale ?? 1;
+        var (zone, nextZone, zoneProgress) = LightingZone.ZonesAround(camera);
+        ToyScale = zone?.Object.Scene.ToyScale ?? 1;
         FollowOffset = zone?.FollowOffset ?? default;
         var from = zone?.Lighting ?? LightingPresets.Day;
         var to = nextZone?.Lighting ?? from;
-        float progress = Math.Clamp((position - FadeStart) / (FadeEnd - FadeStart), 0, 1);
-        progress = progress * progress * (3 - 2 * progress);
+        float fade = Math.Clamp((zoneProgress - FadeStart) / (FadeEnd - FadeStart), 0, 1);
+        fade = fade * fade * (3 - 2 * fade);
 
-        Mix(from, to, progress);
+        Mix(from, to, fade);
         UpdateSpecularLight();
         ShadowBounds = zone is null ? default : zone.ShadowBoundsInWorld;
         if (nextZone is not null)
-            ShadowBounds = new(Vector3.Lerp(ShadowBounds.Min, nextZone.ShadowBoundsInWorld.Min, position),
-                Vector3.Lerp(ShadowBounds.Max, nextZone.ShadowBoundsInWorld.Max, position));
+            ShadowBounds = new(Vector3.Lerp(ShadowBounds.Min, nextZone.ShadowBoundsInWorld.Min, zoneProgress),
+                Vector3.Lerp(ShadowBounds.Max, nextZone.ShadowBoundsInWorld.Max, zoneProgress));
 
         lamps.Clear();
-        if (zone is not null) AddLamps(zone, from, 1 - progress);
-        if (nextZone is not null) AddLamps(nextZone, to, progress);
+        if (zone is not null) AddLamps(zone, from, 1 - fade);
+        if (nextZone is not null) AddLamps(nextZone, to, fade);
         AddGlows(camera);
         Projector = FindProjector(camera);
     }
@@ -123,7 +123,7 @@ sealed class Lighting
         for (int i = 0; i < preset.Lamps.Count && lamps.Count < MaxLamps; i++)
         {
             var lamp = preset.Lamps[i];
-            lamps.Add(new(zone.ToWorld(lamp.Position), lamp.Range * ToySize, lamp.Light * strength));
+            lamps.Add(new(zone.ToWorld(lamp.Position), lamp.Range * ToyScale, lamp.Light * strength));
         }
     }
 

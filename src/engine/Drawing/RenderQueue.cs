@@ -305,7 +305,7 @@ sealed class RenderQueue
     {
         RemoveMirroring(ref skin, ref toWorld);
         this[ShaderVariant.Decal].Add(skin[level], new(toWorld, Vector3.One, opacity),
-            surface.InstanceMaterial with { Dirt = InstanceMaterial.Cell(spriteSheet, cell) }, depth: 0, spriteSheet);
+            surface.InstanceMaterial with { Dirt = InstanceMaterial.GetCellArea(spriteSheet, cell) }, depth: 0, spriteSheet);
     }
 
     // Replaces a negative scale, which would turn the mesh inside out. The mirror image of the model with a positive scale looks the same.

@@ -8,8 +8,8 @@ namespace Toybox;
 /// <param name="vertex">File name of the vertex shader.</param>
 /// <param name="fragment">File name of the fragment shader.</param>
 /// <param name="defines">Preprocessor directives for both shaders, for example for the quality level.</param>
-/// <param name="addition">Code that is appended to the fragment shader.</param>
-sealed class ShaderProgram(GL gl, string vertex, string fragment, string defines = "", string addition = "") : IDisposable
+/// <param name="appendedCode">Code that is appended to the fragment shader.</param>
+sealed class ShaderProgram(GL gl, string vertex, string fragment, string defines = "", string appendedCode = "") : IDisposable
 {
     const string DesktopHeader = "#version 330 core";
     const string MobileHeader = "#version 300 es\nprecision highp float; precision highp int; precision highp sampler2DShadow;";
@@ -30,7 +30,7 @@ sealed class ShaderProgram(GL gl, string vertex, string fragment, string defines
         if (id != 0) return false;
         uint program = gl.CreateProgram();
         Attach(program, ShaderType.VertexShader, vertex);
-        Attach(program, ShaderType.FragmentShader, fragment, addition);
+        Attach(program, ShaderType.FragmentShader, fragment, appendedCode);
         gl.LinkProgram(program);
         if (gl.GetProgram(program, ProgramPropertyARB.LinkStatus) == 0) throw new InvalidOperationException(gl.GetProgramInfoLog(program));
         int count = gl.GetProgram(program, ProgramPropertyARB.ActiveUniforms);
@@ -50,14 +50,14 @@ sealed class ShaderProgram(GL gl, string vertex, string fragment, string defines
     }
 
     /// <summary>
-    /// Returns a variant of the program with an additional preprocessor define, or this program if <paramref name="isWanted"/> is false.
+    /// Returns a variant of the program with an additional preprocessor define, or this program if <paramref name="isEnabled"/> is false.
     /// Rare effects are compiled as separate variants, because with software rendering even an unused branch costs time for every pixel.
     /// </summary>
-    public ShaderProgram GetVariant(string name, bool isWanted)
+    public ShaderProgram GetVariant(string name, bool isEnabled)
     {
-        if (!isWanted) return this;
+        if (!isEnabled) return this;
         if (variants.TryGetValue(name, out var variant)) return variant;
-        variant = new(gl, vertex, fragment, $"{defines}\n#define {name}", addition);
+        variant = new(gl, vertex, fragment, $"{defines}\n#define {name}", appendedCode);
         variants[name] = variant;
         return variant;
     }
@@ -105,13 +105,13 @@ sealed class ShaderProgram(GL gl, string vertex, string fragment, string defines
         return location;
     }
 
-    void Attach(uint program, ShaderType type, string name, string addition = "")
+    void Attach(uint program, ShaderType type, string name, string appendedCode = "")
     {
         bool isMobile = gl.GetStringS(StringName.Version).StartsWith("OpenGL ES", StringComparison.Ordinal);
         string header = isMobile ? MobileHeader : DesktopHeader;
         using var code = new StreamReader(typeof(ShaderProgram).Assembly.GetManifestResourceStream(name)!);
         uint shader = gl.CreateShader(type);
-        gl.ShaderSource(shader, $"{header}\n{defines}\n#line 1\n{code.ReadToEnd()}\n{addition}");
+        gl.ShaderSource(shader, $"{header}\n{defines}\n#line 1\n{code.ReadToEnd()}\n{appendedCode}");
         gl.CompileShader(shader);
         if (gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0)
             throw new InvalidOperationException($"{name}: {gl.GetShaderInfoLog(shader)}");

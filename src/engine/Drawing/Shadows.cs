@@ -54,7 +54,7 @@ sealed class Shadows(GL gl, ShaderCache shaders, Quality quality) : IDisposable
         ToShadowMap = ShadowMap.ProjectionFor(LocalBoundsOf(lighting), lighting.SunDirection, quality.ShadowMapSize);
         ShadowMap.Begin();
         depthShader.Use();
-        depthShader.Set("view", Matrix4x4.CreateScale(1 / lighting.ToySize) * ToShadowMap);
+        depthShader.Set("view", Matrix4x4.CreateScale(1 / lighting.ToyScale) * ToShadowMap);
         // Draws only the faces that are turned away from the sun, so that lit surfaces cannot shadow themselves.
         gl.CullFace(TriangleFace.Front);
         meshes.Draw(queue.ShadowCasters, drawsDetails: quality.HasSmallShadows);
@@ -67,7 +67,7 @@ sealed class Shadows(GL gl, ShaderCache shaders, Quality quality) : IDisposable
         ToOcclusionMap =
             ShadowMap.ProjectionFor(LocalBoundsOf(lighting), Vector3.UnitY, quality.OcclusionMapSize, AmbientOcclusionMap.MinTexelSize);
         BaseHeight = lighting.FollowOffset.Y;
-        OcclusionMap.Begin(ToOcclusionMap, lighting.ToySize, BaseHeight);
+        OcclusionMap.Begin(ToOcclusionMap, lighting.ToyScale, BaseHeight);
         meshes.Draw(queue.ShadowCasters, drawsDetails: false);
         meshes.Draw(queue.Occluders, drawsDetails: false);
         OcclusionMap.Blur(ToOcclusionMap);
@@ -86,8 +86,8 @@ sealed class Shadows(GL gl, ShaderCache shaders, Quality quality) : IDisposable
     }
 
     static bool HasMovedFar(Vector3 previousCentre, Lighting lighting) =>
-        Vector3.Distance(lighting.ShadowBounds.Centre, previousCentre) > MaxDrift * lighting.ToySize;
+        Vector3.Distance(lighting.ShadowBounds.Centre, previousCentre) > MaxDrift * lighting.ToyScale;
 
     static Bounds LocalBoundsOf(Lighting lighting) =>
-        new(lighting.ShadowBounds.Min / lighting.ToySize, lighting.ShadowBounds.Max / lighting.ToySize);
+        new(lighting.ShadowBounds.Min / lighting.ToyScale, lighting.ShadowBounds.Max / lighting.ToyScale);
 }

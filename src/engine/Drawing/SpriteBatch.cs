@@ -78,13 +78,17 @@ sealed class SpriteBatch
         if (source?.RenderTexture is not null) textureArea = new(textureArea.X, 1 - textureArea.Y, textureArea.Z, -textureArea.W);
         showsWholeTexture = textureArea == new Vector4(0, 0, 1, 1);
 
-        // The value contains half the saturation in one byte, and the roundness in another.
-        float saturation = renderer.Surface.HasInstanceMaterial ? renderer.Surface.InstanceMaterial.Saturation : 1;
-        shading = (uint)(Math.Clamp(saturation, 0, 2) * 127.5f) | (isRound ? 0xFF00u : 0);
-
+        shading = PackShading(renderer.Surface, isRound);
         var call = new DrawCall(indices.Count, source, material, owner, renderer.MaskMode, IsNear);
         bool continuesLastCall = drawCalls.Count > 0 && drawCalls[^1] with { First = call.First } == call;
         if (!continuesLastCall) drawCalls.Add(call);
+    }
+
+    // Packs the values for the shader: half the saturation in the lowest byte, and the roundness in the next.
+    static uint PackShading(in Surface surface, bool isRound)
+    {
+        float saturation = surface.HasInstanceMaterial ? surface.InstanceMaterial.Saturation : 1;
+        return (uint)(Math.Clamp(saturation, 0, 2) * 127.5f) | (isRound ? 0xFF00u : 0);
     }
 
     /// <summary>Adds a placeholder for a transparent model or user interface to the drawing order.</summary>

@@ -74,6 +74,9 @@ public sealed class Texture : ISharedOnCopy
         }
     }
 
+    // Position of the upper left corner within the source, in pixels.
+    (int X, int Y) SourcePosition => crop is { } area ? (area.X, area.Y) : (0, 0);
+
     /// <summary>Bitmap of <see cref="Source"/>, with premultiplied alpha. Decoded on first use.</summary>
     internal SKBitmap Bitmap => Source.RenderTexture is { } renderTexture ? renderTexture.CopyToTexture().Bitmap : Source.Decode();
 
@@ -129,7 +132,7 @@ public sealed class Texture : ISharedOnCopy
     /// <summary>Returns a part of the texture. The position is in pixels from the upper left corner.</summary>
     public Texture Crop(int x, int y, int width, int height)
     {
-        var (left, top) = crop is { } area ? (area.X, area.Y) : (0, 0);
+        var (left, top) = SourcePosition;
         return new(Source, left + x, top + y, width, height);
     }
 
@@ -165,7 +168,7 @@ public sealed class Texture : ISharedOnCopy
     /// <summary>Returns the colour of a pixel. The position counts from the upper left corner.</summary>
     public RgbaColour GetPixel(int x, int y)
     {
-        var (left, top) = crop is { } area ? (area.X, area.Y) : (0, 0);
+        var (left, top) = SourcePosition;
         var colour = Bitmap.GetPixel(left + x, top + y);
         return new(colour.Red / 255f, colour.Green / 255f, colour.Blue / 255f, colour.Alpha / 255f);
     }
@@ -188,7 +191,7 @@ public sealed class Texture : ISharedOnCopy
     public byte[] ToPng()
     {
         using var part = new SKBitmap();
-        var (left, top) = crop is { } area ? (area.X, area.Y) : (0, 0);
+        var (left, top) = SourcePosition;
         Bitmap.ExtractSubset(part, SKRectI.Create(left, top, Width, Height));
         using var data = part.Encode(SKEncodedImageFormat.Png, 100);
         return data.ToArray();

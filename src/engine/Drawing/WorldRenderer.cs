@@ -647,7 +647,7 @@ public sealed class WorldRenderer : IDisposable
     // Activates a program for models and sets its uniforms. In the shaders, all lengths are divided by Scene.ToyScale.
     void UseProgram(ShaderProgram program, Camera camera, in ViewFrustum view)
     {
-        float toySize = lighting.ToySize;
+        float toySize = lighting.ToyScale;
         var toWorld = Matrix4x4.CreateScale(toySize);
         program.Use();
         program.Set("toToyUnits", 1 / toySize);

@@ -77,8 +77,8 @@ public static class Boxes
         for (int axis = 0; axis < 3; axis++)
             for (int side = 0; side < 2; side++)
             {
-                int u = 1 << (axis + 1) % 3;
-                int v = 1 << (axis + 2) % 3;
+                int uBit = 1 << (axis + 1) % 3;
+                int vBit = 1 << (axis + 2) % 3;
                 int sideBit = side << axis;
                 var normal = Vector3.Zero;
                 normal[axis] = side * 2 - 1;
@@ -87,31 +87,31 @@ public static class Boxes
                     var signs = CornerSigns(corner | sideBit);
                     return mesh.AddVertex(signs * halfSize, normal + signs * NormalTilt);
                 }
-                mesh.AddQuad(AddVertex(0), AddVertex(u), AddVertex(u | v), AddVertex(v));
+                mesh.AddQuad(AddVertex(0), AddVertex(uBit), AddVertex(uBit | vBit), AddVertex(vBit));
             }
     }
 
     /// <summary>Adds the two flat faces that are perpendicular to an axis.</summary>
     static void AddFaces(MeshBuilder mesh, uint[][,] corners, int axis, int steps)
     {
-        int u = 1 << (axis + 1) % 3;
-        int v = 1 << (axis + 2) % 3;
+        int uBit = 1 << (axis + 1) % 3;
+        int vBit = 1 << (axis + 2) % 3;
         for (int side = 0; side < 2; side++)
         {
             int sideBit = side << axis;
             uint VertexOf(int corner) => corners[corner | sideBit][axis == 0 ? steps : 0, axis == 1 ? steps : 0];
-            mesh.AddQuad(VertexOf(0), VertexOf(u), VertexOf(u | v), VertexOf(v));
+            mesh.AddQuad(VertexOf(0), VertexOf(uBit), VertexOf(uBit | vBit), VertexOf(vBit));
         }
     }
 
     /// <summary>Adds the four rounded edges that run along an axis.</summary>
     static void AddEdges(MeshBuilder mesh, uint[][,] corners, int axis, int steps)
     {
-        int u = 1 << (axis + 1) % 3;
-        int v = 1 << (axis + 2) % 3;
+        int uBit = 1 << (axis + 1) % 3;
+        int vBit = 1 << (axis + 2) % 3;
         for (int edge = 0; edge < 4; edge++)
         {
-            int corner = (edge & 1) * u | (edge >> 1) * v;
+            int corner = (edge & 1) * uBit | (edge >> 1) * vBit;
             uint[,] start = corners[corner];
             uint[,] end = corners[corner | 1 << axis];
             for (int step = 0; step < steps; step++)

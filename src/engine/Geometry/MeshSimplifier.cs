@@ -170,7 +170,6 @@ public static class MeshSimplifier
         /// <summary>Whether a point can move onto another without flipping a triangle or folding the surface.</summary>
         bool CanCollapse(int from, int to)
         {
-            const float MinNormalCosine = .25f;
             int sharedTriangles = 0;
             neighbours.Clear();
             foreach (int t in trianglesAround[from])
@@ -186,12 +185,7 @@ public static class MeshSimplifier
                 neighbours.Add(a);
                 neighbours.Add(b);
                 neighbours.Add(c);
-                var oldNormal = Vector3.Cross(positions[b] - positions[a], positions[c] - positions[a]);
-                Vector3 newA = a == from ? positions[to] : positions[a];
-                Vector3 newB = b == from ? positions[to] : positions[b];
-                Vector3 newC = c == from ? positions[to] : positions[c];
-                var newNormal = Vector3.Cross(newB - newA, newC - newA);
-                if (Vector3.Dot(oldNormal, newNormal) <= MinNormalCosine * oldNormal.Length() * newNormal.Length()) return false;
+                if (FlipsTriangle(a, b, c, from, to)) return false;
             }
             if (sharedTriangles > 2) return false;
             neighbours.Remove(from);
@@ -200,6 +194,18 @@ public static class MeshSimplifier
                 foreach (int corner in Corners(t))
                     if (pointOf[corner] != to && neighbours.Remove(pointOf[corner])) commonNeighbours++;
             return commonNeighbours <= 2;
+        }
+
+        /// <summary>Whether a triangle would flip, or fold sharply, if one of its points moved onto another point.</summary>
+        bool FlipsTriangle(int a, int b, int c, int from, int to)
+        {
+            const float MinNormalCosine = .25f;
+            var oldNormal = Vector3.Cross(positions[b] - positions[a], positions[c] - positions[a]);
+            Vector3 newA = positions[a == from ? to : a];
+            Vector3 newB = positions[b == from ? to : b];
+            Vector3 newC = positions[c == from ? to : c];
+            var newNormal = Vector3.Cross(newB - newA, newC - newA);
+            return Vector3.Dot(oldNormal, newNormal) <= MinNormalCosine * oldNormal.Length() * newNormal.Length();
         }
 
         /// <summary>Moves a point onto another one. Returns the number of triangles that this removes.</summary>

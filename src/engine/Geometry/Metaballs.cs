@@ -17,24 +17,19 @@ public static class Metaballs
     {
         const int MaxSteps = 40;
         const float Tolerance = .001f;
-        var centre = Vector3.Zero;
-        float weight = 0;
-        foreach (var ball in balls)
-        {
-            centre += CentreOf(ball) * ball.W;
-            weight += ball.W;
-        }
-        centre /= weight;
+        var centre = WeightedCentreOf(balls);
         if (floor is { } minHeight) centre.Y = MathF.Max(centre.Y, minHeight + .05f);
-        float radius = 0;
-        foreach (var ball in balls) radius = MathF.Max(radius, Vector3.Distance(centre, CentreOf(ball)) + ball.W + melt);
+        float outerRadius = 0;
+        foreach (var ball in balls) outerRadius = MathF.Max(outerRadius, Vector3.Distance(centre, CentreOf(ball)) + ball.W + melt);
 
         var shape = Sdf.SmoothUnion(melt, [.. balls.ToArray().Select(ball => Sdf.Sphere(ball.W).At(CentreOf(ball)))]);
         if (floor is { } ground) shape = shape.Intersect(.12f, Sdf.HalfSpace(-Vector3.UnitY, -ground));
-        AddGeodesic(mesh, mesh.GetStepCount(detail, min: 2), direction =>
+        AddGeodesic(mesh, mesh.GetStepCount(detail, min: 2), FindSurface);
+
+        // Searches for the surface from the outside inwards.
+        (Vector3 Position, Vector3 Normal) FindSurface(Vector3 direction)
         {
-            // Searches for the surface from the outside inwards.
-            float distance = radius;
+            float distance = outerRadius;
             for (int i = 0; i < MaxSteps; i++)
             {
                 float distanceToSurface = shape(centre + direction * distance);
@@ -43,7 +38,7 @@ public static class Metaballs
             }
             var position = centre + direction * MathF.Max(distance, 0);
             return (position, shape.NormalAt(position));
-        });
+        }
     }
 
     public static void AddSphere(this MeshBuilder mesh, Vector3 centre, float radius, int detail = 6) =>
@@ -53,6 +48,18 @@ public static class Metaballs
     /// <param name="radii">Radius along each axis.</param>
     public static void AddSphere(this MeshBuilder mesh, Vector3 centre, Vector3 radii, int detail = 6) =>
         AddGeodesic(mesh, mesh.GetStepCount(detail), direction => (centre + direction * radii, direction / radii));
+
+    static Vector3 WeightedCentreOf(ReadOnlySpan<Vector4> balls)
+    {
+        var sum = Vector3.Zero;
+        float totalRadius = 0;
+        foreach (var ball in balls)
+        {
+            sum += CentreOf(ball) * ball.W;
+            totalRadius += ball.W;
+        }
+        return sum / totalRadius;
+    }
 
     static Vector3 CentreOf(Vector4 ball) => new(ball.X, ball.Y, ball.Z);
 

@@ -379,15 +379,16 @@ sealed class SurfaceNet
     List<(int A, int B, int C, int D)> CreateQuads(Bounds bounds)
     {
         // The grid is aligned to the origin, so that a symmetrical shape gets a symmetrical mesh.
-        var min = bounds.Min;
-        var max = bounds.Max;
-        var first = (X: (int)MathF.Floor(min.X / cellSize) - 1, Y: (int)MathF.Floor(min.Y / cellSize) - 1,
-            Z: (int)MathF.Floor(min.Z / cellSize) - 1);
-        var count = (X: (int)MathF.Ceiling(max.X / cellSize) + 2 - first.X, Y: (int)MathF.Ceiling(max.Y / cellSize) + 2 - first.Y,
-            Z: (int)MathF.Ceiling(max.Z / cellSize) + 2 - first.Z);
+        var first = (X: FirstCell(bounds.Min.X), Y: FirstCell(bounds.Min.Y), Z: FirstCell(bounds.Min.Z));
+        var end = (X: EndCell(bounds.Max.X), Y: EndCell(bounds.Max.Y), Z: EndCell(bounds.Max.Z));
+        var count = (X: end.X - first.X, Y: end.Y - first.Y, Z: end.Z - first.Z);
         float[] distances = SampleDistances(first, count);
         int[] pointOfCell = AddPoints(distances, first, count);
         return ConnectPoints(distances, pointOfCell, count);
+
+        int FirstCell(float position) => (int)MathF.Floor(position / cellSize) - 1;
+
+        int EndCell(float position) => (int)MathF.Ceiling(position / cellSize) + 2;
     }
 
     /// <summary>Returns the distance to the surface at the lower corner of each cell.</summary>

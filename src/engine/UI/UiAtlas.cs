@@ -86,11 +86,24 @@ sealed unsafe class UiAtlas : IDisposable
     /// <param name="pixels">Size on the screen in pixels.</param>
     public Region GetTexture(Texture source, Vector2 pixels)
     {
-        const float ScaleStep = 1.5f;
-        const int MinSize = 8;
         // Render textures are stored upside down.
         if (source.RenderTexture is { } target)
             return new(getRenderedTexture(target), Vector2.UnitY, Vector2.UnitX, default, new(source.Width, source.Height));
+        var (width, height) = ReduceSize(source, pixels);
+        if (width > MaxRegionWidth || height > MaxRegionWidth) return GetStandalone(source);
+        var key = new ImageKey(source, source.Version, width, height);
+        if (images.TryGetValue(key, out var known)) return known;
+        var region = Draw(key);
+        images[key] = region;
+        return region;
+    }
+
+    // Returns a size for an image that is slightly larger than its size on the screen. Only a few different sizes occur, so that an image
+    // whose scale changes is not rasterised again in every frame.
+    static (int Width, int Height) ReduceSize(Texture source, Vector2 pixels)
+    {
+        const float ScaleStep = 1.5f;
+        const int MinSize = 8;
         int width = source.Width;
         int height = source.Height;
         while (width > pixels.X * ScaleStep && height > pixels.Y * ScaleStep && width > MinSize && height > MinSize)
@@ -98,12 +111,7 @@ sealed unsafe class UiAtlas : IDisposable
             width = (int)(width / ScaleStep);
             height = (int)(height / ScaleStep);
         }
-        if (width > MaxRegionWidth || height > MaxRegionWidth) return GetStandalone(source);
-        var key = new ImageKey(source, source.Version, width, height);
-        if (images.TryGetValue(key, out var known)) return known;
-        var region = Draw(key);
-        images[key] = region;
-        return region;
+        return (width, height);
     }
 
     /// <summary>Deletes large textures that have not been displayed for some time. Must be called once per frame.</summary>

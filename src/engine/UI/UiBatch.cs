@@ -168,26 +168,26 @@ sealed unsafe class UiBatch : IDisposable
     }
 
     /// <summary>Adds an image that fills an area. Without a texture, adds a plain rectangle.</summary>
-    /// <param name="filled">Visible fraction of the image, from 0 to 1.</param>
-    /// <param name="from">Side from which the image is filled.</param>
-    public void AddImage(Texture? texture, UiArea area, RgbaColour tint, float filled = 1, UiFill from = UiFill.Left)
+    /// <param name="fillAmount">Visible fraction of the image, from 0 to 1.</param>
+    /// <param name="fillOrigin">Side from which the image is filled.</param>
+    public void AddImage(Texture? texture, UiArea area, RgbaColour tint, float fillAmount = 1, UiFill fillOrigin = UiFill.Left)
     {
         // During a warm-up, transparent images are included, since they may be about to fade in.
-        if (filled <= 0 || tint.Alpha <= 0 && !isWarmUp || texture is { Source.IsPending: true }) return;
+        if (fillAmount <= 0 || tint.Alpha <= 0 && !isWarmUp || texture is { Source.IsPending: true }) return;
         var (region, upperLeft, lowerRight) = FindRegion(texture, area.Size);
-        if (from == UiFill.Radial && filled < 1) AddRadialFill(region.Texture, area, upperLeft, lowerRight, tint, filled);
-        else AddCropped(region.Texture, area, upperLeft, lowerRight, FilledPart(area, filled, from), tint);
+        if (fillOrigin == UiFill.Radial && fillAmount < 1) AddRadialFill(region.Texture, area, upperLeft, lowerRight, tint, fillAmount);
+        else AddCropped(region.Texture, area, upperLeft, lowerRight, FilledPart(area, fillAmount, fillOrigin), tint);
     }
 
     /// <summary>Adds a nine-slice image, whose corners keep their size while the rest is stretched.</summary>
     /// <param name="edges">Widths of the outer slices, in pixels of the texture.</param>
     /// <param name="scale">Scale of the corners, in units per texture pixel.</param>
-    /// <param name="filled">Visible fraction of the image, from 0 to 1.</param>
-    /// <param name="from">Side from which the image is filled.</param>
-    public void AddSliced(Texture texture, UiArea area, UiInsets edges, float scale, RgbaColour tint, float filled = 1,
-        UiFill from = UiFill.Left)
+    /// <param name="fillAmount">Visible fraction of the image, from 0 to 1.</param>
+    /// <param name="fillOrigin">Side from which the image is filled.</param>
+    public void AddSliced(Texture texture, UiArea area, UiInsets edges, float scale, RgbaColour tint, float fillAmount = 1,
+        UiFill fillOrigin = UiFill.Left)
     {
-        if (filled <= 0 || tint.Alpha <= 0) return;
+        if (fillAmount <= 0 || tint.Alpha <= 0) return;
         var textureSize = new Vector2(texture.Width, texture.Height);
         var (region, low, high) = FindRegion(texture, textureSize * scale);
         var perPixel = (high - low) / textureSize;
@@ -201,7 +201,7 @@ sealed unsafe class UiBatch : IDisposable
             stackalloc[] { area.Max.Y, area.Max.Y - edges.Top * fittedScale, area.Min.Y + edges.Bottom * fittedScale, area.Min.Y };
         ReadOnlySpan<float> us = stackalloc[] { low.X, low.X + edges.Left * perPixel.X, high.X - edges.Right * perPixel.X, high.X };
         ReadOnlySpan<float> vs = stackalloc[] { low.Y, low.Y + edges.Top * perPixel.Y, high.Y - edges.Bottom * perPixel.Y, high.Y };
-        var visibleArea = FilledPart(area, filled, from);
+        var visibleArea = FilledPart(area, fillAmount, fillOrigin);
         for (int row = 0; row < 3; row++)
         {
             for (int column = 0; column < 3; column++)
@@ -341,28 +341,28 @@ sealed unsafe class UiBatch : IDisposable
         return (region, upperLeft, lowerRight);
     }
 
-    static UiArea FilledPart(UiArea area, float filled, UiFill from) => from switch
+    static UiArea FilledPart(UiArea area, float fillAmount, UiFill fillOrigin) => fillOrigin switch
     {
-        UiFill.Left => area with { Max = area.PointAt(new(filled, 1)) },
-        UiFill.Right => area with { Min = area.PointAt(new(1 - filled, 0)) },
-        UiFill.Bottom => area with { Max = area.PointAt(new(1, filled)) },
-        UiFill.Top => area with { Min = area.PointAt(new(0, 1 - filled)) },
+        UiFill.Left => area with { Max = area.PointAt(new(fillAmount, 1)) },
+        UiFill.Right => area with { Min = area.PointAt(new(1 - fillAmount, 0)) },
+        UiFill.Bottom => area with { Max = area.PointAt(new(1, fillAmount)) },
+        UiFill.Top => area with { Min = area.PointAt(new(0, 1 - fillAmount)) },
         _ => area,
     };
 
     // Adds a radial fill: up to eight triangles around the centre of the area, clockwise from the top. The last triangle is cut off at the
     // fill angle.
-    void AddRadialFill(uint texture, UiArea area, Vector2 upperLeft, Vector2 lowerRight, RgbaColour tint, float filled)
+    void AddRadialFill(uint texture, UiArea area, Vector2 upperLeft, Vector2 lowerRight, RgbaColour tint, float fillAmount)
     {
         Span<Vector2> rim = [new(.5f, 1), new(1, 1), new(1, .5f), new(1, 0), new(.5f, 0), new(0, 0), new(0, .5f), new(0, 1), new(.5f, 1)];
-        for (int i = 0; i < 8 && filled * 8 > i; i++)
+        for (int i = 0; i < 8 && fillAmount * 8 > i; i++)
         {
             Vector2 start = rim[i];
             Vector2 end = rim[i + 1];
-            bool isPartial = filled * 8 < i + 1;
+            bool isPartial = fillAmount * 8 < i + 1;
             if (isPartial)
             {
-                float angle = filled * MathF.Tau;
+                float angle = fillAmount * MathF.Tau;
                 var direction = new Vector2(MathF.Sin(angle), MathF.Cos(angle));
                 direction *= .5f / MathF.Max(MathF.Abs(direction.X), MathF.Abs(direction.Y));
                 end = direction + new Vector2(.5f);

@@ -27,7 +27,7 @@ sealed class UiHitTester : IHitTester
         {
             root = Ui.Roots[i];
             drawIndex = 0;
-            if (!root.IsOnScreen || IsBesidePage(root.SlidePixels)) continue;
+            if (!root.IsOnScreen || IsBesideScene(root.SlidePixels)) continue;
             nextPass = UiOrder.MinOrder;
             while (nextPass is { } order)
             {
@@ -41,7 +41,7 @@ sealed class UiHitTester : IHitTester
     }
 
     // Whether the screen position is outside a scene that is sliding across the screen.
-    bool IsBesidePage(float shift) => shift > 0 && pixel.X < shift || shift < 0 && pixel.X >= Screen.Width + shift;
+    bool IsBesideScene(float shift) => shift > 0 && pixel.X < shift || shift < 0 && pixel.X >= Screen.Width + shift;
 
     void Visit(UiRect rect, bool blocksTouches, int order)
     {

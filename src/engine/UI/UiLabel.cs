@@ -144,12 +144,15 @@ public sealed class UiLabel : UiGraphic, IUiSized
     {
         var area = Rect.Area;
         batch.AddText(Layout, area, Colour);
-        if (Field is not { ShowsCaret: true } field) return;
+        if (Field is { ShowsCaret: true } field) DrawCaret(batch, new Vector2(area.Min.X, area.Max.Y) + Layout.CaretAt(field.Caret));
+    }
+
+    void DrawCaret(UiBatch batch, Vector2 position)
+    {
         // Dimensions of the caret as fractions of the font size.
         const float CaretWidth = .07f;
         const float CaretBottom = -.2f;
         const float CaretTop = .8f;
-        var position = new Vector2(area.Min.X, area.Max.Y) + Layout.CaretAt(field.Caret);
         float fontSize = Layout.FontSize;
         var min = position + new Vector2(0, CaretBottom * fontSize);
         var max = position + new Vector2(CaretWidth * fontSize, CaretTop * fontSize);

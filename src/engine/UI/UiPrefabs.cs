@@ -136,13 +136,13 @@ public static class UiPrefabs
 
         UiLabel AddLine(string name, string text, RgbaColour colour) =>
             field.AddChild(name).FillParent(new(24, 4, 24, 4)).Add<UiLabel>(label =>
-        {
-            label.Text = text;
-            label.FontSize = size.Y * .48f;
-            label.Align = Align.Left;
-            label.Colour = colour;
-            label.Wraps = false;
-        });
+            {
+                label.Text = text;
+                label.FontSize = size.Y * .48f;
+                label.Align = Align.Left;
+                label.Colour = colour;
+                label.Wraps = false;
+            });
     }
 
     /// <summary>Styles an image as a flat, recessed field.</summary>

@@ -90,6 +90,19 @@ public sealed class UiTextField : UiControl, IPointerClick
     {
         base.OnUpdate();
         if (!HasFocus) return;
+        Edit();
+        MoveCaret();
+        if (Keyboard.WasPressed(Key.Enter)) EndLine();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        RemoveFocus();
+    }
+
+    void Edit()
+    {
         if (Keyboard.TypedText.Length > 0) Type(Keyboard.TypedText);
         if (Keyboard.WasPressed(Key.Backspace)) Backspace();
         if (Keyboard.WasPressed(Key.Delete) && caret < text.Length)
@@ -97,11 +110,19 @@ public sealed class UiTextField : UiControl, IPointerClick
             caret += char.IsHighSurrogate(text[caret]) ? 2 : 1;
             Backspace();
         }
+    }
+
+    void MoveCaret()
+    {
         if (Keyboard.WasPressed(Key.Left)) Caret--;
         if (Keyboard.WasPressed(Key.Right)) Caret++;
         if (Keyboard.WasPressed(Key.Home)) Caret = 0;
         if (Keyboard.WasPressed(Key.End)) Caret = text.Length;
-        if (!Keyboard.WasPressed(Key.Enter)) return;
+    }
+
+    // Inserts a line break or, in a field with a single line, submits the text.
+    void EndLine()
+    {
         if (IsMultiline)
         {
             Type("\n");
@@ -109,12 +130,6 @@ public sealed class UiTextField : UiControl, IPointerClick
         }
         RemoveFocus();
         Raise(Submitted, text);
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        RemoveFocus();
     }
 
     void SetText(string newText, int newCaret)

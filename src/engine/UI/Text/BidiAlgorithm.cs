@@ -46,7 +46,8 @@ static class BidiAlgorithm
             levels.Clear();
             return;
         }
-        ResolveNumbers(text, classes, rightToLeft);
+        ResolveMarksAndDigits(text, classes, rightToLeft);
+        ResolveSeparators(classes);
         ResolveNeutrals(classes, rightToLeft);
         for (int i = 0; i < text.Length; i++)
         {
@@ -60,9 +61,8 @@ static class BidiAlgorithm
         }
     }
 
-    // Resolves marks, separators and terminators. Marks take the class of the previous character. Separators and terminators become part of
-    // a number, or neutral characters.
-    static void ResolveNumbers(ReadOnlySpan<char> text, Span<BidiClass> classes, bool rightToLeft)
+    // Gives marks the class of the previous character, and digits after Arabic letters the class of Arabic digits.
+    static void ResolveMarksAndDigits(ReadOnlySpan<char> text, Span<BidiClass> classes, bool rightToLeft)
     {
         const char FirstArabicCharacter = '\u0600';
         bool isAfterArabic = false;
@@ -73,6 +73,11 @@ static class BidiAlgorithm
             else if (classes[i] == BidiClass.RightToLeft) isAfterArabic = text[i] >= FirstArabicCharacter;
             else if (classes[i] == BidiClass.Number && isAfterArabic) classes[i] = BidiClass.ArabicNumber;
         }
+    }
+
+    // Makes separators and terminators part of a number, or neutral characters.
+    static void ResolveSeparators(Span<BidiClass> classes)
+    {
         for (int i = 0; i < classes.Length; i++)
         {
             if (classes[i] == BidiClass.NumberSeparator)

@@ -146,38 +146,43 @@ sealed class ShapedText : ISharedOnCopy
             const int MinCharacters = 3;
             const int MaxCharacters = 8;
             bool isWrapped = start > 0 && characters[start - 1] != '\n';
-            if (hasBreakMarks || !isWrapped || visibleEnd <= start || !IsWide(characters[start])) return null;
-            int count = 0;
-            float lastLineWidth = 0;
+            bool isWide = !hasBreakMarks && visibleEnd > start && IsWide(characters[start]);
+            if (!isWrapped || !isWide) return null;
+            int characterCount = 0;
             for (int i = start; i < visibleEnd; i++)
-            {
-                if (!ClosingMarks.Contains(characters[i])) count++;
-                lastLineWidth += advances[i];
-            }
-            if (count >= MinCharacters || count > 1 && BeginsWord(start)) return null;
-            int? found = null;
-            for (int i = start - 1; i > lines[^1].Start + 1 && count < MaxCharacters; i--)
+                if (!ClosingMarks.Contains(characters[i])) characterCount++;
+            bool isFullEnough = characterCount >= MinCharacters || characterCount > 1 && BeginsWord(start);
+            if (isFullEnough) return null;
+
+            float lastLineWidth = WidthOf(start, visibleEnd);
+            int? breakWithinWord = null;
+            for (int i = start - 1; i > lines[^1].Start + 1 && characterCount < MaxCharacters; i--)
             {
                 lastLineWidth += advances[i];
                 if (lastLineWidth > width) break;
-                if (!ClosingMarks.Contains(characters[i])) count++;
-                if (count < 2 || !CanBreakAt(i)) continue;
+                if (!ClosingMarks.Contains(characters[i])) characterCount++;
+                if (characterCount < 2 || !CanBreakAt(i)) continue;
                 if (BeginsWord(i)) return i;
-                if (count >= MinCharacters) found ??= i;
+                if (characterCount >= MinCharacters) breakWithinWord ??= i;
             }
-            return found;
+            return breakWithinWord;
         }
 
         void AddLine(int end, int visibleEnd)
         {
             while (visibleEnd > start && characters[visibleEnd - 1] == ' ') visibleEnd--;
-            float visibleWidth = 0;
-            for (int i = start; i < visibleEnd; i++) visibleWidth += advances[i];
-            lines.Add(new(start, end, visibleEnd, visibleWidth));
+            lines.Add(new(start, end, visibleEnd, WidthOf(start, visibleEnd)));
             start = end;
             breakIndex = -1;
             lineWidth = 0;
         }
+    }
+
+    float WidthOf(int start, int end)
+    {
+        float width = 0;
+        for (int i = start; i < end; i++) width += advances[i];
+        return width;
     }
 
     /// <summary>Embedding level of a character. Odd levels run from right to left.</summary>
