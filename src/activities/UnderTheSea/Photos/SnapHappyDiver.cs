@@ -101,13 +101,13 @@ public sealed class SnapHappyDiver : Human
 
     protected override IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
     {
-        var run = dragToken.StartNew();
+        var generation = dragToken.StartNew();
         IsDragged = true;
         animator.SetBool("TakingPhoto", false);
         photoSelection = 0;
         photoEffectSelection.ClearPictures();
         swimming.BeginDrag(eventData, draggingPlane);
-        while (run.IsCurrent && IsHeldBy(eventData))
+        while (generation.IsCurrent && IsHeldBy(eventData))
         {
             swimming.UpdateDrag(eventData, draggingPlane);
             if (Sea.AdultWhaleCameoRef is { } whale
@@ -119,7 +119,7 @@ public sealed class SnapHappyDiver : Human
             yield return Wait.NextFrame;
         }
         animator.SetFloat("swimSpeed", 0);
-        if (run.IsCurrent) DragEnd(eventData);
+        if (generation.IsCurrent) DragEnd(eventData);
     }
 
     void Startled()
@@ -130,7 +130,7 @@ public sealed class SnapHappyDiver : Human
 
     IEnumerator<Wait> TurnForPhoto(Transform target)
     {
-        var run = swimming.TurnToken.StartNew();
+        var generation = swimming.TurnToken.StartNew();
         var startRotation = Transform.Rotation;
         var targetRotation = swimming.GetThreeQuarterRotation(target);
         animator.SetBool("TakingPhoto", true);
@@ -138,7 +138,7 @@ public sealed class SnapHappyDiver : Human
         bool isTargetOnRight = target.Position.X >= Transform.Position.X;
         bool isTurnedAway = isTargetOnRight ? yaw > 90 : yaw < 270;
         if (isTurnedAway) yield return Over(.2f, progress => Transform.Rotation = Blend.Lerp(startRotation, targetRotation, progress));
-        if (IsDragged || !run.IsCurrent) yield break;
+        if (IsDragged || !generation.IsCurrent) yield break;
         Transform.Rotation = targetRotation;
         ObjectOfInterest = target.AliveOrNull();
         TakePhoto();

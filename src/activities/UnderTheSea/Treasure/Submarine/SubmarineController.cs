@@ -47,7 +47,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     public SoundClip resurfaceClip = SeaSounds.Book.GetClip("rising");
     public SoundClip[] bumpClips = [Sound.GetClip("bump_01"), Sound.GetClip("bonk_big")];
 
-    readonly GenerationCounter navigationToken = new();
+    readonly GenerationCounter navigationCounter = new();
     readonly List<RayHit> hits = [];
     Coroutine? scriptedMovement;
     Quaternion targetRotation = Quaternion.Identity;
@@ -103,7 +103,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
 
     public void InterruptNavigation()
     {
-        navigationToken.Cancel();
+        navigationCounter.Cancel();
         NavigatingByDrag = false;
         rgdbody2D.Force = default;
         targetRotation = Swimming.GetSideViewRotation(pivotTransform.GetFacingSide());
@@ -270,10 +270,10 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
 
     IEnumerator<Wait> SteerByDrag(PointerEvent pointer)
     {
-        var run = navigationToken.StartNew();
+        var generation = navigationCounter.StartNew();
         NavigatingByDrag = true;
         navDisableTimer = -1;
-        while (run.IsCurrent)
+        while (generation.IsCurrent)
         {
             if (navDisableTimer < 0) SteerToward(GetTarget(pointer));
             else rgdbody2D.Force = default;
@@ -287,7 +287,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     {
         const float MaxBlockedSeconds = .1f;
         const float MinSpeed = .1f;
-        var run = navigationToken.StartNew();
+        var generation = navigationCounter.StartNew();
         float timeOut = Interactable ? 2 : 10;
         float blockedTime = 0;
         for (float time = 0; time < timeOut && blockedTime < MaxBlockedSeconds; time += Time.Delta)
@@ -296,7 +296,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
             if (hasArrived) break;
             SteerToward(target);
             yield return Wait.NextFrame;
-            if (!run.IsCurrent) yield break;
+            if (!generation.IsCurrent) yield break;
             blockedTime = CurrentSpeed < MinSpeed ? blockedTime + Time.Delta : 0;
         }
         InterruptNavigation();
