@@ -39,10 +39,12 @@ static class SkateToys
     /// <summary>Model of the cloth of the flag. It is attached to the top of the pole and waves to the right.</summary>
     public static readonly Model Cloth = Model.Create(static mesh =>
     {
-        Vector2[] topEdge = [.. Enumerable.Range(0, 13).Select(static i => new Vector2(.1f + .27f * i, -.05f - .16f * MathF.Sin(i * .55f)))];
+        Vector2[] topEdge = [.. Enumerable.Range(0, 13).Select(GetWavePoint)];
         var bottomEdge = topEdge.Select(static point => point.Add(y: -2.3f + .05f * point.X));
         var cloth = Outline.RoundedClosed(.02f, 1, [.. bottomEdge, .. topEdge.Reverse()]);
         mesh.SetPaint(Paint.Tinted.WithGloss(.3f)).AddExtruded(cloth, .16f, .05f);
+
+        static Vector2 GetWavePoint(int i) => new(.1f + .27f * i, -.05f - .16f * MathF.Sin(i * .55f));
     });
 
     /// <summary>Model of a skateboard that points along the x axis. Its origin is on top, where the skater's feet are.</summary>

@@ -45,7 +45,7 @@ public sealed class SnapHappyDiver : Human
     public void SwimAway()
     {
         if (IsDragged) return;
-        Startled();
+        PlayStartled();
         swimming.SwimToPosition(closePoint: false);
     }
 
@@ -76,7 +76,11 @@ public sealed class SnapHappyDiver : Human
         swimming.EndDrag();
         if (Sea.BabyWhaleCameoRef is not { } calf || calf.Transform.DistanceTo(Transform) >= CalfDistance) return;
         bool isMoving = MathF.Abs(swimming.Velocity.X) >= MinMovingSpeed || MathF.Abs(swimming.Velocity.Y) >= MinMovingSpeed;
-        if (isMoving) return;
+        if (!isMoving) PlayWithCalf(calf);
+    }
+
+    void PlayWithCalf(BabyWhaleCameo calf)
+    {
         IsInteractable = false;
         swimming.StopSwimming();
         PlayOnce(cheerClip);
@@ -110,8 +114,7 @@ public sealed class SnapHappyDiver : Human
         while (generation.IsCurrent && IsHeldBy(eventData))
         {
             swimming.UpdateDrag(eventData, draggingPlane);
-            if (Sea.AdultWhaleCameoRef is { } whale
-                && (whale.Transform.Position - Transform.Position).AsVector2().Length() < WhaleBumpDistance)
+            if (Sea.AdultWhaleCameoRef is { } whale && IsTouching(whale))
             {
                 RunCoroutine(BigWhaleKnockBack(whale, eventData));
                 yield break;
@@ -122,7 +125,10 @@ public sealed class SnapHappyDiver : Human
         if (generation.IsCurrent) DragEnd(eventData);
     }
 
-    void Startled()
+    bool IsTouching(AdultWhaleCameo whale) =>
+        (whale.Transform.Position - Transform.Position).AsVector2().Length() < WhaleBumpDistance;
+
+    void PlayStartled()
     {
         PlayOnce(startledClip);
         animator.SetTrigger("Startled");
@@ -152,7 +158,7 @@ public sealed class SnapHappyDiver : Human
         photoEffectSelection.photoChoice = GetPhotoChoice();
         photoSelection = (photoSelection + 1) % PhotosInSeries;
         photoEffectSelection.DoDelyedPictureEffect(.1f);
-        Restart(ref photoPhases, TakePhotos());
+        Restart(ref photoPhases, FinishPhotoSession());
     }
 
     /// <summary>
@@ -167,7 +173,7 @@ public sealed class SnapHappyDiver : Human
         return photoEffectSelection.numPhotos - indexFromEnd;
     }
 
-    IEnumerator<Wait> TakePhotos()
+    IEnumerator<Wait> FinishPhotoSession()
     {
         const float CheckInterval = .5f;
         yield return Wait.Seconds(CheckInterval);
@@ -182,7 +188,7 @@ public sealed class SnapHappyDiver : Human
         touchEventData = null;
         IsDragged = false;
         animator.SetFloat("swimSpeed", 0);
-        Startled();
+        PlayStartled();
         whale.KnockBack();
         bool isPushedTowardWhale = (Transform.Position.X - whale.Transform.Position.X) * diverKnockBackDistance < 0;
         if (isPushedTowardWhale) diverKnockBackDistance *= -1;

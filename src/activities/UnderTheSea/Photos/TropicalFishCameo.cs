@@ -139,7 +139,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     }
 
     /// <summary>Returns another fish of the school that is too close, or null.</summary>
-    Transform? FindObstacle()
+    Transform? FindCloseFish()
     {
         Transform? obstacle = null;
         foreach (var fish in school.School)
@@ -163,7 +163,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
             if (!generation.IsCurrent) yield break;
             if (IsNearDiver)
                 RunCoroutine(AvoidTargetCoroutine(Sea.snapHappyDiver.Transform.Position, avoidSpeed: 2.8f, avoidRotationSpeed: .4f));
-            else if (FindObstacle() is { } other)
+            else if (FindCloseFish() is { } other)
                 RunCoroutine(AvoidTargetCoroutine(other.Position, avoidSpeed: 1.2f, avoidRotationSpeed: .5f));
         }
     }
@@ -236,7 +236,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         {
             if (dodgeTimeLeft <= 0 || IsAtFloorOrSurface)
             {
-                obstacle = IsAtFloorOrSurface ? null : FindObstacle();
+                obstacle = IsAtFloorOrSurface ? null : FindCloseFish();
                 dodgeTimeLeft = obstacle is null ? 0 : DodgeSeconds;
             }
             var direction = obstacle is null ? draggedFish.Position - CurrentPosition : CurrentPosition - obstacle.Position;

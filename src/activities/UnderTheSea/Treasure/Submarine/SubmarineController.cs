@@ -198,6 +198,11 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
         // The player may reach for a coin at the edge of the screen. A swipe there would end the hunt.
         SubSceneSession.FindFor(this).DisablesSwipes = Interactable && (restTime < SwipeDelay || IsCoinVisible());
         pivotTransform.TurnTowards(targetRotation, ref angleVelocity, rotationSmoothTime);
+        UpdatePropeller();
+    }
+
+    void UpdatePropeller()
+    {
         PropellerSpeed = Smooth.Damp(PropellerSpeed, targetPropellerSpeed, ref propellerSpeedChangeVelocity, .1f);
         propellerTransform.Rotate(z: -propellerSpeedMultiplier * PropellerSpeed);
         foreach (var bubbles in bubbleEmitters) bubbles.Rate = 10 * PropellerSpeed;
@@ -225,8 +230,8 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     bool IsCoinVisible()
     {
         var camera = Camera.GetCameraOf(this);
-        return ActivityController.caveGenerator.Coins.Exists(coin => coin.IsAlive && !coin.IsFound
-            && camera.IsInView(coin.Transform.Position));
+        var coins = ActivityController.caveGenerator.Coins;
+        return coins.Exists(coin => coin.IsAlive && !coin.IsFound && camera.IsInView(coin.Transform.Position));
     }
 
     void StartScriptedMovement(IEnumerator<Wait> steps)
@@ -288,9 +293,9 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
         const float MaxBlockedSeconds = .1f;
         const float MinSpeed = .1f;
         var generation = navigationCounter.StartNew();
-        float timeOut = Interactable ? 2 : 10;
+        float timeout = Interactable ? 2 : 10;
         float blockedTime = 0;
-        for (float time = 0; time < timeOut && blockedTime < MaxBlockedSeconds; time += Time.Delta)
+        for (float time = 0; time < timeout && blockedTime < MaxBlockedSeconds; time += Time.Delta)
         {
             bool hasArrived = (target - Transform.Position).AsVector2().Length() <= stoppingDistance;
             if (hasArrived) break;
