@@ -19,32 +19,23 @@ public sealed class HelicopterTests
     [InlineData("+++-", "1")]
     [InlineData("++--", "0")]
     [InlineData("+++++ +++++", "0")]
-    public void Missions_are_arranged_in_a_circle_with_empty_land_between_them(string wraps, string site)
+    public void Missions_are_arranged_in_a_circle_with_empty_land_between_them(string wraps, string expected)
     {
-        var play = Arrive();
-        var tour = Scenes.FindAll<HelicopterMission>(inactive: true)
+        var play = OpenScene();
+        var missions = Scenes.FindAll<HelicopterMission>(inactive: true)
             .FindAll(static mission => mission.Transform.Parent == Game.missionGroup);
 
-        foreach (char wrap in wraps.Where(static wrap => wrap != ' '))
-        {
-            int direction = wrap == '+' ? 1 : -1;
-            // Moves the landscape past one end of the circle, so that it jumps to the other end.
-            foreach (float x in (float[])[0, -direction * 16, direction * 16])
-            {
-                Game.centerParallaxingElement.Position = new(x, 0, 0);
-                play.Wait(Time.FrameSeconds);
-            }
-        }
+        foreach (char wrap in wraps.Where(static wrap => wrap != ' ')) WrapLandscape(play, direction: wrap == '+' ? 1 : -1);
 
         // The station is not in the list of missions, so its number is 0.
-        string shown = Game.ActiveMission is { Object.IsActive: true } mission ? $"{tour.IndexOf(mission) + 1}" : "-";
-        Assert.Equal(site, shown);
+        string shown = Game.ActiveMission is { Object.IsActive: true } mission ? $"{missions.IndexOf(mission) + 1}" : "-";
+        Assert.Equal(expected, shown);
     }
 
     [Fact]
     public void Steering_straight_up_makes_the_helicopter_fly_a_single_loop()
     {
-        var play = TakeOff();
+        var play = OpenSceneInFlight();
         int pointerId = play.Press("Helicopter");
 
         play.Move(pointerId, new Vector2(Screen.Width / 2, Screen.Height - 5), seconds: .3f)
@@ -57,25 +48,34 @@ public sealed class HelicopterTests
     [Theory]
     [InlineData("Rotor")]
     [InlineData("Tower")]
+    public void A_tap_on_another_object_also_steers_the_helicopter_in_flight(string objectName)
+    {
+        var play = OpenSceneInFlight().Wait(1);
+
+        play.Tap(objectName).Wait(.1f);
+
+        Assert.NotEqual(State.Hovering, Helicopter.HelicopterState);
+    }
+
+    [Theory]
+    [InlineData("Rotor")]
+    [InlineData("Tower")]
     public void A_drag_that_starts_on_another_object_also_steers_the_helicopter_in_flight(string objectName)
     {
-        var play = TakeOff().Wait(1);
-        play.Tap(objectName).Wait(.1f);
-        Assert.NotEqual(State.Hovering, Helicopter.HelicopterState);
-        play.WaitUntil(() => Helicopter.IsFlying);
+        var play = OpenSceneInFlight().Wait(1);
         int pointerId = play.Press(objectName);
 
         play.Move(pointerId, new Vector2(.9f, .4f) * Screen.Size, seconds: .3f).Wait(1.5f);
         Assert.True(Helicopter.ParallaxSpeed > 1);
-        play.Release(pointerId);
 
+        play.Release(pointerId);
         Assert.False(Helicopter.IsDragging);
     }
 
     [Fact]
     public void Steering_continues_after_another_finger_has_tapped_the_helicopter()
     {
-        var play = TakeOff().Wait(1);
+        var play = OpenSceneInFlight().Wait(1);
         play.Press(new Vector2(.85f, .6f) * Screen.Size);
 
         play.Wait(2).Tap("Helicopter").Wait(4);
@@ -86,8 +86,8 @@ public sealed class HelicopterTests
     [Fact]
     public void The_finger_that_lifts_the_helicopter_off_its_pad_keeps_steering_it()
     {
-        var play = Arrive();
-        play.Tap(Game.pilots[0].Name).WaitUntil(() => Helicopter.ActivePassenger);
+        var play = OpenScene();
+        CallPilot(play);
         int pointerId = play.Press("Helicopter");
 
         play.Move(pointerId, new Vector2(.9f, .5f) * Screen.Size).WaitUntil(() => Helicopter.IsFlying).Wait(1.5f);
@@ -100,8 +100,8 @@ public sealed class HelicopterTests
     [InlineData(.08f, State.Flying)]
     public void Only_a_strong_flick_of_the_rotor_makes_the_helicopter_take_off(float seconds, State expected)
     {
-        var play = Arrive();
-        play.Tap(Game.pilots[0].Name).WaitUntil(() => Helicopter.ActivePassenger).Wait(1);
+        var play = OpenScene();
+        CallPilot(play).Wait(1);
         int pointerId = play.Press("Rotor");
 
         play.Move(pointerId, new Vector2(.9f, .6f) * Screen.Size, seconds).Release(pointerId).Wait(3);
@@ -112,8 +112,8 @@ public sealed class HelicopterTests
     [Fact]
     public void Long_presses_on_the_rotor_also_make_the_helicopter_take_off()
     {
-        var play = Arrive();
-        play.Tap(Game.pilots[0].Name).WaitUntil(() => Helicopter.ActivePassenger).Wait(1);
+        var play = OpenScene();
+        CallPilot(play).Wait(1);
 
         for (int press = 0; press < 3; press++) play.Hold("Rotor", .6f).Wait(2.2f);
 
@@ -123,7 +123,7 @@ public sealed class HelicopterTests
     [Fact]
     public void A_long_press_on_the_sky_moves_the_helicopter_as_far_as_a_tap()
     {
-        var play = TakeOff().Wait(3);
+        var play = OpenSceneInFlight().Wait(3);
         float startX = Game.centerParallaxingElement.Position.X;
 
         int pointerId = play.Press(new Vector2(.9f, .75f) * Screen.Size);
@@ -135,7 +135,7 @@ public sealed class HelicopterTests
     [Fact]
     public void Leaving_during_a_landing_puts_the_helicopter_on_its_pad()
     {
-        var play = TakeOff();
+        var play = OpenSceneInFlight();
         Game.centerParallaxingElement.Position = new(2.5f, 0, 0);
         Helicopter.StartLandingCoroutine();
 
@@ -149,27 +149,41 @@ public sealed class HelicopterTests
     [Fact]
     public void Water_drops_that_never_land_are_reused()
     {
-        var play = TakeOff();
+        const float DropletSeconds = 1.6f;
+        var play = OpenSceneInFlight();
         var water = HelicopterHighWaterController.Instance!;
-        for (int throws = 0; throws < 8; throws++)
+
+        for (int i = 0; i < 8; i++)
         {
             water.SpawnStoppingSplashes(new(0, 60, 0), default);
-            play.Wait(1.6f);
+            play.Wait(DropletSeconds);
         }
 
         Assert.All(water.waterDroplets, static drop => Assert.False(drop.IsActive));
     }
 
-    static PlaySession Arrive()
+    static PlaySession OpenScene()
     {
         FireRescueSet.Register();
         return PlaySession.Open(PlaySet.GetEntryScene("FireRescue/Helicopter")).Wait(2);
     }
 
-    static PlaySession TakeOff()
+    static PlaySession OpenSceneInFlight()
     {
-        var play = Arrive();
-        play.Tap(Game.pilots[0].Name).WaitUntil(() => Helicopter.ActivePassenger);
+        var play = OpenScene();
+        CallPilot(play);
         return play.Drag("Helicopter", new Vector3(1, 2, 0)).WaitUntil(() => Helicopter.IsFlying);
+    }
+
+    static PlaySession CallPilot(PlaySession play) => play.Tap(Game.pilots[0].Name).WaitUntil(() => Helicopter.ActivePassenger);
+
+    /// <summary>Moves the landscape past one end of the circle, so that it jumps to the other end.</summary>
+    static void WrapLandscape(PlaySession play, int direction)
+    {
+        foreach (float x in (float[])[0, -direction * 16, direction * 16])
+        {
+            Game.centerParallaxingElement.Position = new(x, 0, 0);
+            play.Wait(Time.FrameSeconds);
+        }
     }
 }

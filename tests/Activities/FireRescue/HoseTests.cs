@@ -23,12 +23,10 @@ public sealed class HoseTests
         {
             Board.StartNewLevel(9, setInteractive: true);
             play.Wait(.2f);
+
             Assert.Equal(WhoseHoseSystem.MaxObstacles, Board.brickGrid.Count(static brick => brick.IsObstacle));
-            HashSet<WhoseHoseBrick> reached = [Board.startBrick];
-            while (Board.brickGrid.Find(brick => !brick.IsObstacle && !reached.Contains(brick)
-                && reached.Any(brick.IsAdjacentTo)) is { } next)
-                reached.Add(next);
-            Assert.All(Board.endBricks, end => Assert.Contains(end, reached));
+            var reachableBricks = FindReachableBricks();
+            Assert.All(Board.endBricks, end => Assert.Contains(end, reachableBricks));
         }
     }
 
@@ -41,18 +39,35 @@ public sealed class HoseTests
     }
 
     [Fact]
-    public void The_hose_follows_a_finger_from_brick_to_brick_and_is_rolled_up_on_the_way_back()
+    public void The_hose_follows_a_finger_from_brick_to_brick()
+    {
+        int pointerId = play.Press(PixelAt(2, 3));
+
+        play.Move(pointerId, PixelAt(3, 3), seconds: .2f).Move(pointerId, PixelAt(3, 5), seconds: .3f);
+
+        Assert.Equal([(0, 3), (1, 3), (2, 3), (3, 3), (3, 4), (3, 5)], GetHosePositions());
+    }
+
+    [Fact]
+    public void The_hose_is_rolled_up_when_the_finger_moves_back()
     {
         int pointerId = play.Press(PixelAt(2, 3));
         play.Move(pointerId, PixelAt(3, 3), seconds: .2f).Move(pointerId, PixelAt(3, 5), seconds: .3f);
-        Assert.Equal([(0, 3), (1, 3), (2, 3), (3, 3), (3, 4), (3, 5)], GetHosePositions());
 
         play.Move(pointerId, PixelAt(3, 3), seconds: .3f);
-        Assert.Equal([(0, 3), (1, 3), (2, 3), (3, 3)], GetHosePositions());
 
-        // The hose does not follow a jump of two bricks, but continues when the finger returns to an adjacent brick.
+        Assert.Equal([(0, 3), (1, 3), (2, 3), (3, 3)], GetHosePositions());
+    }
+
+    [Fact]
+    public void The_hose_does_not_follow_a_jump_but_continues_when_the_finger_returns_to_an_adjacent_brick()
+    {
+        int pointerId = play.Press(PixelAt(2, 3));
+        play.Move(pointerId, PixelAt(3, 3), seconds: .2f);
+
         play.Move(pointerId, PixelAt(5, 5), seconds: 0).Wait(.1f);
         Assert.Equal((3, 3), GetHosePositions()[^1]);
+
         play.Move(pointerId, PixelAt(4, 3), seconds: 0).Release(pointerId).Wait(.1f);
         Assert.Equal((4, 3), GetHosePositions()[^1]);
     }
@@ -68,7 +83,7 @@ public sealed class HoseTests
     }
 
     [Fact]
-    public void A_tapped_sleeper_wakes_for_a_moment_and_disappears_in_the_next_level()
+    public void A_tapped_sleeper_wakes_for_a_moment()
     {
         var brick = Board.GetBrickFromGrid(4, 1)!;
         var sleeper = SleepingAnimals.All[1];
@@ -76,12 +91,21 @@ public sealed class HoseTests
 
         play.Tap(PixelAt(4, 1)).Wait(.1f);
         Assert.Equal(sleeper.Awake, brick.piece.Model);
+
         play.Wait(2);
         Assert.Equal(sleeper.Asleep, brick.piece.Model);
+    }
 
+    [Fact]
+    public void A_sleeper_that_is_awake_at_the_end_of_a_level_disappears_with_the_others()
+    {
+        var brick = Board.GetBrickFromGrid(4, 1)!;
+        brick.SetAsObstacle(SleepingAnimals.All[1]);
         brick.WakeBriefly();
+
         Board.StartNewLevel(0, setInteractive: true);
         play.Wait(3);
+
         Assert.False(brick.piece.IsEnabled);
     }
 
@@ -99,18 +123,43 @@ public sealed class HoseTests
     }
 
     [Fact]
-    public void A_watered_flower_grows_completely_and_starts_again_in_another_colour()
+    public void A_watered_flower_grows_completely()
     {
         var flower = game.flower;
         flower.Init();
-        var first = flower.flowerBits[0].Color;
 
-        for (int i = 0; i < 400; i++) flower.HandleHitByWater();
+        WaterCompletely(flower);
+
         Assert.All(flower.flowerBits, static bit => Assert.True(bit.Object.IsActive));
+    }
+
+    [Fact]
+    public void In_the_next_level_the_flower_starts_again_in_another_colour()
+    {
+        var flower = game.flower;
+        flower.Init();
+        var previousColour = flower.flowerBits[0].Color;
+        WaterCompletely(flower);
 
         flower.Init();
+
         Assert.Equal([true, false, false, false], flower.flowerBits.Select(static bit => bit.Object.IsActive));
-        Assert.NotEqual(first, flower.flowerBits[0].Color);
+        Assert.NotEqual(previousColour, flower.flowerBits[0].Color);
+    }
+
+    static void WaterCompletely(WhoseHoseFlower flower)
+    {
+        for (int hit = 0; hit < 400; hit++) flower.HandleHitByWater();
+    }
+
+    HashSet<WhoseHoseBrick> FindReachableBricks()
+    {
+        HashSet<WhoseHoseBrick> reached = [Board.startBrick];
+        while (FindNext() is { } next) reached.Add(next);
+        return reached;
+
+        WhoseHoseBrick? FindNext() =>
+            Board.brickGrid.Find(brick => !brick.IsObstacle && !reached.Contains(brick) && reached.Any(brick.IsAdjacentTo));
     }
 
     (int, int)[] GetHosePositions() => [.. Board.Hose.Select(static brick => brick.GridPosition)];

@@ -11,7 +11,7 @@ public sealed class MissionTests
     [InlineData(false)]
     public void A_guest_dropped_into_the_pool_swims_if_there_is_water_and_jumps_out_otherwise(bool isFull)
     {
-        var (play, site) = Visit("Pool party");
+        var (play, site) = OpenAtMission("Pool party");
         site.missionTargets[0].IsProgressComplete = isFull;
         var guest = site.GetInChildren<PoolPartyTottle>()!;
         var start = guest.Transform.Position;
@@ -25,7 +25,7 @@ public sealed class MissionTests
     [Fact]
     public void A_guest_who_jumps_out_of_the_pool_lands_in_the_right_place_even_if_the_landscape_moves()
     {
-        var (play, site) = Visit("Pool party");
+        var (play, site) = OpenAtMission("Pool party");
         var guest = site.GetInChildren<PoolPartyTottle>()!;
         var position = guest.Transform.LocalPosition;
         play.Drag(guest.Name, guest.Transform.Position with { X = -2.5f }).WaitUntil(() => guest.CurrentState is JumpingState);
@@ -44,7 +44,7 @@ public sealed class MissionTests
     [InlineData(false)]
     public void The_helicopter_sprays_a_fire_after_a_tap_and_also_by_itself(bool isTapped)
     {
-        var (play, site) = Visit("Fire", inFlight: true);
+        var (play, site) = OpenAtMission("Fire", inFlight: true);
 
         if (isTapped) play.Tap("Helicopter");
 
@@ -54,9 +54,11 @@ public sealed class MissionTests
     [Fact]
     public void A_carrot_continues_to_grow_after_its_site_was_hidden()
     {
-        var (play, site) = Visit("Farm");
+        const int GrowthSteps = 3;
+        var (play, site) = OpenAtMission("Farm");
         var carrot = site.GetInChildren<CarrotPlant>()!;
-        for (int step = 0; step < 3; step++)
+
+        for (int step = 0; step < GrowthSteps; step++)
         {
             carrot.HandleHitByWater();
             play.Wait(.3f);
@@ -72,16 +74,18 @@ public sealed class MissionTests
     [Fact]
     public void A_figure_dropped_in_front_of_the_flowers_does_not_keep_the_water_from_them()
     {
-        var (play, site) = Visit("Farm", inFlight: true);
+        const float GrownScale = .35f;
+        var (play, site) = OpenAtMission("Farm", inFlight: true);
         site.missionTargets[0].IsProgressComplete = true;
         var helper = site.GetInChildren<HelicopterArmUpTottle>()!;
-        var flowers = site.GetInChildren<HelicopterFlowerPatch>()!;
-        play.Drag(helper.Name, helper.Transform.Position with { X = flowers.Transform.Position.X + .3f }).Wait(2);
-        Assert.Equal(flowers.Transform.Position.X, helper.Transform.Position.X, .5f);
+        var patch = site.GetInChildren<HelicopterFlowerPatch>()!;
+        float patchX = patch.Transform.Position.X;
+        play.Drag(helper.Name, helper.Transform.Position with { X = patchX + .3f }).Wait(2);
+        Assert.Equal(patchX, helper.Transform.Position.X, .5f);
 
-        play.Press(Camera.GetCameraOf(flowers).ToScreen(flowers.Transform.Position).AsVector2());
+        play.Press(Camera.GetCameraOf(patch).ToScreen(patch.Transform.Position).AsVector2());
 
-        play.WaitUntil(() => flowers.flowers.TrueForAll(static flower => flower.LocalScale.X >= .35f), atMost: 20);
+        play.WaitUntil(() => patch.flowers.TrueForAll(static flower => flower.LocalScale.X >= GrownScale), atMost: 20);
     }
 
     [Theory]
@@ -89,7 +93,7 @@ public sealed class MissionTests
     [InlineData(true, "Laughing Freaking Wander Laughing")]
     public void Customers_run_from_the_water_only_after_the_stand_has_been_saved(bool isSaved, string expected)
     {
-        var (play, site) = Visit("Hot dogs");
+        var (play, site) = OpenAtMission("Hot dogs");
         play.Wait(4);
         site.missionTargets[0].IsProgressComplete = isSaved;
         play.Wait(.1f);
@@ -111,7 +115,7 @@ public sealed class MissionTests
     [InlineData("Pool party", "PoolChild", -.4f)]
     public void A_figure_that_was_dragged_away_runs_from_the_water_without_a_jump(string mission, string name, float x)
     {
-        var (play, site) = Visit(mission);
+        var (play, site) = OpenAtMission(mission);
         site.missionTargets[0].IsProgressComplete = true;
         var figure = site.GetAllInChildren<HelicopterSceneTottle>().Find(tottle => tottle.Name == name)!;
         play.Wait(4).Drag(name, figure.Transform.Position with { X = x });
@@ -127,12 +131,13 @@ public sealed class MissionTests
     [Fact]
     public void The_cook_runs_back_to_his_stand_from_any_position()
     {
-        var (play, site) = Visit("Hot dogs");
+        const float FarFromStand = 2.4f;
+        var (play, site) = OpenAtMission("Hot dogs");
         var cook = site.GetInChildren<HotDogServer>()!;
-        play.Wait(4).Drag(cook.Name, cook.Transform.Position with { X = 2.4f }).Wait(1);
-        Assert.Equal(2.4f, cook.Transform.Position.X, 1f);
+        play.Wait(4).Drag(cook.Name, cook.Transform.Position with { X = FarFromStand }).Wait(1);
+        Assert.Equal(FarFromStand, cook.Transform.Position.X, 1f);
 
-        site.missionTargets[0].missionCompleteTrigger = 0;
+        CompleteMission(site);
 
         RunWithoutJumps(play, cook, () => cook.IsAtHotdogStand);
     }
@@ -140,7 +145,7 @@ public sealed class MissionTests
     [Fact]
     public void The_sauce_returns_to_its_counter()
     {
-        var (play, site) = Visit("Hot dogs");
+        var (play, site) = OpenAtMission("Hot dogs");
         var sauce = site.GetInChildren<HotDogSauceJug>()!.Transform;
         var position = sauce.Position;
 
@@ -152,19 +157,22 @@ public sealed class MissionTests
     [Fact]
     public void A_hot_dog_taken_before_the_stand_is_saved_stays_burnt()
     {
-        var (play, site) = Visit("Hot dogs");
+        var (play, site) = OpenAtMission("Hot dogs");
         play.Wait(1);
         var taken = site.GetInChildren<HotDogProp>()!;
         Assert.True(taken.IsBurnt);
 
         play.Drag(taken.Name, new Vector3(.4f, 1, -3)).Wait(3);
         var next = site.GetAllInChildren<HotDogProp>().Find(prop => prop != taken)!;
-        site.Object.Get<HelicopterMission>()!.missionTargets[0].missionCompleteTrigger = 0;
+        CompleteMission(site);
         play.Wait(.2f);
 
         Assert.True(taken.IsBurnt);
         Assert.False(next.IsBurnt);
     }
+
+    /// <summary>Reduces the time for which the target of a mission needs water to 0, so that it is complete in the next frame.</summary>
+    static void CompleteMission(HelicopterMission site) => site.missionTargets[0].missionCompleteTrigger = 0;
 
     /// <summary>Advances the game until a condition is true, and asserts that the figure never jumps to another position.</summary>
     static void RunWithoutJumps(PlaySession play, HelicopterSceneTottle figure, Func<bool> condition)
@@ -180,7 +188,7 @@ public sealed class MissionTests
     }
 
     /// <summary>Opens the scene and moves the landscape until the given mission is in view.</summary>
-    static (PlaySession Play, HelicopterMission Site) Visit(string mission, bool inFlight = false)
+    static (PlaySession Play, HelicopterMission Site) OpenAtMission(string mission, bool inFlight = false)
     {
         FireRescueSet.Register();
         var play = PlaySession.Open(PlaySet.GetEntryScene("FireRescue/Helicopter")).Wait(2);

@@ -16,13 +16,20 @@ public sealed class TowerTests
     }
 
     [Fact]
-    public void The_rescuer_can_be_dragged_up_the_ladder_and_to_the_fire_but_not_past_the_fire()
+    public void The_rescuer_can_be_dragged_up_the_ladder()
     {
-        var ladder = training.Level.ladders[0];
         int pointerId = play.Press(PixelOf(training.Rescuer.HeadTransform));
-        foreach (var stop in (RT_CheckPoint[])[ladder.bottom, .. ladder.rungs, ladder.top])
-            play.Move(pointerId, PixelOf(stop.Transform) + new Vector2(0, 80), seconds: .4f).Wait(.2f);
-        Assert.Equal(ladder.top, training.Rescuer.AttachPoint);
+
+        DragUpLadder(pointerId);
+
+        Assert.Equal(training.Level.ladders[0].top, training.Rescuer.AttachPoint);
+    }
+
+    [Fact]
+    public void The_rescuer_can_be_dragged_to_the_fire_but_not_past_it()
+    {
+        int pointerId = play.Press(PixelOf(training.Rescuer.HeadTransform));
+        DragUpLadder(pointerId);
 
         play.Move(pointerId, PixelOf(training.Volunteer.Transform), seconds: .5f).Wait(.3f);
 
@@ -37,12 +44,14 @@ public sealed class TowerTests
     public void A_fast_drag_does_not_lose_the_rescuer_between_the_rungs(float seconds)
     {
         var ladder = training.Level.ladders[0];
-        var grip = PixelOf(training.Rescuer.HeadTransform);
-        int pointerId = play.Press(grip);
-        grip -= PixelOf(training.Rescuer.Transform);
-        play.Move(pointerId, PixelOf(ladder.bottom.Transform) + grip, seconds: 0)
-            .Move(pointerId, PixelOf(ladder.top.Transform) + grip, seconds);
+        var head = PixelOf(training.Rescuer.HeadTransform);
+        var headOffset = head - PixelOf(training.Rescuer.Transform);
+        int pointerId = play.Press(head);
+
+        play.Move(pointerId, PixelOf(ladder.bottom.Transform) + headOffset, seconds: 0)
+            .Move(pointerId, PixelOf(ladder.top.Transform) + headOffset, seconds);
         play.Release(pointerId).Wait(.5f);
+
         Assert.Equal(ladder.top, training.Rescuer.AttachPoint);
     }
 
@@ -83,16 +92,18 @@ public sealed class TowerTests
         Assert.NotEqual(first, training.Rescuer);
     }
 
-    /// <summary>Distance of the rescuer from the volunteer when the pizza is offered, in units.</summary>
+    /// <param name="distance">Distance of the rescuer from his last stop when the pizza is offered, in units.</param>
     [Theory]
     [InlineData(1)]
     [InlineData(.6f)]
     [InlineData(.3f)]
     public void A_volunteer_with_a_pizza_on_its_way_eats_before_he_slides(float distance)
     {
-        TapRescuerUntil(() => training.Rescuer.Transform.Position.X > training.Level.rescuePoint.Transform.Position.X - distance);
+        float lastStopX = training.Level.rescuePoint.Transform.Position.X;
+        TapRescuerUntil(() => training.Rescuer.Transform.Position.X > lastStopX - distance);
 
         training.Level.pizzaPoints[0].SpawnPizza();
+
         play.Tap("Pizza").WaitUntil(() => training.levelIndex == 1, atMost: 20);
     }
 
@@ -114,9 +125,9 @@ public sealed class TowerTests
     {
         for (int visit = 0; visit < 4; visit++)
         {
-            play.Tap("Right arrow").Wait(4).Tap("Left arrow").Wait(7);
-
+            LeaveAndReturn();
             Assert.Equal([training.Volunteer], training.volunteers.Where(static figure => figure.Object.IsActive));
+
             play.Tap("Pizza").Wait(.6f);
             Assert.Equal([training.Volunteer], training.volunteers.Where(static figure => figure.IsHoldingProp));
         }
@@ -127,12 +138,12 @@ public sealed class TowerTests
     {
         // The level with the longest distance between two ladders.
         training.levelIndex = 2;
-        play.Tap("Right arrow").Wait(4).Tap("Left arrow").Wait(7);
+        LeaveAndReturn();
         for (int visit = 0; visit < 4; visit++)
         {
             TapRescuerUntil(() => training.Rescuer is { CurrentState: SeekState, Transform.Position.Y: > 2 });
 
-            play.Tap("Right arrow").Wait(4).Tap("Left arrow").Wait(7);
+            LeaveAndReturn();
 
             Assert.All(training.Level.ladders, ladder => Assert.True(ladder.bottom.CanAttach(training.Rescuer)));
         }
@@ -155,17 +166,29 @@ public sealed class TowerTests
         var copter = Scenes.FindAll<FireRescueCopterCameo>(inactive: true).Single();
         play.WaitUntil(() => copter.Object.IsActive, atMost: 200);
 
-        int starts = 0;
+        int startCount = 0;
         bool wasPlaying = false;
         while (copter.Object.IsActive)
         {
             bool isPlaying = copter.loopAudio!.IsPlaying;
-            if (isPlaying && !wasPlaying) starts++;
+            if (isPlaying && !wasPlaying) startCount++;
             wasPlaying = isPlaying;
             play.Wait(1 / 60f);
         }
-        Assert.Equal(1, starts);
+
+        Assert.Equal(1, startCount);
     }
+
+    /// <summary>Drags the rescuer from rung to rung, with the finger on his head.</summary>
+    void DragUpLadder(int pointerId)
+    {
+        Vector2 headOffset = new(0, 80);
+        var ladder = training.Level.ladders[0];
+        foreach (var stop in (RT_CheckPoint[])[ladder.bottom, .. ladder.rungs, ladder.top])
+            play.Move(pointerId, PixelOf(stop.Transform) + headOffset, seconds: .4f).Wait(.2f);
+    }
+
+    void LeaveAndReturn() => play.Tap("Right arrow").Wait(4).Tap("Left arrow").Wait(7);
 
     void TapRescuerUntil(Func<bool> condition) => play.WaitUntil(() =>
     {

@@ -5,20 +5,14 @@ namespace Mobbi.FireRescue.Tests;
 
 public sealed class WakeUpTests
 {
-    readonly PlaySession play = Open();
+    readonly PlaySession play = OpenScene();
 
     static WakeUpSceneController Station => WakeUpSceneController.Firehouse;
 
-    static PlaySession Open()
-    {
-        FireRescueSet.Register();
-        return PlaySession.Open(PlaySet.GetEntryScene("FireRescue/WakeUp")).Wait(1);
-    }
-
-    /// <summary>
-    /// Time after the alarm at which the all-clear is given, in seconds. The figures are then in bed, in front of the slide, on the slide,
-    /// below it, or running about.
-    /// </summary>
+    /// <param name="seconds">
+    /// Time after the alarm at which the all-clear is given. The figures are then in bed, in front of the slide, on the slide, below it, or
+    /// running about.
+    /// </param>
     [Theory]
     [InlineData(2.1f)]
     [InlineData(2.6f)]
@@ -57,12 +51,13 @@ public sealed class WakeUpTests
         play.WaitUntil(() => pug is { IsOnSlide: false, CurrentState: JumpingState, Transform.Position: { Y: > 5, Z: > 3.5f } }, atMost: 8);
 
         int pointerId = play.Press("Pibbet");
-        var previous = Camera.Main!.ToScreen(new(-1, 1, WakeUpFig.ZPlane));
-        Pointers.Move(pointerId, new(previous.X, previous.Y));
+        Pointers.Move(pointerId, PixelOf(new(-1, 1, WakeUpFig.ZPlane)));
         play.Wait(frames * Time.FrameSeconds).Release(pointerId);
         play.WaitUntil(() => pug.IsIdle, atMost: 4);
 
-        Assert.Equal((false, new Vector2(0, WakeUpFig.ZPlane)), (pug.IsUpstairs, new(pug.Transform.Position.Y, pug.Transform.Position.Z)));
+        Assert.False(pug.IsUpstairs);
+        Assert.Equal(0, pug.Transform.Position.Y);
+        Assert.Equal(WakeUpFig.ZPlane, pug.Transform.Position.Z);
     }
 
     [Fact]
@@ -77,18 +72,31 @@ public sealed class WakeUpTests
     }
 
     [Fact]
-    public void The_fire_engine_leaves_only_through_an_open_door_and_returns_after_the_all_clear()
+    public void The_fire_engine_does_not_leave_through_a_closed_door()
     {
         var truck = Station.fireTruck;
+
         play.Tap("Alarm bell").Tap("Fire engine").Wait(2.5f);
-        Assert.Equal((Idle, true), (truck.CurrentState, truck.siren.IsOn));
+
+        Assert.Equal(Idle, truck.CurrentState);
+        Assert.True(truck.siren.IsOn);
+    }
+
+    [Fact]
+    public void The_fire_engine_leaves_through_the_open_door_and_returns_after_the_all_clear()
+    {
+        var truck = Station.fireTruck;
+        play.Tap("Alarm bell").Wait(2.5f);
 
         play.Tap("Door").Wait(.7f).Tap("Fire engine").Wait(1.2f);
-        Assert.Equal((GoingOnRescue, true), (truck.CurrentState, truck.IsBellowDoor));
+        Assert.Equal(GoingOnRescue, truck.CurrentState);
+        Assert.True(truck.IsBellowDoor);
 
         // The door waits until no figure stands below it, lets the fire engine in, and closes.
         play.Tap("Alarm bell").WaitUntil(() => truck.CurrentState == Idle, atMost: 10).Wait(1);
-        Assert.Equal((false, false, false), (Station.fireTruckDoor.IsOpen, Station.fireTruckDoor.IsOpening, truck.siren.IsOn));
+        Assert.False(Station.fireTruckDoor.IsOpen);
+        Assert.False(Station.fireTruckDoor.IsOpening);
+        Assert.False(truck.siren.IsOn);
     }
 
     [Fact]
@@ -115,34 +123,46 @@ public sealed class WakeUpTests
     }
 
     [Fact]
-    public void All_pizzas_disappear_again()
+    public void A_pizza_that_is_dropped_disappears()
     {
-        static int Pizzas() => Scenes.FindAll<FR_Pizza>().Count;
-        play.WaitUntil(() => Station.pizzaDude.IsReadyToInteract, atMost: 12).Drag("Stack", new Vector3(-2, 2, 2), holdFor: .2f);
-        Assert.Equal(1, Pizzas());
-        play.Wait(1);
-        Assert.Equal(0, Pizzas());
+        WaitForPizzaBaker();
 
+        play.Drag("Stack", new Vector3(-2, 2, 2), holdFor: .2f);
+        Assert.Equal(1, CountPizzas());
+
+        play.Wait(1);
+        Assert.Equal(0, CountPizzas());
+    }
+
+    [Fact]
+    public void All_pizzas_are_thrown_away_when_an_alarm_starts()
+    {
         // Three pizzas are in the stack, one is below it, and the pug holds the fifth.
+        const int AllPizzas = 5;
+        WaitForPizzaBaker();
         play.Drag("Stack", "Pibbet", holdFor: .1f).Wait(.3f);
         Assert.True(Station.pug.IsHoldingTwoHandedProp);
         // The alarm interrupts the baker even while he is laughing.
         Station.pizzaDude.Laugh();
+
         play.Tap("Alarm bell").Wait(.8f);
-        Assert.Equal(5, Pizzas());
+        Assert.Equal(AllPizzas, CountPizzas());
+
         play.Wait(5);
-        Assert.Equal((0, false), (Pizzas(), Station.pizzaDude.Object.IsActive));
+        Assert.Equal(0, CountPizzas());
+        Assert.False(Station.pizzaDude.Object.IsActive);
     }
 
     [Fact]
     public void Tapping_the_face_of_a_sleeping_figure_wakes_it()
     {
         play.WaitUntil(() => Station.dorvan.dreams.IsGrown, atMost: 8);
-        var face = Camera.Main!.ToScreen(Station.dorvan.HeadTransform.Position.Add(y: .25f));
+        var face = Station.dorvan.HeadTransform.Position.Add(y: .25f);
 
-        play.Tap(new Vector2(face.X, face.Y)).Wait(.1f);
+        play.Tap(PixelOf(face)).Wait(.1f);
 
-        Assert.Equal((typeof(WakingUpState), false), (Station.dorvan.CurrentState!.GetType(), Station.dorvan.dreams.IsShown));
+        Assert.IsType<WakingUpState>(Station.dorvan.CurrentState);
+        Assert.False(Station.dorvan.dreams.IsShown);
     }
 
     [Fact]
@@ -159,6 +179,8 @@ public sealed class WakeUpTests
     [Fact]
     public void A_figure_in_front_of_the_slide_makes_room_on_foot()
     {
+        const float MaxStep = .2f;
+        const float MinDistance = 1.4f;
         var flarro = Station.flarro.Transform;
         play.Drag("Flarro", new Vector3(5.4f, 0, 2)).Wait(1);
         int pointerId = play.Press("Pibbet");
@@ -166,10 +188,10 @@ public sealed class WakeUpTests
         for (int frame = 0; frame < 90; frame++)
         {
             var previous = flarro.Position;
-            play.Move(pointerId, Camera.Main!.ToScreen(new(4.6f, 1, 2)).AsVector2(), Time.FrameSeconds);
-            Assert.InRange(Vector3.Distance(previous, flarro.Position), 0, .2f);
+            play.Move(pointerId, PixelOf(new(4.6f, 1, 2)), Time.FrameSeconds);
+            Assert.InRange(Vector3.Distance(previous, flarro.Position), 0, MaxStep);
         }
-        Assert.True(Vector3.Distance(flarro.Position, Station.pug.Transform.Position) > 1.4f);
+        Assert.True(Vector3.Distance(flarro.Position, Station.pug.Transform.Position) > MinDistance);
     }
 
     [Fact]
@@ -185,8 +207,6 @@ public sealed class WakeUpTests
         play.WaitUntil(() => pug.AttachPoint == pug.home, atMost: 4);
     }
 
-    static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
-
     [Fact]
     public void A_driver_who_has_just_been_startled_from_his_sleep_stays_awake_during_the_alarm()
     {
@@ -196,4 +216,16 @@ public sealed class WakeUpTests
 
         Assert.True(driver.IsIdle);
     }
+
+    static PlaySession OpenScene()
+    {
+        FireRescueSet.Register();
+        return PlaySession.Open(PlaySet.GetEntryScene("FireRescue/WakeUp")).Wait(1);
+    }
+
+    static int CountPizzas() => Scenes.FindAll<FR_Pizza>().Count;
+
+    void WaitForPizzaBaker() => play.WaitUntil(() => Station.pizzaDude.IsReadyToInteract, atMost: 12);
+
+    static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 }

@@ -166,15 +166,16 @@ public sealed class HelicopterController : Component
         Game.ResetTimeout();
         if (DragPlane.CreateThrough(backgroundParallaxPlane.Position).GetPointUnder(pointer, mainCam) is not { } point) return;
         tapTarget.Position = point;
-        bool isAtMission = Game.IsAtEvent();
-        if (IsFlying && isAtMission) TapSprayWater(pointer);
         hovering?.Stop();
-        if (!isAtMission)
+        if (!Game.IsAtEvent())
         {
             StartFlight(FlyInDirectionCoroutine(tapTarget));
             return;
         }
-        if (IsFlying && point.Y > Transform.Position.Y + leaveMissionHeight) StartFlight(LeaveMissionCoroutine());
+        if (!IsFlying) return;
+        TapSprayWater(pointer);
+        bool isTapAbove = point.Y > Transform.Position.Y + leaveMissionHeight;
+        if (isTapAbove) StartFlight(LeaveMissionCoroutine());
     }
 
     /// <summary>
@@ -523,14 +524,15 @@ public sealed class HelicopterController : Component
         const float MinSideOffset = 2;
         const float MaxClimbPitch = -70;
         const float MaxDivePitch = 55;
+        const float DivePitch = 10;
         var position = Transform.Position;
         bool isAtMission = Game.IsAtEvent();
         point.Z -= .1f;
-        if (MathF.Abs(point.X - position.X) < MinSideOffset && !isAtMission)
-            point.X += point.X >= 0 ? MinSideOffset : -MinSideOffset;
+        bool isStraightAhead = MathF.Abs(point.X - position.X) < MinSideOffset;
+        if (isStraightAhead && !isAtMission) point.X += point.X >= 0 ? MinSideOffset : -MinSideOffset;
         var angles = Angle.LookRotation(point - position).ToEuler();
         if (isAtMission) angles.Y += offsetRotationAmount;
-        else if (IsTargetPointBelow && !IsTapActive) angles.X += MathF.Abs(ParallaxSpeed) / 20 * 10 + 10;
+        else if (IsTargetPointBelow && !IsTapActive) angles.X += MathF.Abs(ParallaxSpeed) / 20 * DivePitch + DivePitch;
         angles.X = Math.Clamp(GeometryClasses.SignedAngle(angles.X.Wrapped(360)), MaxClimbPitch, MaxDivePitch);
         return Angle.Euler(angles);
     }
@@ -543,8 +545,11 @@ public sealed class HelicopterController : Component
 
     IEnumerator<Wait> FlyInDirectionCoroutine(Transform goal)
     {
+        const float MinDistance = .75f;
         const float MaxDistance = 8.5f;
         const float MaxDuration = 2;
+        // Fraction of the flight after which the helicopter slows down.
+        const float EaseStart = .25f;
         IsTapCameraActive = true;
         IsTapActive = true;
         sprayEnd?.Stop();
@@ -552,8 +557,8 @@ public sealed class HelicopterController : Component
         HelicopterState = HelicopterStateID.Flying;
         var target = goal.Position with { Y = Math.Clamp(goal.Position.Y, MinHeight, MaxHeight), Z = Transform.Position.Z };
         var delta = target - Transform.Position;
-        float duration = Math.Clamp(delta.Length(), .75f, MaxDistance) / MaxDistance * MaxDuration;
-        float easeDuration = .75f * duration;
+        float duration = Math.Clamp(delta.Length(), MinDistance, MaxDistance) / MaxDistance * MaxDuration;
+        float easeDuration = (1 - EaseStart) * duration;
         float easeTime = 0;
         // The helicopter flies toward a point that is far ahead at first and then comes closer, which makes the helicopter slow down.
         Vector3 startOffset = delta.Normalized() * 6.5f;
@@ -561,7 +566,7 @@ public sealed class HelicopterController : Component
         Vector3 offset = startOffset;
         yield return Over(duration, t =>
         {
-            if (t >= .25f)
+            if (t >= EaseStart)
             {
                 offset = Blend.Lerp(startOffset, endOffset, easeTime / easeDuration);
                 easeTime += Time.Delta;
@@ -644,6 +649,31 @@ public sealed class HelicopterController : Component
     {
         HelicopterState = HelicopterStateID.Landing;
         Game.ResetMissions();
+        StopSteering();
+        Vector3 start = Transform.Position;
+        Vector3 end = start with { Y = helicopterLandingPad.Position.Y };
+        // The pitch is a signed angle, because the helicopter would turn over if it was interpolated through 360 degrees.
+        float startPitch = GeometryClasses.SignedAngle(Transform.EulerAngles.X.Wrapped(360));
+        Vector3 startAngles = new(startPitch, Transform.EulerAngles.Y.Wrapped(360), 0);
+        Vector3 endAngles = new(0, helicopterLandingPad.Position.X > start.X ? 90 : 270, 0);
+        return Over(2.5f, t =>
+        {
+            float progress = Easing.Quadratic.Out(t);
+            ParallaxSpeed = PadSpeed;
+            parallaxTargetSpeed = ParallaxSpeed;
+            Transform.Position = Blend.Lerp(start, end, progress);
+            Transform.Rotation = Angle.Euler(Blend.Lerp(startAngles, endAngles, progress));
+        }, onComplete: () =>
+        {
+            fullFlyingCollider.IsEnabled = false;
+            HelicopterState = HelicopterStateID.Grounded;
+            Pilot?.JumpOut();
+        });
+    }
+
+    // Ends all movements that the player has started.
+    void StopSteering()
+    {
         flight?.Stop();
         hovering?.Stop();
         cameraRest?.Stop();
@@ -651,25 +681,6 @@ public sealed class HelicopterController : Component
         IsTapCameraActive = false;
         IsTapActive = false;
         IsDragging = false;
-        Vector3 start = Transform.Position;
-        Vector3 end = start with { Y = helicopterLandingPad.Position.Y };
-        // The pitch is a signed angle, because the helicopter would turn over if it was interpolated through 360 degrees.
-        var startAngles =
-            new Vector3(GeometryClasses.SignedAngle(Transform.EulerAngles.X.Wrapped(360)), Transform.EulerAngles.Y.Wrapped(360), 0);
-        float endYaw = helicopterLandingPad.Position.X > start.X ? 90 : 270;
-        return Over(2.5f, t =>
-        {
-            float progress = Easing.Quadratic.Out(t);
-            ParallaxSpeed = PadSpeed;
-            parallaxTargetSpeed = ParallaxSpeed;
-            Transform.Position = Blend.Lerp(start, end, progress);
-            Transform.Rotation = Angle.Euler(Blend.Lerp(startAngles, new(0, endYaw, 0), progress));
-        }, onComplete: () =>
-        {
-            fullFlyingCollider.IsEnabled = false;
-            HelicopterState = HelicopterStateID.Grounded;
-            Pilot?.JumpOut();
-        });
     }
 
     void MoveTo(Vector3 position)

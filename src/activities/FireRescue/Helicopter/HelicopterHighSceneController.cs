@@ -158,7 +158,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
         var helicopter = HelicopterController.Instance;
         bool isInFlight = helicopter is { IsFlying: true } or { HelicopterState: HelicopterController.HelicopterStateID.TakingOff };
         if (isInFlight) HelicopterPropellor.Instance.StartPropellor();
-        CycleMissions();
+        Restart(ref missionCycle, ParallaxingMissionsCoroutine());
     }
 
     public override void HandleTransitionInComplete()
@@ -255,11 +255,6 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
     void HideMissions()
     {
         foreach (var mission in activeMissions) mission.Object.IsActive = false;
-    }
-
-    void CycleMissions()
-    {
-        Restart(ref missionCycle, ParallaxingMissionsCoroutine());
     }
 
     IEnumerator<Wait> ParallaxingMissionsCoroutine()

@@ -126,16 +126,22 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
 
     protected override void OnLateUpdate()
     {
-        if (!IsWaterStarted) ActiveWaterTarget = null;
-        else
-        {
-            Game.ResetTimeout();
-            // Not a foreach loop, because the list changes if the water hits an object that ends a jet.
-            for (int i = 0; i < waterStreams.Count; i++) waterStreams[i].UpdateStream(waterStartTransform);
-        }
+        UpdateStreams();
         if (!Game.IsActiveScene) return;
         ShowExtinguisher();
         TurnNozzle();
+    }
+
+    void UpdateStreams()
+    {
+        if (!IsWaterStarted)
+        {
+            ActiveWaterTarget = null;
+            return;
+        }
+        Game.ResetTimeout();
+        // Not a foreach loop, because the list changes if the water hits an object that ends a jet.
+        for (int i = 0; i < waterStreams.Count; i++) waterStreams[i].UpdateStream(waterStartTransform);
     }
 
     Vector3 GetPositionUnder(PointerEvent pointer)
@@ -170,15 +176,18 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
         return figurePosition.Add(y: (1 - nearness) * .5f + .15f);
     }
 
+    // Shows the extinguisher when the helicopter arrives at a mission, and hides it when it leaves.
     void ShowExtinguisher()
     {
-        bool isAtEvent = Game.IsAtEvent();
-        if (isAtEvent && !extinguisherObject.IsActive && HelicopterController.Instance is { IsFlying: true, IsFlyingSlowly: true })
+        bool isShown = extinguisherObject.IsActive;
+        if (!Game.IsAtEvent())
         {
-            Sound.RaiseEvent(AudioId.HoseAppear, Transform);
-            extinguisherObject.IsActive = true;
+            if (isShown) extinguisherObject.IsActive = false;
+            return;
         }
-        else if (!isAtEvent && extinguisherObject.IsActive) extinguisherObject.IsActive = false;
+        if (isShown || HelicopterController.Instance is not { IsFlying: true, IsFlyingSlowly: true }) return;
+        Sound.RaiseEvent(AudioId.HoseAppear, Transform);
+        extinguisherObject.IsActive = true;
     }
 
     // Sets the pitch of the nozzle. The yaw is that of the helicopter.

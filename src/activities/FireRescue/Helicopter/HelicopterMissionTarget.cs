@@ -59,15 +59,17 @@ public class HelicopterMissionTarget : Component
         missionProgressAmount += isHit ? Time.Delta : -Drying * Time.Delta;
         if (isHit && !isHitting) StartHittingTarget();
         else if (!isHit && isHitting) StopHittingTarget();
-        if (missionProgressAmount >= missionCompleteTrigger - GraceSeconds)
-        {
-            missionProgressAmount = missionCompleteTrigger;
-            IsProgressComplete = true;
-            MissionProgress = 1;
-            OnProgressComplete?.Invoke();
-        }
+        if (missionProgressAmount >= missionCompleteTrigger - GraceSeconds) Complete();
         missionProgressAmount = Math.Clamp(missionProgressAmount, 0, missionCompleteTrigger);
         MissionProgress = missionProgressAmount / missionCompleteTrigger;
+    }
+
+    void Complete()
+    {
+        missionProgressAmount = missionCompleteTrigger;
+        IsProgressComplete = true;
+        MissionProgress = 1;
+        OnProgressComplete?.Invoke();
     }
 
     // Calls an action for each figure, after a different random delay.

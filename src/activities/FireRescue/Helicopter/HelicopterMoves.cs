@@ -35,21 +35,29 @@ static class HelicopterMoves
     static readonly Clip knocked =
         Clip.Once("Knock", .6f, static (pose, t) => pose.Rotate(Joint.Root, x: 5 * DampedOscillation(t, beats: 4)));
 
-    static readonly Clip seed = Clip.Loop("Seed", 1, static (pose, _) => Grow(pose, 0, 0, 0));
-    static readonly Clip small = Clip.Loop("Small", 2, static (pose, t) => Breathe(pose, 1, 0, 0, t));
-    static readonly Clip large = Clip.Loop("Large", 2, static (pose, t) => Breathe(pose, 0, 1, 0, t));
-    static readonly Clip ripe = Clip.Loop("Ripe", 2, static (pose, t) => Breathe(pose, 0, 1, 1, t));
+    static readonly Clip seed = Clip.Loop("Seed", 1, static (pose, _) => Grow(pose, smallLeaves: 0, largeLeaves: 0, rise: 0));
+    static readonly Clip small = Clip.Loop("Small", 2, static (pose, t) => Sway(pose, t, smallLeaves: 1, largeLeaves: 0, rise: 0));
+    static readonly Clip large = Clip.Loop("Large", 2, static (pose, t) => Sway(pose, t, smallLeaves: 0, largeLeaves: 1, rise: 0));
+    static readonly Clip ripe = Clip.Loop("Ripe", 2, static (pose, t) => Sway(pose, t, smallLeaves: 0, largeLeaves: 1, rise: 1));
 
-    static readonly Clip sprouting =
-        Growing("Small_Leaves", static (pose, t) => Grow(pose, InterpolateKeys(t, .1f, 0, .5f, 1.25f, .7f, .9f, .9f, 1), 0, 0));
+    static readonly Clip sprouting = Growing("Small_Leaves", static (pose, t) =>
+    {
+        float smallLeaves = InterpolateKeys(t, .1f, 0, .5f, 1.25f, .7f, .9f, .9f, 1);
+        Grow(pose, smallLeaves, largeLeaves: 0, rise: 0);
+    });
 
     static readonly Clip thriving = Growing("Large_Leaves", static (pose, t) =>
-        Grow(pose, InterpolateKeys(t, .1f, 1, .3f, 0), InterpolateKeys(t, .2f, 0, .55f, 1.2f, .75f, .92f, .95f, 1), 0));
+    {
+        float smallLeaves = InterpolateKeys(t, .1f, 1, .3f, 0);
+        float largeLeaves = InterpolateKeys(t, .2f, 0, .55f, 1.2f, .75f, .92f, .95f, 1);
+        Grow(pose, smallLeaves, largeLeaves, rise: 0);
+    });
 
     // Animation of a carrot that wriggles and then pops out of the soil.
     static readonly Clip popping = Growing("Carrot_Pop", static (pose, t) =>
     {
-        Grow(pose, 0, 1, InterpolateKeys(t, .35f, 0, .55f, 1.45f, .8f, .9f, .95f, 1));
+        float rise = InterpolateKeys(t, .35f, 0, .55f, 1.45f, .8f, .9f, .95f, 1);
+        Grow(pose, smallLeaves: 0, largeLeaves: 1, rise);
         pose.Rotate(Joint.Body, z: t < .45f ? 9 * SineWave(t, 6) : 0);
         pose.Squash(Joint.Body, .2f * FeelingClips.ImpactPulse(t - .78f));
     }, (.5f, CarrotPlant.PoppedEvent));
@@ -74,21 +82,28 @@ static class HelicopterMoves
     }) with { Events = [(.45f, HotDogProp.DisappearedEvent)] };
 
     public static readonly AnimatorController Helicopter = new AnimatorController("Rescue helicopter",
-        new AnimatorLayer("Tricks", WhenTriggered("Hop", hopping), WhenTriggered("Loopwing", looping),
-        WhenTriggered("Knock", knocked) with { BlendSeconds = .03f },
+        new AnimatorLayer("Tricks",
+            WhenTriggered("Hop", hopping),
+            WhenTriggered("Loopwing", looping),
+            WhenTriggered("Knock", knocked) with { BlendSeconds = .03f },
             Else(still, "Helicopter_Static")),
-        new AnimatorLayer("Sway", While("IsFlying", swaying) with { BlendSeconds = .6f },
+        new AnimatorLayer("Sway",
+            While("IsFlying", swaying) with { BlendSeconds = .6f },
             Else(still) with { BlendSeconds = .4f }) { IsAdditive = true })
     {
         Bools = ["IsFlying"],
         Triggers = ["Hop", "Loopwing", "Knock"],
     };
 
-    public static readonly AnimatorController Carrot = new AnimatorController("Carrot plant", new AnimatorLayer("Growth",
-        WhenTriggered("Small_Leaves", sprouting) with { BlendSeconds = .05f },
-        WhenTriggered("Large_Leaves", thriving) with { BlendSeconds = .05f },
-        WhenTriggered("Carrot_Pop", popping) with { BlendSeconds = .05f },
-        While("Complete | Grown > 2.5", ripe), While("Grown > 1.5", large), While("Grown > .5", small), Else(seed)))
+    public static readonly AnimatorController Carrot = new AnimatorController("Carrot plant",
+        new AnimatorLayer("Growth",
+            WhenTriggered("Small_Leaves", sprouting) with { BlendSeconds = .05f },
+            WhenTriggered("Large_Leaves", thriving) with { BlendSeconds = .05f },
+            WhenTriggered("Carrot_Pop", popping) with { BlendSeconds = .05f },
+            While("Complete | Grown > 2.5", ripe),
+            While("Grown > 1.5", large),
+            While("Grown > .5", small),
+            Else(seed)))
     {
         Bools = ["Complete"],
         Ints = ["Grown"],
@@ -101,12 +116,14 @@ static class HelicopterMoves
         Triggers = ["dissapear"],
     };
 
+    static readonly Clip filling =
+        Clip.Once("Filling", 1, static (pose, t) => pose.Move(Joint.Root, y: -PoolModels.Depth * (1 - t)));
+
     /// <summary>
     /// Animator controller that raises the water level of the pool. The parameter "FillingTime" runs from 0 (empty) to 1 (full).
     /// </summary>
-    public static readonly AnimatorController Pool = new AnimatorController("Pool water", new AnimatorLayer("Level",
-        Else(Clip.Once("Filling", 1,
-            static (pose, t) => pose.Move(Joint.Root, y: -PoolModels.Depth * (1 - t)))) with { TimeParameter = "FillingTime" }))
+    public static readonly AnimatorController Pool = new AnimatorController("Pool water",
+        new AnimatorLayer("Level", Else(filling) with { TimeParameter = "FillingTime" }))
     {
         Floats = ["FillingTime"],
     };
@@ -119,8 +136,8 @@ static class HelicopterMoves
     /// <summary>Returns the animator controller of a figure that repeats a clip until its mission is complete.</summary>
     public static AnimatorController Waiting(Clip act, Face mood)
     {
-        const float Rest = 1.2f;
-        var between = FigureClips.Idling with
+        const float PauseSeconds = 1.2f;
+        var pause = FigureClips.Idling with
         {
             Evaluate = (pose, t) =>
             {
@@ -130,13 +147,13 @@ static class HelicopterMoves
         };
         return FigureControllers.Figure.With($"Waiting: {act.Name}",
             While("IsWaiting, IsIdle, !IsSitting, !IsInAir, !IsSwimming, !IsHoldingItem, WalkSpeed < .1",
-                act.RepeatEvery(act.Length + Rest, between)));
+                act.RepeatEvery(act.Length + PauseSeconds, pause)));
     }
 
     static Clip Growing(string name, Action<Pose, float> evaluate, params ClipEvent[] events) =>
         Clip.Once(name, 1, evaluate) with { Events = [.. events, (.95f, CarrotPlant.Finished)] };
 
-    static void Breathe(Pose pose, float smallLeaves, float largeLeaves, float rise, float t)
+    static void Sway(Pose pose, float t, float smallLeaves, float largeLeaves, float rise)
     {
         Grow(pose, smallLeaves, largeLeaves, rise);
         pose.Rotate(Joint.Hair, z: 4 * SineWave(t, .5f));

@@ -57,18 +57,7 @@ public sealed class HelicopterPilot : MobbiTottle
     public void SetLookTarget()
     {
         var game = HelicopterHighSceneController.Instance!;
-        if (!game.IsNearEvent() && Helicopter.IsFlying)
-        {
-            var target = Helicopter.PositionTarget;
-            float height = target.Y - Helicopter.Transform.Position.Y;
-            float lift = height switch
-            {
-                < 0 => 1,
-                < 1 => .5f,
-                _ => 0,
-            };
-            objectOfInterest.Position = target.Add(x: .5f * target.X, y: lift);
-        }
+        if (!game.IsNearEvent() && Helicopter.IsFlying) objectOfInterest.Position = GetFlightLookPoint();
         else if (game.IsAtEvent()) objectOfInterest.Position = HelicopterHighWaterController.Instance.WaterTargetPosition.Add(y: 2);
         SetTemporaryObjectOfInterest(objectOfInterest, 2, overrideCurrent: true);
     }
@@ -103,4 +92,18 @@ public sealed class HelicopterPilot : MobbiTottle
     }
 
     protected override Plane CreateDraggingPlane() => DragPlane.CreateThrough(Transform.Position + dragOffset);
+
+    // Returns a point beyond the target of the flight. It is higher during a descent, so that the pilot does not look down too far.
+    Vector3 GetFlightLookPoint()
+    {
+        var target = Helicopter.PositionTarget;
+        float climbHeight = target.Y - Helicopter.Transform.Position.Y;
+        float lift = climbHeight switch
+        {
+            < 0 => 1,
+            < 1 => .5f,
+            _ => 0,
+        };
+        return target.Add(x: .5f * target.X, y: lift);
+    }
 }

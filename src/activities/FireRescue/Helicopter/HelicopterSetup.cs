@@ -37,8 +37,8 @@ sealed class HelicopterSetup
         var visual = body.AddChild("Look");
         visual.Transform.Sizing = Sizing.Toy;
         visual.Add<Animator>(static animator => animator.Controller = HelicopterMoves.Helicopter);
-        foreach (var part in (Model[])[HelicopterModels.Body, HelicopterModels.Fittings])
-            visual.AddChild("Part").Add<ModelRenderer>(renderer => renderer.Model = part);
+        foreach (var model in (Model[])[HelicopterModels.Body, HelicopterModels.Fittings])
+            visual.AddChild("Part").Add<ModelRenderer>(renderer => renderer.Model = model);
         return visual;
     }
 
@@ -80,28 +80,32 @@ sealed class HelicopterSetup
         var hose = mount.AddChild("Hose", angles: new(0, 90, 0));
         var extinguisher = hose.AddChild("Extinguisher");
         extinguisher.AddChild("Tank").Add<ModelRenderer>(static renderer => renderer.Model = HelicopterModels.Tank);
-        var tip = extinguisher.AddChild("Nozzle", new(0, -.15f, 1));
-        tip.Add<ModelRenderer>(static renderer => renderer.Model = HelicopterModels.Nozzle);
+        var nozzle = extinguisher.AddChild("Nozzle", new(0, -.15f, 1));
+        nozzle.Add<ModelRenderer>(static renderer => renderer.Model = HelicopterModels.Nozzle);
         extinguisher.IsActive = false;
 
         var water = hose.Add<HelicopterHighWaterController>();
         water.extinguisherObject = extinguisher;
-        water.waterStartTransform = tip.Transform;
+        water.waterStartTransform = nozzle.Transform;
         water.waterGround = stage;
         water.waterTarget = scene.Add("Water target", new(1, 0, -2)).Transform;
         water.waterDropletSpawnCurve = new((0, 1), (.7f, .8f), (1, 0));
         water.waterStreamRenderers = [.. Enumerable.Range(1, 5).Select(AddJet)];
         water.waterDroplets = [.. Enumerable.Range(1, 15).Select(AddDroplet)];
-        tip.Add<HelicopterNozzle>(nozzle =>
+        nozzle.Add<HelicopterNozzle>(component =>
         {
-            nozzle.waterTarget = water.waterTarget;
-            nozzle.waterStreamRenderers = water.waterStreamRenderers;
+            component.waterTarget = water.waterTarget;
+            component.waterStreamRenderers = water.waterStreamRenderers;
         });
+        AddSplashes();
+        return water;
+    }
 
+    void AddSplashes()
+    {
         var splashes = scene.Add<HelicopterSplashController>(name: "Splashes");
         splashes.Transform.Sizing = Sizing.Toy;
         splashes.splashPrefab = WaterEffects.CreateSplashCrown(splashes.Transform);
-        return water;
     }
 
     HelicopterWaterStream AddJet(int number)
@@ -141,20 +145,26 @@ sealed class HelicopterSetup
         var sceneObject = scene.Add($"Drop {number}", new(0, -20, 0));
         sceneObject.Layer = MissionSite.DryLayer;
         sceneObject.Add<PhysicsBody>(static body => body.IsDynamic = body.UsesGravity = false);
-        sceneObject.Add<SphereCollider>(static ball =>
+        sceneObject.Add<SphereCollider>(static collider =>
         {
-            ball.Radius = .12f;
-            ball.IsTrigger = true;
+            collider.Radius = .12f;
+            collider.IsTrigger = true;
         });
         var droplet = sceneObject.Add<WaterDroplet>();
-        droplet.waterDroplet = sceneObject.AddChild("Look").Transform;
-        droplet.waterDroplet.Add<ModelRenderer>(static renderer =>
+        droplet.waterDroplet = AddDropModel(sceneObject);
+        droplet.hitParticleTransforms = AddSpray(sceneObject.Transform);
+        return droplet;
+    }
+
+    static Transform AddDropModel(SceneObject droplet)
+    {
+        var drop = droplet.AddChild("Look").Transform;
+        drop.Add<ModelRenderer>(static renderer =>
         {
             renderer.Model = ParticleArt.Drop;
             renderer.Colour = new(0xA8E0FF);
         });
-        droplet.waterDroplet.LocalScale = new(.5f);
-        droplet.hitParticleTransforms = AddSpray(sceneObject.Transform);
-        return droplet;
+        drop.LocalScale = new(.5f);
+        return drop;
     }
 }

@@ -8,16 +8,18 @@ public sealed class HelicopterWaterStream : WaterStream
 
     public override void SetActive(bool active)
     {
-        if (active)
-        {
-            if (IsActive) return;
-            this.Require<LineRenderer>().WidthCurve = randomWaterCurves.RandomElement() ?? randomWaterCurves.FirstElement();
-        }
-        else if (NewestDrop is { } drop) HelicopterHighWaterController.Instance?.SpawnStoppingSplashes(drop.Position, drop.Velocity);
+        if (active && IsActive) return;
+        if (active) this.Require<LineRenderer>().WidthCurve = randomWaterCurves.RandomElement() ?? randomWaterCurves.FirstElement();
+        else ReleaseLastDrops();
         base.SetActive(active);
     }
 
     public void Spawn() => Object.IsActive = true;
 
     public void Disable() => Object.IsActive = false;
+
+    void ReleaseLastDrops()
+    {
+        if (NewestDrop is { } drop) HelicopterHighWaterController.Instance?.SpawnStoppingSplashes(drop.Position, drop.Velocity);
+    }
 }

@@ -23,13 +23,7 @@ static class Land
     public static readonly Model Model = BackdropParts.CreateModel(static mesh =>
     {
         AddGrassStripes(mesh);
-        for (int i = 0; i < 34; i++)
-        {
-            Vector3 position = new((i * 17.3f % PatternLength) - PatternLength / 2, 0, 3.4f + i * 7.7f % 2.7f);
-            // Leaves space for the hangar.
-            if (position is { X: > -7 and < -3, Z: > 4.4f }) continue;
-            AddFlowers(mesh, position, i);
-        }
+        AddWildFlowers(mesh);
         for (int row = 0; row < rows.Length - 1; row++)
             for (int column = 0; column < Columns; column++) AddField(mesh, row, column);
     });
@@ -58,22 +52,39 @@ static class Land
         }
     }
 
-    // Adds wild flowers at the edge of the fields.
-    static void AddFlowers(MeshBuilder mesh, Vector3 position, int number)
+    // Adds groups of wild flowers at the edge of the fields.
+    static void AddWildFlowers(MeshBuilder mesh)
     {
+        const int Groups = 34;
         Colour[] petals = [Palette.Poppy, Palette.Milk, Palette.Ocean, Palette.Milk];
+        for (int group = 0; group < Groups; group++)
+        {
+            Vector3 position = new((group * 17.3f % PatternLength) - PatternLength / 2, 0, 3.4f + group * 7.7f % 2.7f);
+            bool isInFrontOfHangar = position is { X: > -7 and < -3, Z: > 4.4f };
+            if (!isInFrontOfHangar) AddFlowerGroup(mesh, position, group, petals[group % petals.Length]);
+        }
+    }
+
+    static void AddFlowerGroup(MeshBuilder mesh, Vector3 position, int group, Colour petals)
+    {
         for (int i = 0; i < 5; i++)
         {
-            var direction = Angle.Direction(i * 72 + number * 31) * (.16f + .05f * (i % 3));
-            float height = .3f + .1f * ((i + number) % 3);
-            Vector3 top = position + new Vector3(direction.X * 1.6f, height, direction.Y * 1.6f);
-            mesh.Paint = Palette.Leaf.WithGloss(.2f);
-            mesh.AddTube(.025f, 4, position + new Vector3(direction.X, -.02f, direction.Y), top);
-            mesh.Paint = petals[number % petals.Length].WithGloss(.3f);
-            mesh.AddSphere(top, new Vector3(.1f, .07f, .1f), detail: 3);
-            mesh.Paint = Palette.Honey.WithGloss(.3f);
-            mesh.AddSphere(top + new Vector3(0, .04f, -.05f), new Vector3(.04f, .04f, .04f), detail: 2);
+            var offset = Angle.Direction(i * 72 + group * 31) * (.16f + .05f * (i % 3));
+            float height = .3f + .1f * ((i + group) % 3);
+            Vector3 root = position + new Vector3(offset.X, -.02f, offset.Y);
+            Vector3 top = position + new Vector3(offset.X * 1.6f, height, offset.Y * 1.6f);
+            AddFlower(mesh, root, top, petals);
         }
+    }
+
+    static void AddFlower(MeshBuilder mesh, Vector3 root, Vector3 top, Colour petals)
+    {
+        mesh.Paint = Palette.Leaf.WithGloss(.2f);
+        mesh.AddTube(.025f, 4, root, top);
+        mesh.Paint = petals.WithGloss(.3f);
+        mesh.AddSphere(top, new Vector3(.1f, .07f, .1f), detail: 3);
+        mesh.Paint = Palette.Honey.WithGloss(.3f);
+        mesh.AddSphere(top + new Vector3(0, .04f, -.05f), new Vector3(.04f, .04f, .04f), detail: 2);
     }
 
     // Adds the rows of crops in a field, which look like stripes from a distance.

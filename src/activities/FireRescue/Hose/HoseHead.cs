@@ -44,12 +44,8 @@ sealed class HoseHead : Component
         var brick = (lastBrick ?? board.startBrick).Transform;
         float offset = lastBrick is null ? -.5f : .5f;
         var position = brick.LocalPosition + new Vector3(direction, 0) * brick.LocalScale.X * offset;
-
-        float movement = 1 - MathF.Pow(MoveRetention, Time.Delta);
-        bool isHidden = Transform.LocalScale.X < Hidden;
-        Transform.LocalPosition = isHidden ? position : Blend.Lerp(Transform.LocalPosition, position, movement);
         var scale = isInOutlet ? new(Hidden / 2) : brick.LocalScale * (1 + .5f * MathF.Abs(wriggleAmount));
-        Transform.LocalScale = Blend.Lerp(Transform.LocalScale, scale, movement);
+        MoveToward(position, scale);
         TurnToward(direction);
         UpdateBlink();
     }
@@ -75,6 +71,14 @@ sealed class HoseHead : Component
         Left => -Vector2.UnitX,
         _ => Vector2.UnitX,
     };
+
+    void MoveToward(Vector3 position, Vector3 scale)
+    {
+        float progress = 1 - MathF.Pow(MoveRetention, Time.Delta);
+        bool isHidden = Transform.LocalScale.X < Hidden;
+        Transform.LocalPosition = isHidden ? position : Blend.Lerp(Transform.LocalPosition, position, progress);
+        Transform.LocalScale = Blend.Lerp(Transform.LocalScale, scale, progress);
+    }
 
     void TurnToward(Vector2 direction)
     {

@@ -66,7 +66,7 @@ sealed class HoseScene : SubScene
             var firework = Add(FireworkEffects.Firework, new(-4.5f + 3.3f * i, 5.4f + i % 2 * 1.3f, -2)).Require<ParticleSystem>();
             firework.PlaysOnStart = false;
             firework.DestroysObject = false;
-            foreach (var part in firework.GetAllInChildren<ParticleSystem>()) part.PlaysOnStart = false;
+            foreach (var system in firework.GetAllInChildren<ParticleSystem>()) system.PlaysOnStart = false;
             firework.Delay = i * .5f;
             controller.celebrationParticles.Add(firework);
         }
@@ -85,12 +85,9 @@ sealed class HoseScene : SubScene
     void AddBoard()
     {
         var board = Add("Hose board", new(BoardX, BoardY, Wall - .3f));
-        var renderer = board.AddChild("Tiles", scale: Cell).Add<ModelRenderer>();
-        renderer.Model = HoseArt.CreateBoard(WhoseHoseSystem.Size, [start, .. outlets.Keys]);
-        List<WhoseHoseBrick> bricks = [];
-        for (int y = 0; y < WhoseHoseSystem.Size; y++)
-            for (int x = 0; x < WhoseHoseSystem.Size; x++)
-                bricks.Add(AddBrick(board, x, y));
+        var tiles = board.AddChild("Tiles", scale: Cell).Add<ModelRenderer>();
+        tiles.Model = HoseArt.CreateBoard(WhoseHoseSystem.Size, [start, .. outlets.Keys]);
+        var bricks = AddBricks(board);
         controller.game = board.Add<WhoseHoseSystem>(system =>
         {
             system.brickGrid = bricks;
@@ -99,7 +96,20 @@ sealed class HoseScene : SubScene
             system.sleepers = SleepingAnimals.All;
         });
         AddSleeperTemplates(board);
-        controller.head = board.AddChild("Head of the hose", new Vector3(-HalfBoardSize, 0, 0), scale: Cell).Add<HoseHead>(head =>
+        controller.head = AddHead(board);
+    }
+
+    List<WhoseHoseBrick> AddBricks(SceneObject board)
+    {
+        List<WhoseHoseBrick> bricks = [];
+        for (int y = 0; y < WhoseHoseSystem.Size; y++)
+            for (int x = 0; x < WhoseHoseSystem.Size; x++) bricks.Add(AddBrick(board, x, y));
+        return bricks;
+    }
+
+    HoseHead AddHead(SceneObject board)
+    {
+        return board.AddChild("Head of the hose", new Vector3(-HalfBoardSize, 0, 0), scale: Cell).Add<HoseHead>(head =>
         {
             head.board = controller.game;
             head.look = head.Add<ModelRenderer>();
@@ -111,7 +121,13 @@ sealed class HoseScene : SubScene
     // Creates hidden copies of all sleeping animals, so that their meshes are built with the scene and not when an animal first appears.
     static void AddSleeperTemplates(SceneObject board)
     {
-        foreach (var model in SleepingAnimals.All.SelectMany(static sleeper => (Model[])[sleeper.Asleep, sleeper.Awake]))
+        foreach (var animal in SleepingAnimals.All)
+        {
+            AddTemplate(animal.Asleep);
+            AddTemplate(animal.Awake);
+        }
+
+        void AddTemplate(Model model)
         {
             var template = board.AddChild("Sleeper");
             template.Add<ModelRenderer>().Model = model;
@@ -212,14 +228,16 @@ sealed class HoseScene : SubScene
         Add("Corner of the house", new(CornerX, PavementHeight, Wall - .35f)).Add<ModelRenderer>().Model = HoseArt.CreateQuoins(13);
         Toy door = new() { Name = "Door", Model = HoseArt.Door };
         controller.targetPositions = [.. floors.Select((height, i) => AddBalcony(height, i, door))];
-        controller.fire = Add("Fire").WithFire<WhoseHoseFire>(3.3f, reach: 4, fire =>
-        {
-            fire.smoke = WithoutAutoplay(Add(Toybox.ParticleEffect.Smoke, new(0, 1.2f, 0), parent: fire.Transform));
-            fire.highlight = WithoutAutoplay(Add(Toybox.ParticleEffect.Sparkles, new(0, .9f, -.4f), parent: fire.Transform));
-        });
+        controller.fire = AddFire();
         controller.flag = AddFlag();
         controller.flower = AddFlower();
     }
+
+    WhoseHoseFire AddFire() => Add("Fire").WithFire<WhoseHoseFire>(height: 3.3f, reach: 4, fire =>
+    {
+        fire.smoke = WithoutAutoplay(Add(Toybox.ParticleEffect.Smoke, new(0, 1.2f, 0), parent: fire.Transform));
+        fire.highlight = WithoutAutoplay(Add(Toybox.ParticleEffect.Sparkles, new(0, .9f, -.4f), parent: fire.Transform));
+    });
 
     /// <summary>Adds a balcony with a door, and returns the transform for a target on the balcony.</summary>
     Transform AddBalcony(float height, int index, Toy door)
@@ -263,12 +281,7 @@ sealed class HoseScene : SubScene
         var pot = Add(new Toy { Name = "Flower", Model = HoseTargets.Pot, CollisionShapes = [targetShape] });
         return pot.Add<WhoseHoseFlower>(flower =>
         {
-            flower.flowerBits = [.. HoseTargets.FlowerParts.Select((model, i) =>
-            {
-                var renderer = pot.AddChild($"Piece {i + 1}", new Vector3(0, HoseTargets.GetHeight(i), 0)).Add<ModelRenderer>();
-                renderer.Model = model;
-                return renderer.Add<KiroPlasticMaterial>();
-            })];
+            flower.flowerBits = [.. HoseTargets.FlowerParts.Select((model, i) => AddFlowerPart(pot, model, i))];
             flower.flowerColor1 = Palette.Blossom;
             flower.flowerColor2 = Palette.Honey;
             flower.flowerColor3 = Palette.Poppy;
@@ -276,21 +289,35 @@ sealed class HoseScene : SubScene
         });
     }
 
+    static KiroPlasticMaterial AddFlowerPart(SceneObject pot, Model model, int index)
+    {
+        var renderer = pot.AddChild($"Piece {index + 1}", new Vector3(0, HoseTargets.GetHeight(index), 0)).Add<ModelRenderer>();
+        renderer.Model = model;
+        return renderer.Add<KiroPlasticMaterial>();
+    }
+
     void AddPeople()
     {
         const float FiremanX = -6.1f;
-        Add(Toy.Hydrant(), new(-6.9f, PavementHeight, .3f)).AddTapResponse("sfx_hydrant_splash");
-        Vector3 hydrantOutlet = new(-6.75f, PavementHeight + .4f, .25f);
-        var supply = Add("Supply", hydrantOutlet);
-        supply.Add<ModelRenderer>().Model = HoseArt.CreateSupply(new Vector3(BoardX - HalfBoardSize, BoardY, Wall - .3f) - hydrantOutlet);
-        supply.AddTouchArea(new(.6f, 3.4f, .3f), new(.1f, 1.9f, .3f));
-        supply.AddTapResponse("sfx_hydrant_splash");
+        AddHydrant();
         var step = Add(new Toy { Name = "Step", Model = HoseTargets.Step }, new(FiremanX, PavementHeight, -.1f));
         controller.firemanStandPoint = step.AddChild("Stand", new(0, .8f, 0)).Transform;
         controller.fireman = AddFireman(Characters.Durrin, new(FiremanX - .4f, PavementHeight, -1.2f), isVolunteer: false);
         controller.maleVolunteer = AddFireman(Characters.Leo, default, isVolunteer: true);
         controller.femaleVolunteer = AddFireman(Characters.Mei, default, isVolunteer: true);
         controller.pugVolunteer = AddFireman(Characters.Pibbet, default, isVolunteer: true);
+    }
+
+    // Adds a hydrant, and the hose that leads from there to the board.
+    void AddHydrant()
+    {
+        Add(Toy.Hydrant(), new(-6.9f, PavementHeight, .3f)).AddTapResponse("sfx_hydrant_splash");
+        Vector3 hydrantOutlet = new(-6.75f, PavementHeight + .4f, .25f);
+        Vector3 boardInlet = new(BoardX - HalfBoardSize, BoardY, Wall - .3f);
+        var supply = Add("Supply", hydrantOutlet);
+        supply.Add<ModelRenderer>().Model = HoseArt.CreateSupply(boardInlet - hydrantOutlet);
+        supply.AddTouchArea(new(.6f, 3.4f, .3f), new(.1f, 1.9f, .3f));
+        supply.AddTapResponse("sfx_hydrant_splash");
     }
 
     WhoseHoseFireman AddFireman(Appearance appearance, Vector3 position, bool isVolunteer)

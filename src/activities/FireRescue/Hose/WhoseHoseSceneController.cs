@@ -210,27 +210,28 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
         var (target, spout) = GetTargetAndSpoutFromFinalBrick(lastBrick);
         var sprayedFigure = target?.Get<WhoseHoseFireman>();
         bool hasWon = target is not null && sprayedFigure is null;
-        if (hasWon) fireman.Celebrate();
-        else if (sprayedFigure is { isVolunteer: true }) fireman.Laugh();
-        if (target is not null) MakeVolunteersReact(sprayedFigure, hasWon);
+        if (target is not null) MakeFiguresReact(sprayedFigure, hasWon);
 
         float duration = sprayedFigure == fireman ? FiremanSquirtSeconds : SquirtSeconds;
         spout.SquirtFor(duration);
         Routines.Add(game.RunCoroutine(game.AnimatePumping(duration)));
-        if (!hasWon)
-        {
-            AfterIfActive(duration + PauseSeconds, ClearGame);
-            return;
-        }
+        if (hasWon) CompleteLevel(nextLevelDelay: duration + PauseSeconds);
+        else AfterIfActive(duration + PauseSeconds, ClearGame);
+    }
+
+    void CompleteLevel(float nextLevelDelay)
+    {
         Celebrate();
         HasOnboarded = true;
         currentLevel++;
-        AfterIfActive(duration + PauseSeconds, () => SetupNewGame(setInteractive: true, waitForGameEnd: true));
+        AfterIfActive(nextLevelDelay, () => SetupNewGame(setInteractive: true, waitForGameEnd: true));
     }
 
-    // Makes the volunteers react to the water. The figure that is hit by the water has a reaction of its own.
-    void MakeVolunteersReact(WhoseHoseFireman? sprayedFigure, bool hasWon)
+    // Makes the figures react to the water. The figure that is hit by the water has a reaction of its own.
+    void MakeFiguresReact(WhoseHoseFireman? sprayedFigure, bool hasWon)
     {
+        if (hasWon) fireman.Celebrate();
+        else if (sprayedFigure is { isVolunteer: true }) fireman.Laugh();
         foreach (var volunteer in allVolunteers)
         {
             if (volunteer == sprayedFigure || !volunteer.Object.IsActive) continue;
@@ -254,9 +255,9 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
     {
         switch (finalBrick.endPosition)
         {
-            case WhoseHoseBrick.Position.Top: return (FindTarget(4, float.PositiveInfinity), spoutTop);
-            case WhoseHoseBrick.Position.Middle: return (FindTarget(2, 3), spoutMiddle);
-            case WhoseHoseBrick.Position.Bottom: return (FindTarget(-.5f, 1), spoutBottom);
+            case WhoseHoseBrick.Position.Top: return (FindTarget(minHeight: 4, maxHeight: float.PositiveInfinity), spoutTop);
+            case WhoseHoseBrick.Position.Middle: return (FindTarget(minHeight: 2, maxHeight: 3), spoutMiddle);
+            case WhoseHoseBrick.Position.Bottom: return (FindTarget(minHeight: -.5f, maxHeight: 1), spoutBottom);
             case WhoseHoseBrick.Position.Self: return (fireman.Object, spoutFireman);
             default:
                 Log.Warning("[WhoseHoseSceneController:HandleGameComplete] Couldn't find target - using the fireman. "

@@ -277,11 +277,12 @@ sealed class WhoseHoseSystem : Component
     IEnumerator<Wait> AnimateBrickPath(WhoseHoseBrick start, WhoseHoseBrick target, WhoseHoseBrick? previous)
     {
         PlayDragLoop();
+        var (startX, startY) = start.GridPosition;
         var (targetX, targetY) = target.GridPosition;
-        int stepX = targetX < start.GridPosition.X ? -1 : 1;
-        for (int x = start.GridPosition.X; x != targetX + stepX; x += stepX)
+        int stepX = targetX < startX ? -1 : 1;
+        for (int x = startX; x != targetX + stepX; x += stepX)
         {
-            if (GetBrickFromGrid(x, start.GridPosition.Y) is not { IsObstacle: false } brick) break;
+            if (GetBrickFromGrid(x, startY) is not { IsObstacle: false } brick) break;
             UpdateSelection(previous, brick);
             previous = brick;
             yield return Wait.Seconds(revealDelay);
@@ -289,8 +290,9 @@ sealed class WhoseHoseSystem : Component
         if (Last is { } corner && corner.GridPosition.X == targetX && corner.GridPosition.Y != targetY)
         {
             previous = corner;
-            int stepY = corner.GridPosition.Y < targetY ? 1 : -1;
-            for (int y = corner.GridPosition.Y + stepY; y != targetY + stepY; y += stepY)
+            int cornerY = corner.GridPosition.Y;
+            int stepY = cornerY < targetY ? 1 : -1;
+            for (int y = cornerY + stepY; y != targetY + stepY; y += stepY)
             {
                 if (GetBrickFromGrid(targetX, y) is not { IsObstacle: false } brick) break;
                 UpdateSelection(previous, brick);

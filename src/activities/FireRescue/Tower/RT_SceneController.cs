@@ -135,12 +135,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         foreach (var figure in volunteers) HideFigure(figure);
         rescuerIndex = GameRandom.Range(0, rescuers.Count);
         InitNewRescuer(rescuers[rescuerIndex]);
-        volunteer = GameRandom.Pick(volunteers);
-        volunteer.Object.IsActive = true;
-        volunteer.TrySetState(new IdleState());
-        volunteer.AttachToPoint(volunteerPoint);
-        volunteer.IsTouchable = true;
-        volunteer.OnTap += HandleTapVolunteer;
+        InitNewVolunteer(GameRandom.Pick(volunteers));
         foreach (var level in levels) level.Object.IsActive = false;
         goal.Object.IsActive = false;
         SetLevel(levelIndex);
@@ -171,6 +166,16 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         rescuer.DropExtinguisher();
         TurnOffExtinguisher();
         OnNewRescuer?.Invoke(rescuer);
+    }
+
+    void InitNewVolunteer(RT_Tottle newVolunteer)
+    {
+        volunteer = newVolunteer;
+        volunteer.Object.IsActive = true;
+        volunteer.TrySetState(new IdleState());
+        volunteer.AttachToPoint(volunteerPoint);
+        volunteer.IsTouchable = true;
+        volunteer.OnTap += HandleTapVolunteer;
     }
 
     void SetLevel(int newLevel)
@@ -259,14 +264,10 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     void ClimbIfNext(RT_Ladder ladder)
     {
         bool isOnRung = ladder.IsOnRung(rescuer);
-        if (next == ladder.top && (isOnRung || ladder.IsAtBottomOfLadder(rescuer)))
-        {
-            if (ladder.ClimbUp()) SetFloor(floorIndex + 1);
-        }
-        else if (next == ladder.bottom && (isOnRung || ladder.IsAtTopOfLadder(rescuer)))
-        {
-            if (ladder.ClimbDown()) SetFloor(floorIndex - 1);
-        }
+        bool leadsUp = next == ladder.top && (isOnRung || ladder.IsAtBottomOfLadder(rescuer));
+        bool leadsDown = next == ladder.bottom && (isOnRung || ladder.IsAtTopOfLadder(rescuer));
+        if (leadsUp && ladder.ClimbUp()) SetFloor(floorIndex + 1);
+        else if (leadsDown && ladder.ClimbDown()) SetFloor(floorIndex - 1);
     }
 
     // Interrupts an animation such as laughing or waving. Returns false if the rescuer is busy with something else.
@@ -337,7 +338,8 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         var position = drag.GetPositionUnder(pointer);
         var point = DistanceUtils.GetNearestAttachPointByScreenDistance(position, rescuer.attachPoints, camera, checkSnapDistance: true);
         if (point is null || point.IsOccupiedBy(rescuer) || !point.CanAttach(rescuer)) return;
-        if (!Level.ladders.Any(ladder => ladder.IsLadderPoint(point))) return;
+        bool isOnLadder = Level.ladders.Any(ladder => ladder.IsLadderPoint(point));
+        if (!isOnLadder) return;
         rescuer.Detach();
         rescuer.AttachToPoint(point);
     }
@@ -352,10 +354,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
             next = stop.nextPoint;
         }
         if (IsRescuerOnLadder()) rescuer.GrabRung(true);
-        if (point == Level.extinguishPoint)
-        {
-            if (!Level.fire.IsExtinguishing) ExtinguishFire(Level.fire);
-        }
+        if (point == Level.extinguishPoint && !Level.fire.IsExtinguishing) ExtinguishFire(Level.fire);
         else if (point == Level.rescuePoint) FinishLevel();
     }
 
@@ -365,14 +364,16 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         foreach (var ladder in Level.ladders)
         {
             if (!ladder.IsLadderPoint(point)) continue;
-            // If the player drags the rescuer off a ladder, he returns to the end from which he started.
-            if (rescuer.IsDragging)
-            {
-                if (next == ladder.top && point != ladder.top) next = ladder.bottom;
-                else if (next == ladder.bottom && point != ladder.bottom) next = ladder.top;
-            }
+            if (rescuer.IsDragging) TurnBackOn(ladder, point);
             rescuer.GrabRung(false);
         }
+    }
+
+    // Makes the end of a ladder where the rescuer has started to climb his next stop. Called when the player drags him off the ladder.
+    void TurnBackOn(RT_Ladder ladder, AttachPoint point)
+    {
+        if (next == ladder.top && point != ladder.top) next = ladder.bottom;
+        else if (next == ladder.bottom && point != ladder.bottom) next = ladder.top;
     }
 
     void ExtinguishFire(RT_Fire fire)
@@ -422,9 +423,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
 
     IEnumerator<Wait> SlideDown(int finishedLevel)
     {
-        // Waits for a volunteer who has not got up yet, or who is about to receive a pizza.
-        while (volunteer.IsAttached || !volunteer.PizzaPoint!.IsAvailable || !volunteer.TrySetState(new IdleState()))
-            yield return Wait.NextFrame;
+        while (!TryFreeVolunteer()) yield return Wait.NextFrame;
         volunteer.GoDownSlide(slide, WalkVolunteerOff);
         yield return Wait.Seconds(FollowDelay);
         rescuer.TrySetState(new IdleState());
@@ -435,6 +434,10 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         rescuer.IsTouchable = true;
         InviteToPlay();
     }
+
+    // Makes the volunteer idle. Returns false if the volunteer has not got up yet, or is about to receive a pizza.
+    bool TryFreeVolunteer() =>
+        !volunteer.IsAttached && volunteer.PizzaPoint!.IsAvailable && volunteer.TrySetState(new IdleState());
 
     void Celebrate()
     {

@@ -87,30 +87,26 @@ sealed class TowerLevelBuilder
     /// <param name="outTo">X position to which the player can drag the rescuer after the fire is out.</param>
     public TowerLevelBuilder AddFire(int floor, float x, float outTo)
     {
-        var start = leftBoundary;
-        rightBoundary.Position = GetPosition(floor, x - 1.15f);
-        var end = level.AddChild("Right end without fire", GetPosition(floor, outTo)).Transform;
-        fire = scene.Add("Fire", GetPosition(floor, x), parent: level.Transform).WithFire<RT_Fire>(2.9f, reach: 5, fire =>
+        var stopPosition = GetPosition(floor, x - 1.15f);
+        rightBoundary.Position = stopPosition;
+        var boundaryWithoutFire = level.AddChild("Right end without fire", GetPosition(floor, outTo)).Transform;
+        fire = scene.Add("Fire", GetPosition(floor, x), parent: level.Transform).WithFire<RT_Fire>(height: 2.9f, reach: 5, fire =>
         {
             fire.floorIndex = floor;
-            fire.outLeft = start;
-            fire.outRight = end;
-            // The smoke is not a child of the fire, because it remains visible for a moment after the flames are out.
-            var smoke = scene.Add(ParticleEffect.Smoke, GetPosition(floor, x).Add(y: .3f), parent: level.Transform);
-            fire.smoke = smoke.Require<ParticleSystem>();
-            fire.smoke.Loops = false;
-            fire.smoke.PlaysOnStart = false;
-            fire.smoke.Duration = 2.5f;
+            fire.outLeft = leftBoundary;
+            fire.outRight = boundaryWithoutFire;
+            fire.smoke = AddSmoke(GetPosition(floor, x).Add(y: .3f));
         });
-        foreach (var stop in checkPoints.Where(stop => stop.rightBoundry == rightBoundary))
+        foreach (var stop in checkPoints.Where(stop => stop.rightBoundry == rightBoundary)) SetFire(stop);
+        extinguishPoint = AddStop(floor, stopPosition, yaw: 90);
+        SetFire(extinguishPoint);
+        return this;
+
+        void SetFire(RT_CheckPoint stop)
         {
             stop.fire = fire;
-            stop.rightBoundryFire = end;
+            stop.rightBoundryFire = boundaryWithoutFire;
         }
-        extinguishPoint = AddStop(floor, GetPosition(floor, x - 1.15f), 90);
-        extinguishPoint.fire = fire;
-        extinguishPoint.rightBoundryFire = end;
-        return this;
     }
 
     public TowerLevelBuilder AddHydrant(float x)
@@ -151,6 +147,16 @@ sealed class TowerLevelBuilder
         });
     }
 
+    // Adds the smoke of the fire. It is not a child of the fire, because it remains visible for a moment after the flames are out.
+    ParticleSystem AddSmoke(Vector3 position)
+    {
+        var smoke = scene.Add(ParticleEffect.Smoke, position, parent: level.Transform).Require<ParticleSystem>();
+        smoke.Loops = false;
+        smoke.PlaysOnStart = false;
+        smoke.Duration = 2.5f;
+        return smoke;
+    }
+
     // Adds the attach points to which the player can drag the rescuer from a floor: its stops, and the rungs and both ends of its ladders.
     void AddAttachPoints(List<AttachPoint> points, int floor)
     {
@@ -167,32 +173,39 @@ sealed class TowerLevelBuilder
     TowerLevelBuilder AddLadder(int floor, int targetFloor, float x, float from, float to)
     {
         int lowerFloor = Math.Min(floor, targetFloor);
-        int upperFloor = lowerFloor + 1;
-        float z = edgeDepths[upperFloor] - LadderReach;
-        Vector3 foot = new(x, lowerFloor * StoreyHeight, z);
-        var start = AddStop(floor, foot with { Y = floor * StoreyHeight }, 0);
+        bool leadsUp = floor == lowerFloor;
+        float edgeZ = edgeDepths[lowerFloor + 1];
+        Vector3 foot = new(x, lowerFloor * StoreyHeight, edgeZ - LadderReach);
+        var start = AddStop(floor, foot with { Y = floor * StoreyHeight }, yaw: 0);
         WithDragRange(from, to);
-        var end = AddStop(targetFloor, foot with { Y = targetFloor * StoreyHeight }, 0);
-        var ladder = scene.Add("Ladder", foot with { Z = edgeDepths[upperFloor] - .06f }, parent: level.Transform);
+        var end = AddStop(targetFloor, foot with { Y = targetFloor * StoreyHeight }, yaw: 0);
+        ladders.Add(AddLadderObject(foot with { Z = edgeZ - .06f }).Add<RT_Ladder>(ladder =>
+        {
+            ladder.bottom = leadsUp ? start : end;
+            ladder.top = leadsUp ? end : start;
+            ladder.rungs.Add(AddRung(ladder.bottom, foot, fraction: .33f));
+            ladder.rungs.Add(AddRung(ladder.bottom, foot, fraction: .67f));
+        }));
+        return this;
+    }
+
+    SceneObject AddLadderObject(Vector3 position)
+    {
+        var ladder = scene.Add("Ladder", position, parent: level.Transform);
         ladder.Add<ModelRenderer>().Model = TowerArt.Ladder(StoreyHeight);
         ladder.Add<BoxCollider>(static box =>
         {
             box.Centre = new(0, 1.75f, 0);
             box.Size = new(1, 3.5f, .3f);
         });
-        ladders.Add(ladder.Add<RT_Ladder>(ladder =>
-        {
-            bool leadsUp = floor == lowerFloor;
-            ladder.bottom = leadsUp ? start : end;
-            ladder.top = leadsUp ? end : start;
-            foreach (float fraction in (float[])[.33f, .67f])
-            {
-                var position = foot.Add(y: fraction * StoreyHeight);
-                ladder.rungs.Add(AddCheckPoint(lowerFloor, position, 0, ladder.bottom.leftBoundry, ladder.bottom.rightBoundry));
-            }
-        }));
-        return this;
+        return ladder;
     }
+
+    /// <summary>Adds a stop on a ladder, where the rescuer can hold on.</summary>
+    /// <param name="foot">Position of the rescuer at the foot of the ladder.</param>
+    /// <param name="fraction">Height of the stop, as a fraction of the ladder's height.</param>
+    RT_CheckPoint AddRung(RT_CheckPoint bottom, Vector3 foot, float fraction) =>
+        AddCheckPoint(bottom.floorIndex, foot.Add(y: fraction * StoreyHeight), 0, bottom.leftBoundry, bottom.rightBoundry);
 
     RT_CheckPoint AddStop(int floor, Vector3 position, float yaw)
     {

@@ -25,6 +25,11 @@ sealed class TowerScene : SubScene
     static readonly Vector3[] slideLine = [new(SlideX, 2.6f, -.35f), new(4.9f, 2.35f, -.35f), new(5.3f, 1.9f, -.75f),
         new(5.3f, 1.35f, -1.35f), new(5.3f, .8f, -1.95f), new(4.9f, .25f, -2.2f), new(3.9f, .16f, -2.2f)];
 
+    // Position high above the platform, from where the volunteer falls.
+    static readonly Vector3 volunteerEntrance = new(VolunteerX, 11, -.35f);
+
+    static readonly Vector3 rescuerEntrance = new(-8.2f, 0, -1.5f);
+
     /// <summary>Pose of the camera for low towers.</summary>
     static readonly CameraPose nearPose = new(new(.85f, 4, -12.4f), new(.85f, 2.5f, 0));
 
@@ -47,75 +52,95 @@ sealed class TowerScene : SubScene
 
         controller = AddController<RT_SceneController>();
         AddSlide();
+        AddRoutes();
         var pizza = TowerToys.Pizza(this);
         controller.levels = [CreateFirstLevel(pizza), CreateSecondLevel(pizza), CreateThirdLevel(pizza)];
         AddPeople();
         TowerToys.Alarm(this, new(PlatformRight - .1f, TowerLevelBuilder.StoreyHeight + 2.1f, 1.1f));
         AddRewards();
-        AddCameo();
+        AddHelicopter();
         TowerYard.AddDog(this, controller);
     }
 
     /// <summary>Creates a level in which a single ladder leads up to the fire.</summary>
     RT_Level CreateFirstLevel(RT_Pizza pizza) => new TowerLevelBuilder(this, "Level 1")
         .WithCamera(nearPose)
-        .AddPlanks(1, -2.6f, PlatformLeft + .1f)
-        .WithDragRange(-4.5f, 3).AddStoppingPoint(0, -3.7f)
-        .AddLadderUp(0, -1.95f, from: -2.3f, to: 0)
-        .AddFire(1, .65f, outTo: RescueX)
-        .AddStoppingPoint(1, RescueX, yaw: 110)
-        .AddHydrant(-2.9f).AddHydrant(1.2f).AddPizza(1, -1.15f, pizza)
+        .AddPlanks(floor: 1, from: -2.6f, to: PlatformLeft + .1f)
+        .WithDragRange(from: -4.5f, to: 3)
+        .AddStoppingPoint(floor: 0, x: -3.7f)
+        .AddLadderUp(floor: 0, x: -1.95f, from: -2.3f, to: 0)
+        .AddFire(floor: 1, x: .65f, outTo: RescueX)
+        .AddStoppingPoint(floor: 1, x: RescueX, yaw: 110)
+        .AddHydrant(x: -2.9f)
+        .AddHydrant(x: 1.2f)
+        .AddPizza(floor: 1, x: -1.15f, pizza)
         .Build();
 
     /// <summary>Creates a level in which the route leads up to the top floor, past the fire, and down again.</summary>
     RT_Level CreateSecondLevel(RT_Pizza pizza) => new TowerLevelBuilder(this, "Level 2")
         .WithCamera(farPose)
-        .AddPlanks(1, -4.9f, -1).AddPlanks(2, -3, 2)
-        .WithDragRange(-6, 3).AddStoppingPoint(0, -5.4f)
-        .AddLadderUp(0, -4.1f, from: -4.6f, to: -1.6f)
-        .AddLadderUp(1, -2.3f, from: -2.6f, to: 0)
-        .AddFire(2, .1f, outTo: 1.6f)
-        .AddLadderDown(2, 1.35f, from: 1.2f, to: RescueX)
-        .AddStoppingPoint(1, RescueX, yaw: 110)
-        .AddHydrant(-2.6f).AddHydrant(.6f).AddPizza(1, -3.25f, pizza).AddPizza(2, -1.45f, pizza)
+        .AddPlanks(floor: 1, from: -4.9f, to: -1)
+        .AddPlanks(floor: 2, from: -3, to: 2)
+        .WithDragRange(from: -6, to: 3)
+        .AddStoppingPoint(floor: 0, x: -5.4f)
+        .AddLadderUp(floor: 0, x: -4.1f, from: -4.6f, to: -1.6f)
+        .AddLadderUp(floor: 1, x: -2.3f, from: -2.6f, to: 0)
+        .AddFire(floor: 2, x: .1f, outTo: 1.6f)
+        .AddLadderDown(floor: 2, x: 1.35f, from: 1.2f, to: RescueX)
+        .AddStoppingPoint(floor: 1, x: RescueX, yaw: 110)
+        .AddHydrant(x: -2.6f)
+        .AddHydrant(x: .6f)
+        .AddPizza(floor: 1, x: -3.25f, pizza)
+        .AddPizza(floor: 2, x: -1.45f, pizza)
         .Build();
 
     /// <summary>Creates a level in which the route changes its direction on each floor.</summary>
     RT_Level CreateThirdLevel(RT_Pizza pizza) => new TowerLevelBuilder(this, "Level 3")
         .WithCamera(farPose)
-        .AddPlanks(1, -4.9f, .4f).AddPlanks(2, -4.9f, 2)
-        .WithDragRange(-6, 3).AddStoppingPoint(0, -5.1f)
-        .AddLadderUp(0, -.4f, from: -4.5f, to: 0)
-        .AddLadderUp(1, -4.1f, from: -4.6f, to: 0)
-        .AddFire(2, .1f, outTo: 1.6f)
-        .AddLadderDown(2, 1.35f, from: 1.2f, to: RescueX)
-        .AddStoppingPoint(1, RescueX, yaw: 110)
-        .AddHydrant(-3).AddHydrant(1.4f).AddPizza(1, -1.6f, pizza).AddPizza(2, -2.6f, pizza)
+        .AddPlanks(floor: 1, from: -4.9f, to: .4f)
+        .AddPlanks(floor: 2, from: -4.9f, to: 2)
+        .WithDragRange(from: -6, to: 3)
+        .AddStoppingPoint(floor: 0, x: -5.1f)
+        .AddLadderUp(floor: 0, x: -.4f, from: -4.5f, to: 0)
+        .AddLadderUp(floor: 1, x: -4.1f, from: -4.6f, to: 0)
+        .AddFire(floor: 2, x: .1f, outTo: 1.6f)
+        .AddLadderDown(floor: 2, x: 1.35f, from: 1.2f, to: RescueX)
+        .AddStoppingPoint(floor: 1, x: RescueX, yaw: 110)
+        .AddHydrant(x: -3)
+        .AddHydrant(x: 1.4f)
+        .AddPizza(floor: 1, x: -1.6f, pizza)
+        .AddPizza(floor: 2, x: -2.6f, pizza)
         .Build();
 
     void AddSlide()
     {
-        TowerLevelBuilder.AddPlanks(this, 1, PlatformLeft, PlatformRight);
-        var path = Add("Slide");
-        var line = path.Add<WayPath>(static line =>
+        TowerLevelBuilder.AddPlanks(this, floor: 1, PlatformLeft, PlatformRight);
+        var slide = Add("Slide");
+        var path = slide.Add<WayPath>(static path =>
         {
-            line.points = slideLine;
-            line.modes = new WayPath.PathControlPointMode[3];
+            path.points = slideLine;
+            path.modes = new WayPath.PathControlPointMode[3];
         });
-        path.Add<ModelRenderer>().Model = TowerArt.Slide([.. Enumerable.Range(0, 29).Select(step => line.GetPoint(step / 28f))]);
-        path.Add<BoxCollider>(static box =>
+        const int Steps = 28;
+        slide.Add<ModelRenderer>().Model = TowerArt.Slide([.. Enumerable.Range(0, Steps + 1).Select(i => path.GetPoint(i / (float)Steps))]);
+        slide.Add<BoxCollider>(static box =>
         {
             box.Centre = new(5.2f, 1.1f, -1.4f);
             box.Size = new(1.7f, 2.2f, 1.6f);
         });
-        path.AddTapResponse("sfx_boing_small", "Shake");
-        controller.slide = path.Add<FireRescueSlide>(slide =>
+        slide.AddTapResponse("sfx_boing_small", "Shake");
+        controller.slide = slide.Add<FireRescueSlide>(component =>
         {
-            slide.path = line;
-            slide.startSlidePoint = path.AddChild("Start", slideLine[0]).Transform;
+            component.path = path;
+            component.startSlidePoint = slide.AddChild("Start", slideLine[0]).Transform;
         });
-        controller.volunteerPoint = Add("Above the tower", new(VolunteerX, 11, -.35f), new(0, 180, 0)).Add<AttachPoint>();
-        controller.startPoint = Add("Beside the yard", new(-8.2f, 0, -1.5f), new(0, 90, 0)).Add<AttachPoint>();
+    }
+
+    // Adds the places where the figures enter, and those that they pass on the way back from the slide.
+    void AddRoutes()
+    {
+        controller.volunteerPoint = Add("Above the tower", volunteerEntrance, new(0, 180, 0)).Add<AttachPoint>();
+        controller.startPoint = Add("Beside the yard", rescuerEntrance, new(0, 90, 0)).Add<AttachPoint>();
         var slideEnd = AddStep(new(1.2f, 0, -2.3f));
         controller.slideStepsVolunteer = [slideEnd, AddStep(new(4.4f, 0, -3)), AddStep(new(11, 0, -3))];
         controller.slideStepsRescuer = [slideEnd, slideEnd, AddStep(new(-1.5f, 0, -2))];
@@ -132,12 +157,11 @@ sealed class TowerScene : SubScene
     }
 
     RT_Tottle AddVolunteer(Appearance appearance) =>
-        Add(Toy.Person(appearance), new(VolunteerX, 11, -.35f), yaw: 180).AddFigure<RT_Tottle>();
-
+        Add(Toy.Person(appearance), volunteerEntrance, yaw: 180).AddFigure<RT_Tottle>();
 
     RT_Rescuer AddRescuer(Appearance appearance)
     {
-        var person = Add(Toy.Person(appearance), new(-8.2f, 0, -1.5f), yaw: 90);
+        var person = Add(Toy.Person(appearance), rescuerEntrance, yaw: 90);
         var agent = person.Add<SteeredAiAgent>(static agent =>
         {
             agent.Mass = 1;
@@ -166,19 +190,24 @@ sealed class TowerScene : SubScene
     void AddRewards()
     {
         controller.stars = this.AddStarRow(3, Data, distance: 9);
-        // A child of the camera mark, because the confetti is shot from the screen edges.
-        var confetti = Data.cameraRef.Object.AddChild("Confetti", new(0, -1, 11)).Add<CelebrationConfetti>();
-        controller.confetti = confetti;
-        confetti.activeSceneCheckObject = controller.Object;
-        confetti.confettiLeft = AddCannon(-45);
-        confetti.confettiCenter = AddCannon(180);
-        confetti.confettiRight = AddCannon(45);
+        AddConfetti();
         Toy goal = new()
         {
             Name = "Goal", Model = TowerArt.Goal, CollisionShapes = [],
             Controller = ObjectControllers.GetLoopController(ObjectClips.Bobbing).WithAliases("DoSignal = Bounce"),
         };
         controller.goal = Add(goal, new(VolunteerX, TowerLevelBuilder.StoreyHeight + 2.3f, -.35f), scale: .95f).Require<Animator>();
+    }
+
+    void AddConfetti()
+    {
+        // A child of the camera mark, because the confetti is shot from the screen edges.
+        var confetti = Data.cameraRef.Object.AddChild("Confetti", new(0, -1, 11)).Add<CelebrationConfetti>();
+        controller.confetti = confetti;
+        confetti.activeSceneCheckObject = controller.Object;
+        confetti.confettiLeft = AddCannon(roll: -45);
+        confetti.confettiCenter = AddCannon(roll: 180);
+        confetti.confettiRight = AddCannon(roll: 45);
 
         ParticleSystem AddCannon(float roll)
         {
@@ -188,7 +217,8 @@ sealed class TowerScene : SubScene
         }
     }
 
-    void AddCameo()
+    // Adds the helicopter that crosses the sky at intervals.
+    void AddHelicopter()
     {
         // A child of the camera mark, so that the helicopter always flies between the buttons and the roofs.
         var copter = Data.cameraRef.Object.AddChild("Helicopter", new(0, -.4f, 22));

@@ -157,7 +157,8 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
 
     public void OnTriggerEnter(Collider other)
     {
-        if (IsUpstairs || IsBusy || IsAttached || other.Get<WakeUpFig>() is not { IsUpstairs: false } neighbour) return;
+        if (IsUpstairs || IsBusy || IsAttached) return;
+        if (other.Get<WakeUpFig>() is not { IsUpstairs: false } neighbour) return;
         WhenIdle(() => MakeRoomFor(neighbour));
     }
 
@@ -260,8 +261,12 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     void MakeRoomFor(WakeUpFig neighbour)
     {
         if (IsSitting || IsAttached || IsBusy) return;
-        if (IsInAIBounds) Flee(neighbour.Transform, RoomDistance, doRun: !IsHoldingTwoHandedProp, () => WhenIdle(() => FaceCamera()));
-        else Do(ComeInside);
+        if (!IsInAIBounds)
+        {
+            Do(ComeInside);
+            return;
+        }
+        Flee(neighbour.Transform, RoomDistance, doRun: !IsHoldingTwoHandedProp, () => WhenIdle(() => FaceCamera()));
     }
 
     bool FaceCamera(Action? onComplete = null) => TurnTo(Camera.GetCameraOf(this).Transform, onComplete);

@@ -40,6 +40,11 @@ sealed class WakeUpScene : SubScene
     };
 
     WakeUpSceneController station = null!;
+    AttachPoint[] places = [];
+    AgentBounds garageFloor = null!;
+    AgentBounds upperFloor = null!;
+    Transform garageMiddle = null!;
+    Texture[] dreamPictures = [];
 
     public override float ToyScale => Size;
 
@@ -249,56 +254,64 @@ sealed class WakeUpScene : SubScene
         var cushion = AddCushion(new(.75f, UpperFloor, 5.1f));
         var stool = AddStool(new(2.4f, UpperFloor, 5.5f));
         Add(Toy.CeilingLamp(), new(1.5f, Top - .2f, 6.4f)).AddTapResponse("sfx_bell");
-        AttachPoint[] places = [bed, cushion, stool, station.slideAttachPoint];
+        places = [bed, cushion, stool, station.slideAttachPoint];
         foreach (var attachPoint in places) attachPoint.SnapDistance = SnapDistance;
 
-        var garageBounds = AddFloorBounds("Floor of the garage", new(-1.2f, 0, 1.65f), 7.4f, 1.7f);
-        var upperFloorBounds = AddFloorBounds("Upper floor", new(0, UpperFloor, 5.2f), 8, 2.6f);
-        var garageMiddle = AddMarker("Middle of the garage", new(-1.2f, 0, 1.5f));
-        Texture[] pictures =
-        [
-            new Portrait(FireEngineModel.Toy) { Yaw = -60 }.CreateTexture(),
-            new Portrait(Toy.Animal("kitten")).CreateTexture(),
-            new Portrait(Toy.Pizza()) { Pitch = 60 }.CreateTexture(),
-            new Portrait(Toy.Animal("dragon")).CreateTexture(),
-            new Portrait(Toy.Animal("duck")).CreateTexture(),
-        ];
+        garageFloor = AddFloorBounds("Floor of the garage", new(-1.2f, 0, 1.65f), width: 7.4f, depth: 1.7f);
+        upperFloor = AddFloorBounds("Upper floor", new(0, UpperFloor, 5.2f), width: 8, depth: 2.6f);
+        garageMiddle = AddMarker("Middle of the garage", new(-1.2f, 0, 1.5f));
+        dreamPictures = CreateDreamPictures();
         station.bedAttachPoint = bed;
         station.dorvan = AddFireman<WakeUpDorvanTottle>(Characters.Dorvan, bed);
         station.pug = AddFireman<WakeUpPibbetFig>(Characters.Pibbet, cushion);
         station.flarro = AddFireman<WakeUpFlarroTottle>(Characters.Flarro, stool);
+        AddRoute(station.flarro);
+        AddExtinguisher(station.flarro);
+    }
+
+    static Texture[] CreateDreamPictures() =>
+    [
+        new Portrait(FireEngineModel.Toy) { Yaw = -60 }.CreateTexture(),
+        new Portrait(Toy.Animal("kitten")).CreateTexture(),
+        new Portrait(Toy.Pizza()) { Pitch = 60 }.CreateTexture(),
+        new Portrait(Toy.Animal("dragon")).CreateTexture(),
+        new Portrait(Toy.Animal("duck")).CreateTexture(),
+    ];
+
+    // Adds the route around the upper floor that a figure runs during an alarm.
+    void AddRoute(WakeUpFig figure)
+    {
         Vector3[] route =
             [new(3.2f, UpperFloor, 6.4f), new(3.1f, UpperFloor, 4.2f), new(-.3f, UpperFloor, 3.9f), new(.1f, UpperFloor, 6.4f)];
-        station.flarro.Require<SteeredAiAgent>().Path = [.. route.Select(position => AddMarker("Round", position))];
-        AddExtinguisher(station.flarro);
+        figure.Require<SteeredAiAgent>().Path = [.. route.Select(position => AddMarker("Round", position))];
+    }
 
-        T AddFireman<T>(Appearance appearance, AttachPoint home) where T : WakeUpFig, new()
+    T AddFireman<T>(Appearance appearance, AttachPoint home) where T : WakeUpFig, new()
+    {
+        var person = Add(Toy.Person(appearance), home.Transform.Position, yaw: 180, name: appearance.Name);
+        person.Layer = FigureLayer;
+        person.Require<Animator>().Controller = sleeper;
+        person.Add<SteeredAiAgent>(static agent =>
         {
-            var person = Add(Toy.Person(appearance), home.Transform.Position, yaw: 180, name: appearance.Name);
-            person.Layer = FigureLayer;
-            person.Require<Animator>().Controller = sleeper;
-            person.Add<SteeredAiAgent>(static agent =>
-            {
-                agent.Mass = 1;
-                agent.TurnSpeed = 10;
-            });
-            person.Add<PhysicsBody>(static body => body.IsDynamic = body.UsesGravity = false);
-            AddTriggers(person);
-            var figure = person.AddFigure<T>(figure =>
-            {
-                figure.home = home;
-                figure.groundLevelAgentBounds = garageBounds;
-                figure.upperLevelAgentBounds = upperFloorBounds;
-                figure.insideBoundsPoint = garageMiddle;
-                figure.jumpPoint = AddMarker("Jump", default);
-                figure.leapCurve = KeyframeCurve.Linear((0, 0), (.2f, 2.2f), (.45f, 2.6f), (.75f, 1.5f), (1, 0));
-            });
-            figure.pizzaHoldPoint = person.Require(HoldSockets.BothHands).Require<PropHoldPoint>();
-            figure.AddAttachPoints(places);
-            figure.dreams = AddDreams(person, appearance.Name, pictures);
-            station.sceneTottles.Add(figure);
-            return figure;
-        }
+            agent.Mass = 1;
+            agent.TurnSpeed = 10;
+        });
+        person.Add<PhysicsBody>(static body => body.IsDynamic = body.UsesGravity = false);
+        AddTriggers(person);
+        var figure = person.AddFigure<T>(figure =>
+        {
+            figure.home = home;
+            figure.groundLevelAgentBounds = garageFloor;
+            figure.upperLevelAgentBounds = upperFloor;
+            figure.insideBoundsPoint = garageMiddle;
+            figure.jumpPoint = AddMarker("Jump", default);
+            figure.leapCurve = KeyframeCurve.Linear((0, 0), (.2f, 2.2f), (.45f, 2.6f), (.75f, 1.5f), (1, 0));
+        });
+        figure.pizzaHoldPoint = person.Require(HoldSockets.BothHands).Require<PropHoldPoint>();
+        figure.AddAttachPoints(places);
+        figure.dreams = AddDreams(person, appearance.Name);
+        station.sceneTottles.Add(figure);
+        return figure;
     }
 
     static void AddTriggers(SceneObject person)
@@ -316,11 +329,11 @@ sealed class WakeUpScene : SubScene
         });
     }
 
-    DreamBubble AddDreams(SceneObject person, string name, Texture[] pictures)
+    DreamBubble AddDreams(SceneObject person, string name)
     {
         var dreams = Add($"Dreams of {name}").AddThoughtBubble<DreamBubble>(width: 2.4f, rise: new(2, .35f));
         dreams.followTarget = person.AddChild("Above the head", new(0, 3.4f, 0)).Transform;
-        dreams.dreamImages = [.. pictures];
+        dreams.dreamImages = [.. dreamPictures];
         dreams.cloudSound = WakeUpSceneController.AudioId.DreamBubbleAppear;
         dreams.tapSound = WakeUpSceneController.AudioId.TapDreamBubble;
         dreams.popSound = WakeUpSceneController.AudioId.BubblePop;
@@ -381,6 +394,13 @@ sealed class WakeUpScene : SubScene
     {
         station.pizzaDudeEntryPoint = AddMarker("Pizza's place", new(-3.2f, 0, .2f));
         station.pizzaDudeExitPoint = AddMarker("Pizza's way out", new(14, 0, .2f));
+        var pizza = AddPizzaTemplate();
+        AddPizzaBaker(pizza);
+        AddPhone();
+    }
+
+    FR_Pizza AddPizzaTemplate()
+    {
         var template = Add(Toy.Pizza(), name: "Pizza");
         template.IsActive = false;
         var pizza = template.Add<FR_Pizza>(static pizza =>
@@ -395,21 +415,30 @@ sealed class WakeUpScene : SubScene
             food.color2 = Palette.Poppy;
             food.numBitesRequiredToConsume = 3;
         });
+        return pizza;
+    }
 
+    void AddPizzaBaker(FR_Pizza pizza)
+    {
         var person = Add(Toy.Person(pizzaBaker), station.pizzaDudeExitPoint.Position, yaw: 180, name: "Pizza baker");
-        var stackObject = person.Require(HoldSockets.RightHand).AddChild("Stack");
+        var stack = AddPizzaStack(person.Require(HoldSockets.RightHand));
+        var baker = person.AddFigure<FR_CameoPizzaDude>(dude => dude.pizzaStack = stack);
+        baker.pizzaPoints = [.. station.sceneTottles.Select(static figure => figure.pizzaHoldPoint)];
+        baker.EntrancePoint = station.pizzaDudeEntryPoint;
+        baker.ExitPoint = station.pizzaDudeExitPoint;
+        station.pizzaDude = baker;
+        stack.pizzaPrefab = pizza;
+        stack.pizzaDude = baker;
+    }
+
+    FR_PizzaStack AddPizzaStack(SceneObject hand)
+    {
+        var stackObject = hand.AddChild("Stack");
         stackObject.Add<StaysUpright>();
         stackObject.WithBoxCollider(new(2.6f, 1.4f, 2.2f), new(-.2f, .6f, 0));
         var stack = stackObject.Add<FR_PizzaStack>();
         for (int i = 0; i < 3; i++) stack.pizzas.Add(Add(Toy.Pizza(), new(0, .1f + .3f * i, 0), parent: stackObject.Transform));
-        station.pizzaDude = person.AddFigure<FR_CameoPizzaDude>(dude => dude.pizzaStack = stack);
-        station.pizzaDude.pizzaPoints = [.. station.sceneTottles.Select(static figure => figure.pizzaHoldPoint)];
-        station.pizzaDude.EntrancePoint = station.pizzaDudeEntryPoint;
-        station.pizzaDude.ExitPoint = station.pizzaDudeExitPoint;
-        stack.pizzaPrefab = pizza;
-        stack.pizzaDude = station.pizzaDude;
-
-        AddPhone();
+        return stack;
     }
 
     void AddPhone()

@@ -209,16 +209,8 @@ sealed class YardScene : SchoolSubScene
 
     void AddDisco()
     {
-        var ball = Add("Disco ball", new(-1, 4.1f, .2f)).AddMirrorBall<DiscoBall>();
-        ball.liftHeight = 4;
-        ball.raiseSeconds = .5f;
-        ball.dropBounce = 0;
-        var light = Add<DiscoLight>(name: "Disco light");
-        light.lightingZone = LightingZone;
-        light.defaultColor = LightingZone.Lighting;
-        light.colors = [.. ball.colourVariations.Select(static colour =>
-            LightingPresets.BlueHour.Mix(LightingPresets.Noon, .35f) with { SunLight = colour.LinearRgb * .9f })];
-        light.spotProjector = light.Add<Projector>(static spots => spots.Intensity = 0);
+        var ball = AddDiscoBall();
+        var light = AddDiscoLight(ball);
         ball.spotProjector = light.spotProjector;
 
         var star = Add(Toy.GoldStar(), new(.7f, 2.75f, WallZ - .15f), scale: 1.9f, name: "Disco star");
@@ -230,13 +222,35 @@ sealed class YardScene : SchoolSubScene
         controller.discoStar.starParticles = [AddBurst(ParticleEffect.Stars, new(0, .5f, -.4f), star.Transform)];
     }
 
+    DiscoBall AddDiscoBall()
+    {
+        var ball = Add("Disco ball", new(-1, 4.1f, .2f)).AddMirrorBall<DiscoBall>();
+        ball.liftHeight = 4;
+        ball.raiseSeconds = .5f;
+        ball.dropBounce = 0;
+        return ball;
+    }
+
+    DiscoLight AddDiscoLight(DiscoBall ball)
+    {
+        var light = Add<DiscoLight>(name: "Disco light");
+        var dimLighting = LightingPresets.BlueHour.Mix(LightingPresets.Noon, .35f);
+        light.lightingZone = LightingZone;
+        light.defaultColor = LightingZone.Lighting;
+        light.colors = [.. ball.colourVariations.Select(colour => dimLighting with { SunLight = colour.LinearRgb * .9f })];
+        light.spotProjector = light.Add<Projector>(static spots => spots.Intensity = 0);
+        return light;
+    }
+
     void AddPeople()
     {
         var floor = AddAgentBounds(new(0, 0, 1), 30, 9);
         controller.kids =
         [
-            AddPerson<Tottle_BELL>(Characters.Leo, -2.7f, 1), AddPerson<Tottle_BELL>(Characters.Zuri, .45f, -.95f),
-            AddPerson<Tottle_BELL>(Characters.Tom, -1.2f, -2.1f), AddPerson<Tottle_BELL>(Characters.Otto, 1.25f, -.6f),
+            AddPerson<Tottle_BELL>(Characters.Leo, -2.7f, 1),
+            AddPerson<Tottle_BELL>(Characters.Zuri, .45f, -.95f),
+            AddPerson<Tottle_BELL>(Characters.Tom, -1.2f, -2.1f),
+            AddPerson<Tottle_BELL>(Characters.Otto, 1.25f, -.6f),
         ];
         var ennith = AddPerson<Ennith_Tottle_BELL>(Characters.Ennith, 3.9f, -.1f);
         controller.kids.Add(ennith);
@@ -245,11 +259,7 @@ sealed class YardScene : SchoolSubScene
         var dog = Add(Toy.AnimalFigure("assistance dog"), new(OffscreenX, 0, -1.4f)).AddFigure<AssistDog_BELL>();
         dog.Object.AddSteering(floor);
         dog.kid = ennith;
-        dog.waitingPoint_Rocket = AddMarker("Dog at the rocket", new(-5.9f, 0, 2));
-        dog.waitingPoint_Swing = AddMarker("Dog at the swing", new(-1.5f, 0, .9f));
-        dog.waitingPoint_SeeSaw = AddMarker("Dog at the see-saw", new(-1.2f, 0, -1.2f));
-        dog.waitingPoint_Whale = AddMarker("Dog at the whale", new(4.4f, 0, .1f));
-        dog.offscene = AddMarker("Dog's way in", new(OffscreenX, 0, -1.4f));
+        AddWaitingPoints(dog);
         ennith.assistDog = dog;
 
         T AddPerson<T>(Appearance appearance, float x, float z) where T : Tottle_BELL, new()
@@ -262,6 +272,15 @@ sealed class YardScene : SchoolSubScene
                 figure.Object.AddCollisionAvoidance<FigureCollisionHandler_BELL>(floor);
             });
         }
+    }
+
+    void AddWaitingPoints(AssistDog_BELL dog)
+    {
+        dog.waitingPoint_Rocket = AddMarker("Dog at the rocket", new(-5.9f, 0, 2));
+        dog.waitingPoint_Swing = AddMarker("Dog at the swing", new(-1.5f, 0, .9f));
+        dog.waitingPoint_SeeSaw = AddMarker("Dog at the see-saw", new(-1.2f, 0, -1.2f));
+        dog.waitingPoint_Whale = AddMarker("Dog at the whale", new(4.4f, 0, .1f));
+        dog.offscene = AddMarker("Dog's way in", new(OffscreenX, 0, -1.4f));
     }
 
     void AddBird()

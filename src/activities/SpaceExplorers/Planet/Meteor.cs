@@ -51,11 +51,17 @@ public sealed class Meteor : Component, IPointerClick
 
     protected override void OnUpdate()
     {
-        var astronaut = game.Astronaut;
-        bool isNear = astronaut.HasLanded && MathF.Abs(astronaut.Transform.Position.X - Transform.Position.X) < NearDistance;
+        bool isNear = IsAstronautNear();
         bool hasArrived = isNear && !wasAstronautNear;
         wasAstronautNear = isNear;
-        if (hasArrived && !model.Object.IsActive && game.IsActiveScene && GameRandom.NextValue <= FallChance) fall = RunCoroutine(Fall());
+        bool canFall = hasArrived && !model.Object.IsActive && game.IsActiveScene;
+        if (canFall && GameRandom.NextValue <= FallChance) fall = RunCoroutine(Fall());
+    }
+
+    bool IsAstronautNear()
+    {
+        var astronaut = game.Astronaut;
+        return astronaut.HasLanded && MathF.Abs(astronaut.Transform.Position.X - Transform.Position.X) < NearDistance;
     }
 
     IEnumerator<Wait> Fall()

@@ -157,15 +157,15 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
     {
         timeOutPeriod = 6;
         base.OnCreated();
-        collectableObject.OnObjectAppear += () => Fire("StarAppear");
-        collectableObject.OnObjectTapped += () => Fire("StarTapped");
-        collectableObject.OnCelebrationEvent += () => Fire("StarCelebration");
-        collectableObject.OnObjectDisappear += () => Fire("StarDisappear");
+        collectableObject.OnObjectAppear += () => RaiseSound("StarAppear");
+        collectableObject.OnObjectTapped += () => RaiseSound("StarTapped");
+        collectableObject.OnCelebrationEvent += () => RaiseSound("StarCelebration");
+        collectableObject.OnObjectDisappear += () => RaiseSound("StarDisappear");
         collectableObject.OnObjectToTopRow += () => Astronaut.CallCelebration();
         collectableObject.OnRewardOver += () => isRewardOver = true;
         Astronaut = femaleAstronaut;
 
-        void Fire(string sound) => Sound.RaiseEvent(sound, Transform);
+        void RaiseSound(string sound) => Sound.RaiseEvent(sound, Transform);
     }
 
     protected override void OnStarted()

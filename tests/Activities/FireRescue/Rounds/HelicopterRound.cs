@@ -13,13 +13,16 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
     HelicopterController helicopter = null!;
     HelicopterHighSceneController game = null!;
     bool hasSeenArrow;
+    bool isMissionShown;
 
     // Whether the current mission needs more water.
     bool NeedsWater => game.ActiveMission is { IsComplete: false, Object.IsActiveInHierarchy: true };
 
-    // Whether the helicopter is close enough to spray, and low enough that all targets are visible.
-    bool IsAtMission => NeedsWater && game.IsAtEvent() && helicopter.IsFlying && MathF.Abs(game.missionHoverPoint.Position.X) < .6f
-        && MathF.Abs(helicopter.ParallaxSpeed) < .2f && game.ActiveMission!.waterTargets.All(target => CanTouch(Goal(target)));
+    // Whether the helicopter hovers so close that it can spray, and so low that all targets are visible.
+    bool IsAtMission => NeedsWater && game.IsAtEvent() && helicopter.IsFlying && IsHovering
+        && game.ActiveMission!.waterTargets.All(target => CanTouch(GetWaterPoint(target)));
+
+    bool IsHovering => MathF.Abs(game.missionHoverPoint.Position.X) < .6f && MathF.Abs(helicopter.ParallaxSpeed) < .2f;
 
     bool HasLanded => helicopter.HelicopterState == State.Grounded;
 
@@ -40,84 +43,103 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
     void TakeOff()
     {
         Wait(.7f);
-        if (AnyOf(false, true) && CanTouch(Require<HelicopterPropellor>())) Tap(Require<HelicopterPropellor>());
-        Until("a pilot sits in the helicopter", () => helicopter.ActivePassenger, () =>
-        {
-            if (All<HelicopterPilot>().Find(pilot => pilot.IsIdle && CanTouch(pilot)) is not { } pilot) return;
-            Tap(pilot);
-            Wait(1.2f);
-        });
         var rotor = Require<HelicopterPropellor>();
-        Until("the helicopter takes off", () => !HasLanded, () =>
-        {
-            if (!rotor.IsInteractive || !CanTouch(rotor)) return;
-            Tap(rotor);
-            Wait(.3f);
-            if (!HasLanded) Show("And up");
-        });
+        if (AnyOf(false, true) && CanTouch(rotor)) Tap(rotor);
+        Until("a pilot sits in the helicopter", () => helicopter.ActivePassenger, CallPilot);
+        Until("the helicopter takes off", () => !HasLanded, () => SpinRotor(rotor));
         WaitUntil("it flies", () => helicopter.IsFlying);
+    }
+
+    void CallPilot()
+    {
+        var pilot = All<HelicopterPilot>().Find(pilot => pilot.IsIdle && CanTouch(pilot));
+        if (pilot is null) return;
+        Tap(pilot);
+        Wait(1.2f);
+    }
+
+    void SpinRotor(HelicopterPropellor rotor)
+    {
+        if (!rotor.IsInteractive || !CanTouch(rotor)) return;
+        Tap(rotor);
+        Wait(.3f);
+        if (!HasLanded) Show("And up");
     }
 
     void FlyOn()
     {
         if (!helicopter.IsFlying || !CanTouch(helicopter)) return;
         bool hasBegun = false;
-        Steer(helicopter, Ahead, "the flight ends", () =>
+        Steer(helicopter, GetSteeringTarget, "the flight ends", () =>
         {
             hasBegun |= helicopter.IsDragging;
-            if (!hasSeenArrow && game.helicopterMissionLocator.IsShown)
-            {
-                hasSeenArrow = true;
-                Show("Down there!");
-            }
-            return IsAtMission || !helicopter.IsFlying || hasBegun && !helicopter.IsDragging;
+            ShowFirstArrow();
+            bool hasLostControl = hasBegun && !helicopter.IsDragging;
+            return IsAtMission || !helicopter.IsFlying || hasLostControl;
         });
     }
 
-    // Flies high between missions, where the helicopter is faster, and low when a mission comes into view.
-    Target Ahead()
+    void ShowFirstArrow()
     {
-        float x = game.missionHoverPoint.Position.X;
-        float hover = helicopter.MinHeight;
+        if (hasSeenArrow || !game.helicopterMissionLocator.IsShown) return;
+        hasSeenArrow = true;
+        Show("Down there!");
+    }
+
+    // Steers high between missions, where the helicopter is faster, and low when a mission comes into view.
+    Target GetSteeringTarget()
+    {
+        float missionX = game.missionHoverPoint.Position.X;
+        float hoverHeight = helicopter.MinHeight;
         bool isStationNext = game.StationActiveMission && game.IsAwayFromStation && game.ActiveMission!.Object.IsActiveInHierarchy;
-        bool isGoalInView = (NeedsWater || isStationNext) && x is > -5 and < 15;
-        return isGoalInView ? new Vector3(Math.Clamp(x, -4, 4), hover - .5f, 0) : new Vector3(7, hover + 5, 0);
+        bool isGoalInView = (NeedsWater || isStationNext) && missionX is > -5 and < 15;
+        return isGoalInView ? new Vector3(Math.Clamp(missionX, -4, 4), hoverHeight - .5f, 0) : new Vector3(7, hoverHeight + 5, 0);
     }
 
     void WaterMission()
     {
         var mission = game.ActiveMission!;
-        bool isShown = false;
+        isMissionShown = false;
         // In some runs, waits for the demonstration.
         if (AnyOf(false, false, true))
             WaitUntil("it sprays by itself", () => Require<HelicopterHighWaterController>().IsWaterStarted || !NeedsWater);
         foreach (var target in mission.waterTargets.ToArray())
-            Until("it has had enough water", () => mission.IsComplete || target.Get<CarrotPlant>() is { IsCarrot: true }, () =>
-            {
-                var goal = Goal(target);
-                if (!CanTouch(goal)) return;
-                if (AnyOf(true, false))
-                {
-                    Tap(AnyOf(false, false, true) && CanTouch(helicopter) ? helicopter : goal);
-                    return;
-                }
-                var finger = Press(goal);
-                Wait(1.2f);
-                if (!isShown) Show(mission.Name);
-                isShown = true;
-                Wait(1.3f);
-                finger.Lift();
-            });
+        {
+            bool HasEnoughWater() => mission.IsComplete || target.Get<CarrotPlant>() is { IsCarrot: true };
+            Until("it has had enough water", HasEnoughWater, () => Spray(target));
+        }
         Reward($"{mission.Name}: done", () => mission.IsComplete);
         Wait(1);
-        if (mission.GetInChildren<HelicopterPoolParty>() is not null) Bathe();
-        else if (mission.GetInChildren<HelicopterFlowerPatch>() is { } patch) Bloom(patch);
-        else if (mission.GetInChildren<HotDogServer>() is { } server) Serve(server);
-        else Splash();
+        PlayAtCompleteMission(mission);
     }
 
-    /// <summary>Points the jet of water at a figure, and then at the camera, where no figure is in the way.</summary>
-    void Splash()
+    void Spray(Transform target)
+    {
+        var waterPoint = GetWaterPoint(target);
+        if (!CanTouch(waterPoint)) return;
+        if (AnyOf(true, false))
+        {
+            bool tapsHelicopter = AnyOf(false, false, true) && CanTouch(helicopter);
+            Tap(tapsHelicopter ? helicopter : waterPoint);
+            return;
+        }
+        var finger = Press(waterPoint);
+        Wait(1.2f);
+        if (!isMissionShown) Show(game.ActiveMission!.Name);
+        isMissionShown = true;
+        Wait(1.3f);
+        finger.Lift();
+    }
+
+    void PlayAtCompleteMission(HelicopterMission mission)
+    {
+        if (mission.GetInChildren<HelicopterPoolParty>() is not null) TakeGuestSwimming();
+        else if (mission.GetInChildren<HelicopterFlowerPatch>() is { } patch) WaterFlowers(patch);
+        else if (mission.GetInChildren<HotDogServer>() is { } server) ServeHotDog(server);
+        else SplashFigureAndScreen();
+    }
+
+    void SplashFigureAndScreen()
     {
         var lens = Require<ScreenSplat>();
         var figure =
@@ -126,6 +148,8 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
         WaitUntil("the wet figure laughs", () => figure.CurrentState is LaughingState);
         Wait(.3f);
         Show("Hee hee!");
+
+        // Aims at a part of the screen where no figure is in the way.
         finger.MoveTo(Target.OnScreen(.42f, .03f));
         WaitUntil("the picture is wet", () => lens.IsShowing);
         Wait(.3f);
@@ -139,9 +163,9 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
         Wait(.5f);
     }
 
-    Target Goal(Transform target) => Target.Point(() => target.Position, game.ActiveMission!.Name);
+    Target GetWaterPoint(Transform target) => Target.Point(() => target.Position, game.ActiveMission!.Name);
 
-    void Bloom(HelicopterFlowerPatch patch)
+    void WaterFlowers(HelicopterFlowerPatch patch)
     {
         var bed = Target.Point(() => patch.Transform.Position, "the flower bed");
         if (!CanTouch(bed)) return;
@@ -155,36 +179,37 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
         finger.Lift();
     }
 
-    void Bathe()
+    void TakeGuestSwimming()
     {
         var guest = Until("a guest can be picked up", () => All<PoolPartyTottle>().Find(tottle => !tottle.IsSwimming && CanTouch(tottle)));
-        Drag(guest, onto: Above(0));
+        Drag(guest, onto: GetPointAbovePool(0));
         WaitUntil("the guest swims", () => guest.IsSwimming);
         Wait(.5f);
         Show("In you go!");
-        Drag(guest, onto: Above(4));
+        Drag(guest, onto: GetPointAbovePool(4));
         WaitUntil("the guest is out again", () => !guest.IsSwimming);
         TapAny<PoolPartyReeds>();
         TapAny<PoolPartyPuddle>();
 
-        Target Above(float x) =>
+        Target GetPointAbovePool(float x) =>
             Target.Beside(Require<HelicopterPoolParty>(), x, 1, guest.dragOffset - MissionSite.StageZ - PoolModels.Middle.Z);
     }
 
-    void Serve(HotDogServer server)
+    void ServeHotDog(HotDogServer server)
     {
         WaitUntil("the server is at his stand", () => server.IsAtHotdogStand && server.IsIdle);
-        var attachPoint = Require<HotDogStandRespawnAttachPoint>().RespawnAttachPoint;
+        var counter = Require<HotDogStandRespawnAttachPoint>().RespawnAttachPoint;
         var guest = All<HotDogCustomer>().Find(customer => customer is not HotDogServer && !customer.IsHoldingProp && CanTouch(customer));
         if (guest is null) return;
+        var hand = guest.Object.Find(Toybox.Toys.People.HoldSockets.RightHand)!;
         Until("somebody has a hot dog", () => guest.IsHoldingProp, () =>
         {
-            if (attachPoint.Attached is HotDogProp hotDog) Drag(hotDog, guest.Object.Find(Toybox.Toys.People.HoldSockets.RightHand)!);
+            if (counter.Attached is HotDogProp hotDog) Drag(hotDog, hand);
             else if (guest.IsIdle) Tap(server);
         });
         Show("Freshly made");
         Until("it is eaten", () => !guest.IsHoldingProp, () => Tap(guest));
-        Until("there is another one", () => attachPoint.Attached is HotDogProp, () => Tap(server));
+        Until("there is another one", () => counter.Attached is HotDogProp, () => Tap(server));
         TapAny<HotDogParasol>();
     }
 }

@@ -8,57 +8,72 @@ sealed class HoseRound() : Round("FireRescue/Hose")
 {
     const int MaxLevels = 8;
 
+    WhoseHoseSceneController game = null!;
+    WhoseHoseSystem board = null!;
+
+    // Whether the fireman lets the player use the board.
+    bool IsReady => board.Get<MobbiTouchInput>() is { IsDraggable: true };
+
     protected override void Play()
     {
-        var game = Require<WhoseHoseSceneController>();
-        var board = game.game;
-        HashSet<IWhoseHoseWinningTarget> watered = [];
+        game = Require<WhoseHoseSceneController>();
+        board = game.game;
+        HashSet<IWhoseHoseWinningTarget> wateredTargets = [];
         // The first level has no sleepers and no figures that can get wet.
-        for (int level = 0; level < 2 || watered.Count < 3 && level < MaxLevels; level++)
+        for (int level = 0; level < 2 || wateredTargets.Count < 3 && level < MaxLevels; level++)
         {
-            var won = ListenFor("kids_cheer");
-            WaitUntil("the fireman lets the child play", IsReady);
+            var hasWon = ListenFor("kids_cheer");
+            WaitUntil("the fireman lets the child play", () => IsReady);
             Wait(.5f);
             var target = FindTarget()!;
-            bool isNew = watered.Add(target);
-            if (isNew)
-            {
-                Show(target switch
-                {
-                    WhoseHoseFire => "Where is the fire?",
-                    WhoseHoseFlower => "Who is thirsty?",
-                    _ => "Who wants to spin?",
-                });
-            }
-            // In some runs, the water reaches a wrong outlet first.
-            bool goesAstray = AnyOf(false, false, true);
-            Until("the right one has got its water", won, () =>
-            {
-                if (!IsReady()) return;
-                var goal = goesAstray ? AnyOf(board.endBricks) : FindOutlet();
-                if (goal is null) return;
-                goesAstray = false;
-                var path = FindPath(board, goal);
-                if (path.Count == 0) throw Failure("No way leads to the outlet.");
-                DragAlong(path[0], path.Skip(1).Select(static brick => (Target)brick), secondsEach: .12f);
-                if (!board.IsComplete) return;
-                Wait(target is WhoseHoseFlower ? 2.8f : .6f);
-                if (isNew) Show("Water!");
-            });
-            Reward("all cheer, and there are fireworks", won);
+            bool isNew = wateredTargets.Add(target);
+            if (isNew) Show(GetQuestion(target));
+            WaterTarget(target, isNew, hasWon);
+            Reward("all cheer, and there are fireworks", hasWon);
         }
+    }
 
-        bool IsReady() => board.Get<MobbiTouchInput>() is { IsDraggable: true };
+    static string GetQuestion(IWhoseHoseWinningTarget target) => target switch
+    {
+        WhoseHoseFire => "Where is the fire?",
+        WhoseHoseFlower => "Who is thirsty?",
+        _ => "Who wants to spin?",
+    };
 
-        IWhoseHoseWinningTarget? FindTarget() =>
-            All<IWhoseHoseWinningTarget>().Find(static target => target.gameObject.IsActiveInHierarchy);
-
-        WhoseHoseBrick? FindOutlet()
+    void WaterTarget(IWhoseHoseWinningTarget target, bool isNew, Func<bool> hasWon)
+    {
+        // In some runs, the water reaches a wrong outlet first.
+        bool goesAstray = AnyOf(false, false, true);
+        Until("the right one has got its water", hasWon, () =>
         {
-            var target = FindTarget();
-            return target is null ? null : board.endBricks.Where(static end => end.endPosition != WhoseHoseBrick.Position.Self)
-                .MinBy(end => MathF.Abs(end.Transform.Position.Y - target.transform.Position.Y - 1));
-        }
+            if (!IsReady) return;
+            var outlet = goesAstray ? AnyOf(board.endBricks) : FindOutlet();
+            if (outlet is null) return;
+            goesAstray = false;
+            LayHoseTo(outlet);
+            if (!board.IsComplete) return;
+            Wait(target is WhoseHoseFlower ? 2.8f : .6f);
+            if (isNew) Show("Water!");
+        });
+    }
+
+    void LayHoseTo(WhoseHoseBrick outlet)
+    {
+        var path = FindPath(board, outlet);
+        if (path.Count == 0) throw Failure("No way leads to the outlet.");
+        DragAlong(path[0], path.Skip(1).Select(static brick => (Target)brick), secondsEach: .12f);
+    }
+
+    IWhoseHoseWinningTarget? FindTarget() => All<IWhoseHoseWinningTarget>().Find(static target => target.gameObject.IsActiveInHierarchy);
+
+    // Returns the outlet at the height of the target, or null if there is no target.
+    WhoseHoseBrick? FindOutlet()
+    {
+        if (FindTarget() is not { } target) return null;
+        float targetHeight = target.transform.Position.Y;
+        return board.endBricks
+            .Where(static end => end.endPosition != WhoseHoseBrick.Position.Self)
+            .MinBy(end => MathF.Abs(end.Transform.Position.Y - targetHeight - 1));
     }
 
     /// <summary>

@@ -13,31 +13,28 @@ sealed class TowerRound() : Round("FireRescue/Tower")
     protected override void Play()
     {
         var training = Require<RT_SceneController>();
-        var cheered = ListenFor("kids_cheer");
-        var climbed = Watch(() => Does<FireRescueClimbingState>());
-        var sprayed = Watch(() => training.Level.fire.IsExtinguishing);
-        var slid = Watch(() => Does<SlideAlongPathState>());
-        bool hasShownClimb = false;
-        bool hasShownFire = false;
-        bool hasShownSlide = false;
-        Until("both are down the slide", cheered, () =>
+        var hasCheered = ListenFor("kids_cheer");
+        var hasClimbed = Watch(() => IsAnybodyIn<FireRescueClimbingState>());
+        var hasSprayed = Watch(() => training.Level.fire.IsExtinguishing);
+        var hasSlid = Watch(() => IsAnybodyIn<SlideAlongPathState>());
+        HashSet<string> shownCaptions = [];
+        Until("both are down the slide", hasCheered, () =>
         {
-            var rescuer = training.Rescuer;
-            if (climbed() && !hasShownClimb) ShowOnce(ref hasShownClimb, "Up the ladder");
-            if (sprayed() && !hasShownFire) ShowOnce(ref hasShownFire, "Foam for the fire");
-            if (slid() && !hasShownSlide) ShowOnce(ref hasShownSlide, "Down the slide");
-            if (All<RT_Pizza>().Find(pizza => pizza.AttachPoint is RT_PizzaSpawnPoint && CanTouch(pizza)) is { } pizza
-                && training.Volunteer is { IsIdle: true, IsAttached: false, IsTouchable: true }) Tap(pizza);
-            else if (rescuer.IsTouchable && rescuer.IsIdle && CanTouch(rescuer)) Tap(rescuer);
+            if (hasClimbed()) ShowOnce("Up the ladder");
+            if (hasSprayed()) ShowOnce("Foam for the fire");
+            if (hasSlid()) ShowOnce("Down the slide");
+            if (FindPizza() is { } pizza && training.Volunteer is { IsIdle: true, IsAttached: false, IsTouchable: true }) Tap(pizza);
+            else if (training.Rescuer is { IsTouchable: true, IsIdle: true } rescuer && CanTouch(rescuer)) Tap(rescuer);
         });
-        Reward("all cheer, and there is a star", cheered);
+        Reward("all cheer, and there is a star", hasCheered);
 
-        bool Does<T>() => training.Rescuer.CurrentState is T || training.Volunteer.CurrentState is T;
+        bool IsAnybodyIn<T>() => training.Rescuer.CurrentState is T || training.Volunteer.CurrentState is T;
 
-        void ShowOnce(ref bool isShown, string caption)
+        RT_Pizza? FindPizza() => All<RT_Pizza>().Find(pizza => pizza.AttachPoint is RT_PizzaSpawnPoint && CanTouch(pizza));
+
+        void ShowOnce(string caption)
         {
-            isShown = true;
-            Show(caption);
+            if (shownCaptions.Add(caption)) Show(caption);
         }
     }
 }

@@ -42,16 +42,18 @@ sealed class WakeUpRound() : Round("FireRescue/WakeUp")
             Wait(.5f);
         });
         Show("Pizza!");
-        var isServed = () => station.sceneTottles.Any(static figure => figure.HeldProps.Any(static prop => prop is FR_Pizza));
-        Until("somebody has a pizza", isServed, () =>
+        Until("somebody has a pizza", IsAnybodyServed, () =>
         {
-            if (baker.IsReadyToInteract && station.sceneTottles.FirstOrDefault(figure =>
-                figure.pizzaHoldPoint.IsAvailable && !figure.HeldProps.Any() && CanTouch(figure)) is { } hungry)
-                Drag(baker.pizzaStack, onto: hungry);
+            if (baker.IsReadyToInteract && FindHungryFigure() is { } figure) Drag(baker.pizzaStack, onto: figure);
             Wait(.5f);
         });
         Show("Who is hungry?");
     }
+
+    bool IsAnybodyServed() => station.sceneTottles.Any(static figure => figure.HeldProps.Any(static prop => prop is FR_Pizza));
+
+    WakeUpFig? FindHungryFigure() =>
+        station.sceneTottles.Find(figure => figure.pizzaHoldPoint.IsAvailable && !figure.HeldProps.Any() && CanTouch(figure));
 
     void SoundAlarm()
     {
@@ -81,15 +83,19 @@ sealed class WakeUpRound() : Round("FireRescue/WakeUp")
     }
 
     /// <summary>Waits until all figures are upstairs, and seats those whose usual place is occupied.</summary>
-    void SendUpstairs() =>
-        Until("the brigade is upstairs", () => station.sceneTottles.All(static figure => figure.IsUpstairs && figure.IsAttached), () =>
+    void SendUpstairs()
+    {
+        Until("the brigade is upstairs", IsEverybodyUpstairs, () =>
         {
             Wait(1.5f);
-            var standing =
+            var figure =
                 station.sceneTottles.Find(figure => figure is { IsIdle: true, IsBusy: false, IsAttached: false } && CanTouch(figure));
-            var freeSeat = standing?.attachPoints.FirstOrDefault(static attachPoint => attachPoint.IsAvailable);
-            if (standing is not null && freeSeat is not null) Seat(standing, freeSeat);
+            var freeSeat = figure?.attachPoints.FirstOrDefault(static attachPoint => attachPoint.IsAvailable);
+            if (figure is not null && freeSeat is not null) Seat(figure, freeSeat);
         });
+
+        bool IsEverybodyUpstairs() => station.sceneTottles.All(static figure => figure.IsUpstairs && figure.IsAttached);
+    }
 
     void Dream()
     {
@@ -102,13 +108,18 @@ sealed class WakeUpRound() : Round("FireRescue/WakeUp")
         Show("Sweet dreams");
     }
 
+    // Seats an idle figure in the bed, and waits until it dreams.
     WakeUpFig PutToBed() => Until("somebody dreams", () => Sleeper, () =>
     {
         var bed = station.bedAttachPoint;
-        // A figure that has woken up in bed does not fall asleep again until it is put there anew.
-        if (station.sceneTottles.Find(figure => figure.IsIdle && CanTouch(figure)
-            && (bed.IsAvailable || figure.AttachPoint == bed)) is { } tired)
-            Seat(tired, bed.IsAvailable ? bed : tired.attachPoints.First(static attachPoint => attachPoint.IsAvailable));
+        var figure = station.sceneTottles.Find(figure =>
+            figure.IsIdle && CanTouch(figure) && (bed.IsAvailable || figure.AttachPoint == bed));
+        if (figure is not null)
+        {
+            // A figure that has woken up in bed does not fall asleep again until it is put there anew.
+            var seat = bed.IsAvailable ? bed : figure.attachPoints.First(static attachPoint => attachPoint.IsAvailable);
+            Seat(figure, seat);
+        }
         Wait(1);
     });
 

@@ -51,7 +51,7 @@ static class FarmModels
         var plant = new RiggedModel { UnitSize = 1 };
         plant.AddBone(Joint.Body, Joint.Root, new(0, .1f, 0));
         plant.AddPart(Joint.Body, Model.Create(DrawCarrot));
-        // The plant has two sets of leaves, one of which is scaled to 0. It has no hair or head, but the rig has no bones for leaves.
+        // Joints are named after parts of a figure. Here, the hair joint has the small leaves, and the head joint has the large ones.
         plant.AddBone(Joint.Hair, Joint.Body, crown);
         plant.AddPart(Joint.Hair, Model.Create(static mesh => DrawLeaves(mesh, count: 3, height: .75f, thickness: .13f)));
         plant.AddBone(Joint.Head, Joint.Body, crown);

@@ -26,7 +26,7 @@ public class HotDogCustomer : HelicopterSceneTottle
             // Before the mission is complete, customers only panic and do not run around.
             case 1 when Freak(): hitCounter = Game.ActiveMission is { IsComplete: true } ? 2 : 0; break;
 
-            case 2 when Wander(duration: 5, doRun: true) || IsIdle && IsAttached: hitCounter = 0; break;
+            case 2 when RunAway(): hitCounter = 0; break;
         }
     }
 
@@ -38,6 +38,9 @@ public class HotDogCustomer : HelicopterSceneTottle
     }
 
     protected virtual void FretAtFirstSight() => Fret();
+
+    // Makes the customer run around. One who sits at a seat stays there, which also counts as a reaction.
+    bool RunAway() => Wander(duration: 5, doRun: true) || IsIdle && IsAttached;
 
     protected override void OnStarted()
     {
