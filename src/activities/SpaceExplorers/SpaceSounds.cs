@@ -77,12 +77,17 @@ static class SpaceSounds
     {
         const double Crossfade = 1;
         double gustsPerSecond = gusts / AmbienceSeconds;
-        var noise = Noise.Pink(AmbienceSeconds + Crossfade, name.Random)
-            .BandPass(((Curve)pitch).WithVibrato(gustsPerSecond, .3), resonance: .7);
-        return (noise * ((Curve).25).WithVibrato(gustsPerSecond, .35)).MakeLoop(Crossfade);
+        var pitchCurve = ((Curve)pitch).WithVibrato(gustsPerSecond, .3);
+        var air = Noise.Pink(AmbienceSeconds + Crossfade, name.Random).BandPass(pitchCurve, resonance: .7);
+        var volume = ((Curve).25).WithVibrato(gustsPerSecond, .35);
+        return (air * volume).MakeLoop(Crossfade);
     }
 
     /// <summary>Generates a loop of a low tone. The pitch is adjusted to whole cycles per loop, so that the loop does not click.</summary>
-    static Audio Hum(double pitch) =>
-        Oscillator.Sine(AmbienceSeconds, Oscillator.LoopPitch(pitch, AmbienceSeconds)) * ((Curve).03).WithVibrato(2 / AmbienceSeconds, .5);
+    static Audio Hum(double pitch)
+    {
+        var tone = Oscillator.Sine(AmbienceSeconds, Oscillator.LoopPitch(pitch, AmbienceSeconds));
+        var volume = ((Curve).03).WithVibrato(2 / AmbienceSeconds, .5);
+        return tone * volume;
+    }
 }

@@ -2,7 +2,7 @@ namespace Toybox.FoodFun.Tests;
 
 public sealed class CafeTests
 {
-    readonly PlaySession play = Visits.Open("Cafe");
+    readonly PlaySession play = FoodFunTestScene.Open("Cafe");
 
     static CornerCafeActivityController Cafe => CornerCafeActivityController.Instance!;
 
@@ -10,20 +10,38 @@ public sealed class CafeTests
 
     static Mixer Mixer => Cafe.MixerStation;
 
-    [Fact]
-    public void A_takeaway_customer_is_served_from_the_counter_and_then_the_mixer_prepares_a_drink()
+    /// <summary>Returns the passer-by who is on the square at the start.</summary>
+    static CafeCustomer FindPasserBy() => Scenes.FindAll<CafeCustomer>().Single(customer => customer.Seat is null);
+
+    /// <summary>Lets a customer take food from the counter.</summary>
+    CafeCustomer ServeTakeAwayCustomer()
     {
-        var customer = Scenes.FindAll<CafeCustomer>().Single(candidate => candidate.Seat is null);
+        var customer = FindPasserBy();
         customer.GoForTakeaway();
         play.WaitUntil(() => Cafe.TakeAwayServingPoint.Item is not null).Wait(1);
         var food = Assert.IsType<FoodItem>(Cafe.TakeAwayServingPoint.Item);
         play.Tap(food, above: .5f);
         Assert.Same(food, customer.Held<FoodItem>());
+        return customer;
+    }
+
+    [Fact]
+    public void A_takeaway_customer_leaves_with_food_from_the_counter()
+    {
+        var customer = ServeTakeAwayCustomer();
+
         Assert.Null(Cafe.TakeAwayCustomer);
+        play.WaitUntil(() => !customer.IsAlive);
+    }
+
+    [Fact]
+    public void The_mixer_prepares_a_drink_with_cream_after_a_takeaway()
+    {
+        ServeTakeAwayCustomer();
 
         play.Wait(2).Tap("Baker").WaitUntil(() => Mixer.Item is { IsMixed: true });
+
         Assert.True(Assert.IsType<DrinkItem>(Mixer.Item).creamTop.IsActive);
-        play.WaitUntil(() => !customer.IsAlive);
     }
 
     [Fact]
@@ -31,8 +49,10 @@ public sealed class CafeTests
     {
         play.Wait(2).Tap("Baker").WaitUntil(() => Mixer.IsWorking).Wait(1);
         var pot = Mixer.Item!;
+
         play.Carry(pot, Oven.ItemRef.Position.Add(x: .45f), above: .2f).WaitUntil(() => Oven.IsWorking).Wait(1);
         Assert.False(pot.IsMixed);
+
         play.Tap("Oven door").Wait(8);
         Assert.Same(pot, Oven.Item);
 
@@ -41,11 +61,18 @@ public sealed class CafeTests
     }
 
     [Theory, InlineData(true), InlineData(false)]
-    public void Taps_while_the_mixer_runs_do_not_restart_it(bool onBaker)
+    public void Taps_while_the_mixer_runs_do_not_restart_it(bool tapsBaker)
     {
         play.Wait(2).Tap("Baker").WaitUntil(() => Mixer.IsWorking);
         var pot = Mixer.Item!;
-        for (int tap = 0; tap < 5; tap++) play.Tap(onBaker ? Cafe.Grandma : Mixer, above: onBaker ? 1 : .5f).Wait(.7f);
+
+        for (int tap = 0; tap < 5; tap++)
+        {
+            if (tapsBaker) play.Tap(Cafe.Grandma, above: 1);
+            else play.Tap(Mixer, above: .5f);
+            play.Wait(.7f);
+        }
+
         Assert.True(pot.IsMixed);
     }
 
@@ -58,33 +85,39 @@ public sealed class CafeTests
         pot.FlickAway(new(8, 8, 0));
         play.Wait(4);
         Assert.Null(Mixer.Item);
+
         play.Tap("Baker").WaitUntil(() => Mixer.IsWorking);
     }
 
     [Fact]
-    public void Food_from_the_empty_oven_gives_a_guest_two_bites()
+    public void Food_from_the_empty_oven_gives_a_customer_two_bites()
     {
         // Waits until the next passer-by has walked past the oven.
         play.WaitUntil(() => Cafe.SittingCustomers.Count > 0, atMost: 120).Wait(6);
-        var guest = Cafe.SittingCustomers[0];
+        var customer = Cafe.SittingCustomers[0];
         play.Tap("Oven door").Wait(1.5f);
         var food = Assert.IsType<FoodItem>(Oven.Item);
-        play.Carry(food, guest.SnapRefTransform.Position.Add(y: .5f), above: .3f).WaitUntil(() => food.Servings == 1);
+
+        play.Carry(food, customer.SnapRefTransform.Position.Add(y: .5f), above: .3f).WaitUntil(() => food.Servings == 1);
         Assert.Same(food, Cafe.ServingTable.GetClosestFoodOnTable(default));
+
         // The number of bites is the same if the player taps quickly.
-        for (int i = 0; i < 8 && food.IsAlive; i++) play.Tap(guest, above: 1).Wait(.5f);
+        for (int tap = 0; tap < 8 && food.IsAlive; tap++) play.Tap(customer, above: 1).Wait(.5f);
         Assert.False(food.IsAlive);
-        Assert.Equal(2, guest.BytesTaken);
+        Assert.Equal(2, customer.BytesTaken);
     }
 
     [Fact]
-    public void A_guest_dropped_from_above_the_counter_does_not_stay_in_front_of_it()
+    public void A_customer_dropped_from_above_the_counter_does_not_stay_in_front_of_it()
     {
-        var guest = Scenes.FindAll<CafeCustomer>().Single(customer => customer.Seat is null);
-        guest.GoForTakeaway();
-        play.WaitUntil(() => Cafe.ArrivedTakeAwayCustomer == guest).Carry(guest, new(-.6f, 3, 0), above: .4f);
-        Assert.True(guest.IsInAir);
-        play.WaitUntil(() => guest.ReadyToEat);
+        var customer = FindPasserBy();
+        customer.GoForTakeaway();
+        play.WaitUntil(() => Cafe.ArrivedTakeAwayCustomer == customer);
+
+        play.Carry(customer, new(-.6f, 3, 0), above: .4f);
+
+        Assert.True(customer.IsInAir);
+        play.WaitUntil(() => customer.ReadyToEat);
     }
 
     [Fact]
@@ -101,7 +134,7 @@ public sealed class CafeTests
         for (int i = 0; i < 50; i++)
         {
             play.Wait(2);
-            Assert.Distinct(Scenes.FindAll<CafeCustomer>().Select(static guest => guest.Name));
+            Assert.Distinct(Scenes.FindAll<CafeCustomer>().Select(static customer => customer.Name));
         }
     }
 
@@ -115,22 +148,30 @@ public sealed class CafeTests
     }
 
     [Fact]
-    public void Ten_minutes_of_taps_and_drags_put_no_two_guests_on_one_seat_and_keep_the_staff_at_work()
+    public void Ten_minutes_of_taps_and_drags_put_no_two_customers_on_one_seat_and_keep_the_staff_at_work()
     {
         Random random = new(7);
         for (int action = 0; action < 400; action++)
         {
-            var component = Scenes.FindAll<Component>()
-                .Where(candidate => candidate is CafeHuman or CafeItem or KitchenMachine)
-                .Where(candidate => MathF.Abs(candidate.Transform.Position.X) < 4.8f && candidate.Transform.Position.Z < 3)
-                .OrderBy(_ => random.Next()).First();
-            if (random.Next(3) > 0) play.Tap(component, above: .4f);
-            else play.Carry(component, new(random.Next(-4, 5), random.Next(0, 2), 0), above: .4f);
+            var target = PickReachableComponent(random);
+            if (random.Next(3) > 0) play.Tap(target, above: .4f);
+            else play.Carry(target, new(random.Next(-4, 5), random.Next(0, 2), 0), above: .4f);
             play.Wait(1.2f);
-            var seated = Scenes.FindAll<CafeCustomer>().FindAll(guest => guest.ReadyToEat);
-            Assert.All(seated, guest => Assert.Same(guest, guest.Seat!.AttachedItem));
-            Assert.All(Cafe.SittingCustomers, guest => Assert.True(guest.IsSeated));
+            AssertSeatsAreConsistent();
         }
         play.WaitUntil(() => Cafe.Grandma.IsAtRest && Cafe.Grandchild.IsAtRest);
+    }
+
+    static Component PickReachableComponent(Random random) => Scenes.FindAll<Component>()
+        .Where(static component => component is CafeHuman or CafeItem or KitchenMachine)
+        .Where(static component => MathF.Abs(component.Transform.Position.X) < 4.8f && component.Transform.Position.Z < 3)
+        .OrderBy(_ => random.Next())
+        .First();
+
+    static void AssertSeatsAreConsistent()
+    {
+        var seated = Scenes.FindAll<CafeCustomer>().FindAll(customer => customer.ReadyToEat);
+        Assert.All(seated, customer => Assert.Same(customer, customer.Seat!.AttachedItem));
+        Assert.All(Cafe.SittingCustomers, customer => Assert.True(customer.IsSeated));
     }
 }

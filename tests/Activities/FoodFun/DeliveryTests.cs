@@ -2,71 +2,87 @@ namespace Toybox.FoodFun.Tests;
 
 public sealed class DeliveryTests
 {
-    readonly PlaySession play = Visits.Open("Delivery");
+    readonly PlaySession play = FoodFunTestScene.Open("Delivery");
 
     static CakeAwayController Game => CakeAwayController.Instance!;
 
-    static CakeAwayUIController Sheet => Game.cakeAwayUIController;
+    static CakeAwayUIController OrderSheet => Game.cakeAwayUIController;
 
     static List<CakeAwayCakeSelection> Slots => [.. Game.cakeUI.cakeSelectionOptions.Where(slot => slot.IsActiveAndEnabled)];
 
     static CakeAwayCakeSelection CorrectSlot => Slots.Single(slot => slot.AssignedCake == Game.ActiveCustomer!.Order);
 
+    PlaySession TapDriver() => play.Tap(Game.cakeAwayLady, above: 1.5f);
+
+    void CloseOrderSheet() => play.WaitUntil(() => Game.HasCustomerLeft).Tap("Order sheet").Wait(1);
+
     void DriveToCustomer()
     {
-        for (int attempts = 0; attempts < 100 && !Game.IsNewCustomer; attempts++)
+        for (int attempt = 0; attempt < 100 && !Game.IsNewCustomer; attempt++)
         {
-            if (Sheet is { IsMaximized: true, IsRoundEnding: false }) play.Tap("Order sheet");
-            else play.Tap(Game.cakeAwayLady, above: 1.5f);
+            if (OrderSheet is { IsMaximized: true, IsRoundEnding: false }) play.Tap("Order sheet");
+            else TapDriver();
             play.Wait(.7f);
         }
         play.WaitUntil(() => Game.IsCakeUIVisible).Wait(3);
     }
 
-    void Serve()
+    void GiveCorrectCake() => play.Tap(CorrectSlot).WaitUntil(() => Game.IsCakeCollected);
+
+    void ServeNextCustomer()
     {
         DriveToCustomer();
-        play.Tap(CorrectSlot).WaitUntil(() => Game.IsCakeCollected);
+        GiveCorrectCake();
     }
 
     [Fact]
     public void Rounds_grow_to_five_new_customers_and_each_of_them_has_exactly_one_matching_cake()
     {
-        HashSet<string> previousFaces = [];
+        HashSet<string> previousCustomers = [];
         foreach (int size in new[] { 1, 2, 3, 4, 5, 5 })
         {
-            HashSet<string> faces = [];
-            HashSet<CakeAwayOrder> wishes = [];
+            HashSet<string> customers = [];
+            HashSet<CakeAwayOrder> orders = [];
             for (int customer = 0; customer < size; customer++)
             {
                 DriveToCustomer();
                 Assert.Equal(size, Slots.DistinctBy(slot => slot.AssignedCake).Count());
-                Assert.True(faces.Add(Game.ActiveCustomer!.Name) && wishes.Add(Game.ActiveCustomer.Order));
-                play.Tap(CorrectSlot).WaitUntil(() => Game.IsCakeCollected);
+                Assert.True(customers.Add(Game.ActiveCustomer!.Name));
+                Assert.True(orders.Add(Game.ActiveCustomer.Order));
+                GiveCorrectCake();
             }
-            Assert.True(Sheet.IsRoundEnding);
-            Assert.False(faces.Overlaps(previousFaces));
-            previousFaces = faces;
+            Assert.True(OrderSheet.IsRoundEnding);
+            Assert.False(customers.Overlaps(previousCustomers));
+            previousCustomers = customers;
         }
     }
 
     [Fact]
-    public void A_wrong_cake_is_refused_and_a_slot_still_works_after_the_player_drove_off_with_its_cake_uneaten()
+    public void A_customer_refuses_a_wrong_cake()
     {
-        Serve();
+        ServeNextCustomer();
         DriveToCustomer();
-        var hands = Game.ActiveCustomer!.HoldCakePoint.Position;
-        var used = CorrectSlot;
-        var wrong = Slots.Single(slot => slot != used);
-        play.Tap(wrong).Wait(.5f);
-        Assert.True(Game.ActiveCustomer.animator.IsInState("Negative"));
-        play.Wait(.5f).Carry(wrong, hands).Wait(1);
-        Assert.True(Game.IsNewCustomer);
+        var wrongSlot = Slots.Single(slot => slot != CorrectSlot);
 
-        play.Carry(used, hands, holdFor: 0);
-        Assert.True(Game.IsCakeCollected);
+        play.Tap(wrongSlot).Wait(.5f);
+        Assert.True(Game.ActiveCustomer!.animator.IsInState("Negative"));
+
+        play.Wait(.5f).Carry(wrongSlot, Game.ActiveCustomer.HoldCakePoint.Position).Wait(1);
+        Assert.True(Game.IsNewCustomer);
+    }
+
+    [Fact]
+    public void A_slot_still_works_after_the_player_drove_off_with_its_cake_uneaten()
+    {
+        ServeNextCustomer();
         DriveToCustomer();
-        play.Move(play.Press(Visits.PixelOf(used.Transform.Position)), Screen.Size * new Vector2(.2f, .3f));
+        var slot = CorrectSlot;
+        play.Carry(slot, Game.ActiveCustomer!.HoldCakePoint.Position, holdFor: 0);
+        Assert.True(Game.IsCakeCollected);
+
+        DriveToCustomer();
+        play.Move(play.Press(FoodFunTestScene.PixelOf(slot.Transform.Position)), Screen.Size * new Vector2(.2f, .3f));
+
         Assert.Single(Scenes.FindAll<CakeAwayOrder>());
     }
 
@@ -74,19 +90,24 @@ public sealed class DeliveryTests
     public void A_long_press_on_a_customer_also_shows_the_wanted_cake()
     {
         DriveToCustomer();
-        int pointerId = play.Press(Visits.PixelOf(Game.ActiveCustomer!.HoldCakePoint.Position));
-        play.Wait(.6f).Release(pointerId);
-        play.Wait(1);
+        int pointerId = play.Press(FoodFunTestScene.PixelOf(Game.ActiveCustomer!.HoldCakePoint.Position));
+
+        play.Wait(.6f).Release(pointerId).Wait(1);
+
         Assert.True(Game.bubbleGroup.IsShown);
     }
 
     [Fact]
     public void The_driver_can_be_pressed_beside_the_open_order_sheet_and_the_sheet_closes_for_the_customer()
     {
-        play.WaitUntil(() => Game.HasCustomerLeft).Wait(1).Tap(Game.cakeAwayLady, above: 1.5f);
-        Assert.True(Sheet.IsMaximized && Game.cakeAwayVan.IsDriving);
-        for (int attempts = 0; attempts < 20 && !Game.IsNewCustomer; attempts++) play.Tap(Game.cakeAwayLady, above: 1.5f).Wait(.7f);
-        Assert.True(Game.IsNewCustomer && !Sheet.IsMaximized);
+        play.WaitUntil(() => Game.HasCustomerLeft).Wait(1);
+        TapDriver();
+        Assert.True(OrderSheet.IsMaximized);
+        Assert.True(Game.cakeAwayVan.IsDriving);
+
+        for (int attempt = 0; attempt < 20 && !Game.IsNewCustomer; attempt++) TapDriver().Wait(.7f);
+        Assert.True(Game.IsNewCustomer);
+        Assert.False(OrderSheet.IsMaximized);
     }
 
     [Theory]
@@ -96,35 +117,44 @@ public sealed class DeliveryTests
     {
         DriveToCustomer();
         play.Tap(CorrectSlot);
+
         if (leaves) play.Wait(2).LeaveAndReturn();
         else play.Tap("Order sheet");
+
         play.WaitUntil(() => Game is { RoundCount: 1, HasCustomerLeft: true }, atMost: 15);
-        Assert.False(Sheet.starCollectableBlocker.IsActive);
+        Assert.False(OrderSheet.starCollectableBlocker.IsActive);
     }
 
     [Fact]
     public void Tapping_a_wheel_brakes_the_van_and_the_driver_can_start_it_again_at_any_time()
     {
         var van = Game.cakeAwayVan;
-        play.WaitUntil(() => Game.HasCustomerLeft).Tap("Order sheet").Wait(1).Tap(Game.cakeAwayLady, above: 1.5f).Wait(2.5f);
+        var wheel = van.brakeParticleBack.Transform.Parent!;
+        CloseOrderSheet();
+        TapDriver().Wait(2.5f);
         Assert.True(van.IsDriving);
-        play.Tap(van.brakeParticleBack.Transform.Parent!).Wait(.3f);
+
+        play.Tap(wheel).Wait(.3f);
         Assert.False(van.IsDriving);
         Assert.Equal(0, van.VanSpeed);
-        play.Tap(Game.cakeAwayLady, above: 1.5f).Wait(1.5f).Tap(van.brakeParticleBack.Transform.Parent!);
-        play.Tap(Game.cakeAwayLady, above: 1.5f).Wait(1);
+
+        TapDriver().Wait(1.5f).Tap(wheel);
+        TapDriver().Wait(1);
         Assert.True(van.IsDriving);
     }
 
     [Fact]
     public void The_van_follows_a_finger_by_up_to_two_units_and_rolls_to_a_stop_when_it_is_left_alone()
     {
+        const float MaxOffset = 2;
         var van = Game.cakeAwayVan;
-        Serve();
-        play.WaitUntil(() => Game.HasCustomerLeft).Tap("Order sheet").Wait(1);
-        int pointerId = play.Press(Visits.PixelOf(van.Transform.Position.Add(y: 1.5f)));
+        ServeNextCustomer();
+        CloseOrderSheet();
+
+        int pointerId = play.Press(FoodFunTestScene.PixelOf(van.Transform.Position.Add(y: 1.5f)));
         play.Move(pointerId, Screen.Size * new Vector2(.85f, .2f), seconds: .2f).Wait(.6f);
-        Assert.Equal(van.centerPoint.Position.X + 2, van.Transform.Position.X, .05f);
+        Assert.Equal(van.centerPoint.Position.X + MaxOffset, van.Transform.Position.X, .05f);
+
         play.Release(pointerId).Wait(3.9f);
         Assert.Equal(van.maxSpeed, van.VanSpeed);
         play.Wait(2.3f);
@@ -135,14 +165,16 @@ public sealed class DeliveryTests
     public void The_rainbow_of_a_boost_stays_when_the_van_is_dragged()
     {
         var van = Game.cakeAwayVan;
-        Serve();
+        ServeNextCustomer();
         while (!van.rainbowBoost.IsShown)
         {
-            if (Game.IsNewCustomer) Serve();
-            else play.Tap(Game.cakeAwayLady, above: 1.5f).Wait(.1f);
+            if (Game.IsNewCustomer) ServeNextCustomer();
+            else TapDriver().Wait(.1f);
         }
-        int pointerId = play.Press(Visits.PixelOf(van.Transform.Position.Add(x: -1, y: 1.5f)));
+
+        int pointerId = play.Press(FoodFunTestScene.PixelOf(van.Transform.Position.Add(x: -1, y: 1.5f)));
         play.Move(pointerId, Screen.Size * new Vector2(.3f, .3f)).Wait(1);
+
         Assert.True(van.rainbowBoost.Extent > .3f);
         play.Wait(2);
         Assert.False(van.rainbowBoost.IsShown);

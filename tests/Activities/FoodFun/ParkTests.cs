@@ -2,7 +2,10 @@ namespace Toybox.FoodFun.Tests;
 
 public sealed class ParkTests
 {
-    readonly PlaySession play = Visits.Open("Park");
+    /// <summary>Position on the ground, in reach of the pug.</summary>
+    static readonly Vector3 groundBesidePug = new(1.6f, -.4f, -1.5f);
+
+    readonly PlaySession play = FoodFunTestScene.Open("Park");
 
     static PizzaParkController Park => PizzaParkController.Instance!;
 
@@ -12,18 +15,26 @@ public sealed class ParkTests
         return Park.PizzaOnCounter!;
     }
 
+    PizzaCustomer WaitForCustomerAtStall()
+    {
+        play.WaitUntil(() => Park.stall.GetWaitingCustomer() is { IsJumping: false });
+        return Park.stall.GetWaitingCustomer()!;
+    }
+
+    static PizzaCustomer FindKidOnSlide() => Park.customers.First(static customer => Park.slide.IsHumanOccupying(customer));
+
     [Fact]
     public void The_park_opens_with_five_customers_and_never_holds_more_than_its_lanes_allow()
     {
         play.Wait(7.5f);
-        Assert.Equal(5, InPark());
+        Assert.Equal(5, CountCustomersInPark());
         for (int i = 0; i < 20; i++)
         {
             play.Wait(8);
-            Assert.InRange(InPark(), 3, Park.zDrags.Length);
+            Assert.InRange(CountCustomersInPark(), 3, Park.zDrags.Length);
         }
 
-        static int InPark() => Park.customers.Count(customer => customer.Transform.Position.X < 8.5f);
+        static int CountCustomersInPark() => Park.customers.Count(customer => customer.Transform.Position.X < 8.5f);
     }
 
     [Fact]
@@ -31,18 +42,21 @@ public sealed class ParkTests
     {
         var kids = Park.customers.FindAll(Park.slide.IsHumanOccupying);
         foreach (var kid in kids) play.Carry(kid, new(2.5f, .1f, -1.2f), above: .7f).Wait(2);
-        play.WaitUntil(() => Park.stall.GetWaitingCustomer() is { IsJumping: false });
-        Park.CarryAwayPizza(Park.stall.GetWaitingCustomer()!);
+
+        Park.CarryAwayPizza(WaitForCustomerAtStall());
+
         play.Wait(1).WaitUntil(() => Park.stall.GetWaitingCustomer() is not null);
     }
 
     [Fact]
     public void A_customer_who_has_taken_a_pizza_home_returns_with_empty_hands()
     {
-        play.WaitUntil(() => Park.stall.GetWaitingCustomer() is { IsJumping: false });
+        var customerAtStall = WaitForCustomerAtStall();
         foreach (var customer in Park.customers.Where(static customer => customer.Transform.Position.X > 8.5f))
             customer.HoldPizza(Park.NewPizza());
-        Park.CarryAwayPizza(Park.stall.GetWaitingCustomer()!);
+
+        Park.CarryAwayPizza(customerAtStall);
+
         play.Wait(1).WaitUntil(() => Park.stall.GetWaitingCustomer() is not null, atMost: 60);
         Assert.True(Park.stall.GetWaitingCustomer()!.HasEmptyHands);
     }
@@ -51,8 +65,10 @@ public sealed class ParkTests
     public void A_pug_that_is_eating_does_not_chase_the_squirrel()
     {
         var pizza = ServePizza();
-        play.Carry(pizza, new(1.6f, -.4f, -1.5f), holdFor: .2f).WaitUntil(() => Park.pug.IsEating);
+        play.Carry(pizza, groundBesidePug, holdFor: .2f).WaitUntil(() => Park.pug.IsEating);
+
         play.Wait(.4f).Tap("Squirrel").WaitUntil(() => !pizza.IsAlive).Wait(1);
+
         Assert.Equal(0, Park.pug.Transform.Position.Y);
     }
 
@@ -60,7 +76,8 @@ public sealed class ParkTests
     public void A_pug_disturbed_before_its_meal_leaves_the_pizza_and_eats_it_later()
     {
         var pizza = ServePizza();
-        play.Carry(pizza, new(1.6f, -.4f, -1.5f), holdFor: .2f).WaitUntil(() => Park.pug.IsEating);
+        play.Carry(pizza, groundBesidePug, holdFor: .2f).WaitUntil(() => Park.pug.IsEating);
+
         play.Carry(Park.pug, new(-1, 1, -1.5f), above: .4f).Wait(3);
         Assert.False(Park.pug.IsEating);
         Assert.False(pizza.IsEaten);
@@ -73,7 +90,9 @@ public sealed class ParkTests
     {
         foreach (var customer in Park.customers) Park.UnregisterTimeOutHandler(customer);
         var pizza = ServePizza();
-        play.Carry(pizza, new(1.6f, -.4f, -1.5f), holdFor: 3).WaitUntil(() => !pizza.IsAlive);
+
+        play.Carry(pizza, groundBesidePug, holdFor: 3).WaitUntil(() => !pizza.IsAlive);
+
         play.WaitUntil(Park.pizzaGuy.IsWaving);
     }
 
@@ -81,10 +100,12 @@ public sealed class ParkTests
     public void A_pizza_dragged_away_from_a_customer_who_reaches_for_it_stays_with_the_finger()
     {
         var pizza = ServePizza();
-        play.WaitUntil(() => Park.stall.GetWaitingCustomer() is { IsJumping: false }).Wait(1);
-        var customer = Park.stall.GetWaitingCustomer()!;
-        int pointerId = play.Tap(customer, above: 1).Press(Visits.PixelOf(pizza.Transform.Position));
+        var customer = WaitForCustomerAtStall();
+
+        play.Wait(1).Tap(customer, above: 1);
+        int pointerId = play.Press(FoodFunTestScene.PixelOf(pizza.Transform.Position));
         play.Move(pointerId, Screen.Size * new Vector2(.5f, .95f), seconds: .3f).Wait(1.5f);
+
         Assert.True(pizza.IsDragged);
         Assert.True(customer.HasEmptyHands);
     }
@@ -93,26 +114,29 @@ public sealed class ParkTests
     public void A_customer_who_reaches_for_a_pizza_is_not_sent_home_before_he_has_it()
     {
         ServePizza();
-        play.WaitUntil(() => Park.stall.GetWaitingCustomer() is { IsJumping: false });
-        var customer = Park.stall.GetWaitingCustomer()!;
+        var customer = WaitForCustomerAtStall();
         // Simulates a full park in which no other customer can be sent home. The next check follows just after the tap.
         Park.customers = [customer];
         Park.zDrags = [];
+
         play.WaitUntil(() => Time.Now > 7.5).Tap(customer, above: 1).Wait(2);
+
         Assert.NotNull(customer.HeldPizza);
     }
 
     [Fact]
     public void A_kid_on_the_slide_finishes_its_pizza_after_repeated_taps_and_slides_on()
     {
-        var kid = Park.customers.First(static customer => Park.slide.IsHumanOccupying(customer));
+        var kid = FindKidOnSlide();
         kid.HoldPizza(ServePizza());
-        for (int i = 0; i < 8 && kid.HeldPizza is not null; i++)
+
+        for (int tap = 0; tap < 8 && kid.HeldPizza is not null; tap++)
         {
             kid.OnTap(new());
             play.Wait(.5f);
         }
         Assert.Null(kid.HeldPizza);
+
         var seat = kid.Seat;
         play.WaitUntil(() =>
         {
@@ -128,7 +152,9 @@ public sealed class ParkTests
         kid.LeaveSeat();
         kid.Transform.Position = Park.BackgroundWalkL[1].Position with { X = -1 };
         kid.HoldPizza(ServePizza());
+
         Park.TapHuman(kid);
+
         play.WaitUntil(() => kid.HeldPizza is null).WaitUntil(() => kid.Transform.Position.X < -5);
     }
 
@@ -138,7 +164,9 @@ public sealed class ParkTests
         var first = ServePizza();
         Park.customers[0].HoldPizza(first);
         var second = ServePizza();
+
         Park.customers[1].HoldPizza(first);
+
         Assert.Same(second, Park.PizzaOnCounter);
     }
 
@@ -147,32 +175,38 @@ public sealed class ParkTests
     {
         var pizza = ServePizza();
         float size = pizza.Transform.Scale.X;
+
         Park.customers[0].HoldPizza(pizza);
+
         Assert.Equal(size, pizza.Transform.Scale.X, .05f);
     }
 
     [Fact]
     public void A_pizza_lasts_two_bites()
     {
-        var kid = Park.customers.First(static customer => Park.slide.IsHumanOccupying(customer));
+        var kid = FindKidOnSlide();
         var pizza = ServePizza();
+
         kid.EatPizza(pizza, eatEntireThing: false);
         play.Wait(3);
         Assert.Same(pizza, kid.HeldPizza);
 
         kid.EatPizza(pizza, eatEntireThing: false);
         play.Wait(3);
-        Assert.False(pizza.IsAlive || kid.HeldPizza is not null);
+        Assert.False(pizza.IsAlive);
+        Assert.Null(kid.HeldPizza);
     }
 
     [Fact]
     public void A_customer_dropped_beside_the_table_sits_down_and_puts_his_pizza_on_it()
     {
         ServePizza();
-        play.WaitUntil(() => Park.stall.GetWaitingCustomer() is { IsJumping: false }).Wait(1);
-        var customer = Park.stall.GetWaitingCustomer()!;
+        var customer = WaitForCustomerAtStall();
+        play.Wait(1);
         customer.HoldPizza(Park.PizzaOnCounter!);
+
         play.Wait(.3f).Carry(customer, new(-2.5f, 3.4f, -.8f), above: 1.6f).Wait(2);
+
         Assert.True(Park.table.IsHumanOccupying(customer));
         Assert.NotNull(Park.PizzaOnTable);
     }
@@ -182,19 +216,23 @@ public sealed class ParkTests
     [InlineData(-2.4f, 6)]
     public void A_customer_dropped_onto_a_table_without_a_free_stool_does_not_stay_inside_it(float x, int lane)
     {
-        play.WaitUntil(() => Park.stall.GetWaitingCustomer() is { IsJumping: false });
-        var customer = Park.stall.GetWaitingCustomer()!;
-        var seated = Park.customers.Where(figure => figure != customer && figure.Seat is not null);
-        foreach (var (kid, stool) in seated.Zip(Park.table.occupyPegs).ToArray())
-        {
-            kid.LeaveSeat();
-            kid.SitOn(stool);
-        }
+        var customer = WaitForCustomerAtStall();
+        SeatOthersAtTable(customer);
         customer.SetZDrag(Park.zDrags[lane]);
 
         play.Carry(customer, new(x, 0, customer.dragZPos), above: .7f).Wait(2);
 
         Assert.True(Vector3.Distance(customer.Transform.Position, Park.table.Transform.Position) > 1);
+    }
+
+    static void SeatOthersAtTable(PizzaCustomer excluded)
+    {
+        var seated = Park.customers.Where(customer => customer != excluded && customer.Seat is not null);
+        foreach (var (customer, stool) in seated.Zip(Park.table.occupyPegs).ToArray())
+        {
+            customer.LeaveSeat();
+            customer.SitOn(stool);
+        }
     }
 
     [Fact]
@@ -215,7 +253,9 @@ public sealed class ParkTests
     {
         var kid = Park.slide.topOfChute.AttachedItemAsHuman!;
         foreach (var peg in Park.slide.bouncePegs) peg.ReserveFor(Park.pug);
+
         play.Wait(1).Tap(kid, above: .7f).Wait(3.5f);
+
         Assert.Null(kid.Seat);
         Assert.False(kid.IsBusy || kid.IsSitting());
         Assert.Equal(0, kid.Transform.Position.Y);
@@ -224,13 +264,16 @@ public sealed class ParkTests
     [Fact]
     public void The_swing_is_dragged_from_its_current_angle_and_no_further_than_its_limit()
     {
-        var bar = Visits.PixelOf(Park.swing.seat.Position);
+        var bar = FoodFunTestScene.PixelOf(Park.swing.seat.Position);
         play.Tap(bar).WaitUntil(() => Park.swing.SeatAngle < -8);
+
         int pointerId = play.Press(bar);
         play.Move(pointerId, bar.Add(x: 30), seconds: .1f);
         Assert.InRange(Park.swing.SeatAngle, -20, -8);
+
         play.Move(pointerId, bar.Add(x: 230));
-        Assert.Equal(-30, Park.swing.SeatAngle);
+        Assert.Equal(Park.swing.frontswingMaxAngle, Park.swing.SeatAngle);
+
         play.Release(pointerId).Wait(1.5f);
         Assert.Equal(0, Park.swing.SeatAngle, .01f);
     }
@@ -239,12 +282,15 @@ public sealed class ParkTests
     public void The_bird_hovers_until_the_third_tap_and_then_returns_to_its_perch()
     {
         var bird = play.Find<Bird>("Bird");
-        float perch = bird.Transform.Position.Y;
+        float perchHeight = bird.Transform.Position.Y;
+
         play.Tap("Bird").Wait(1.1f).Tap("Bird").Wait(12);
-        Assert.Equal(perch + 2 * .77f, bird.Transform.Position.Y, .01f);
+        Assert.Equal(perchHeight + 2 * bird.clickFlyIncreaseAmout, bird.Transform.Position.Y, .01f);
         Assert.False(bird.activePeg.IsAvailable);
+
         play.Tap("Bird");
         Assert.True(bird.activePeg.IsAvailable);
+
         play.Wait(10.2f);
         Assert.Equal(Bird.BirdState.Perched, bird.State);
     }

@@ -16,22 +16,37 @@ public sealed class CatRescueTests
     [Fact]
     public void Each_staircase_is_followed_by_the_next_and_some_bases_already_have_bricks()
     {
-        bool hadOwnBricks = false;
-        while (Game!.RoundNo < 9)
+        const int RoundCount = 9;
+        bool hadBaseWithBricks = false;
+        while (Game!.RoundNo < RoundCount)
         {
-            int round = Game.RoundNo;
-            Assert.Equal(CatRescueGameController.GetBasesCountPerRound(round), Game.AllBases.Count);
-            hadOwnBricks |= Game.AllBases.Exists(static pillar => pillar.Tier > 0);
-            while (Game.ActiveBases.Count > 0)
-            {
-                var next = Game.ActiveBases[0];
-                Scenes.FindAll<RescuePillarDragOutElement>()
-                    .First(element => element.IsAvailable && element.StackedBricksPillar.Tier + next.Tier == next.TargetTier).OnTap();
-                play.Wait(.8f);
-            }
-            play.WaitUntil(static () => !Game.cat.IsTrapped, atMost: 40);
-            play.WaitUntil(() => Game.RoundNo > round && Game.ActiveBases.Count > 0, atMost: 40);
+            Assert.Equal(CatRescueGameController.GetBasesCountPerRound(Game.RoundNo), Game.AllBases.Count);
+            hadBaseWithBricks |= Game.AllBases.Exists(static pillar => pillar.Tier > 0);
+
+            BuildStaircase();
+            WaitForNextRound();
         }
-        Assert.True(hadOwnBricks);
+
+        Assert.True(hadBaseWithBricks);
+    }
+
+    /// <summary>Taps the matching pillar for each base.</summary>
+    void BuildStaircase()
+    {
+        while (Game!.NextBase is { } nextBase)
+        {
+            Scenes.FindAll<RescuePillarDragOutElement>()
+                .First(element => element.IsAvailable && element.StackedBricksPillar.IsCorrectFor(nextBase))
+                .OnTap();
+            play.Wait(.8f);
+        }
+    }
+
+    /// <summary>Waits until the cat is rescued, and then until the next staircase is wanted.</summary>
+    void WaitForNextRound()
+    {
+        int round = Game!.RoundNo;
+        play.WaitUntil(static () => !Game.cat.IsTrapped, atMost: 40);
+        play.WaitUntil(() => Game.RoundNo > round && !Game.IsRoundComplete, atMost: 40);
     }
 }

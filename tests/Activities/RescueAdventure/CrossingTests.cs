@@ -16,15 +16,15 @@ public sealed class CrossingTests
     [Fact]
     public void All_cars_stop_if_a_pedestrian_steps_onto_the_road_just_before_they_start()
     {
+        StopTraffic();
         Game!.TryToggleTrafficFlow();
-        play.WaitUntil(static () => Game!.State == StopAndGoController.SceneState.TrafficStopped, atMost: 20);
-        Game.TryToggleTrafficFlow();
         play.Wait(.5f);
-        var late = Scenes.FindFirst<PathFollowingPedestrian>()!;
-        late.pedestrianPath.AddPedestrianToTraffic(late);
+
+        var pedestrian = Scenes.FindFirst<PathFollowingPedestrian>()!;
+        pedestrian.pedestrianPath.AddPedestrianToTraffic(pedestrian);
+
         float[] positions = [.. Game.vehicles.Select(static vehicle => vehicle.X)];
         play.Wait(2);
-
         Assert.Equal(positions, Game.vehicles.Select(static vehicle => vehicle.X));
     }
 
@@ -33,18 +33,20 @@ public sealed class CrossingTests
     {
         Screen.Resize(1680, 720);
         play.WaitUntil(static () => Game!.vehicles.Exists(static vehicle => vehicle.X is > 0 and < 2), atMost: 20);
-        Game!.TryToggleTrafficFlow();
-        var last = Game.vehicles.Find(static vehicle => vehicle.X > 0)!;
-        play.WaitUntil(static () => Game!.State == StopAndGoController.SceneState.TrafficStopped, atMost: 20);
+        var lastCar = Game!.vehicles.Find(static vehicle => vehicle.X > 0)!;
 
-        Assert.InRange(Camera.Main!.ToScreen(last.Position).X, Screen.Width, float.MaxValue);
+        StopTraffic();
+
+        Assert.InRange(Camera.Main!.ToScreen(lastCar.Position).X, Screen.Width, float.MaxValue);
     }
 
     [Fact]
     public void The_road_becomes_free_even_if_a_pedestrian_did_not_notice_the_end_of_the_crossing()
     {
-        play.WaitUntil(static () => Game!.PedestriansAreWaiting, atMost: 60).Tap("PoliceOfficer")
-            .WaitUntil(static () => Game!.State == StopAndGoController.SceneState.PeopleCrossing, atMost: 20);
+        play.WaitUntil(static () => Game!.PedestriansAreWaiting, atMost: 60);
+        play.Tap("PoliceOfficer");
+        play.WaitUntil(static () => Game!.State == StopAndGoController.SceneState.PeopleCrossing, atMost: 20);
+
         // Simulates a pedestrian who could not reach the end of the crossing, because another one occupied it.
         Scenes.FindFirst<PathFollowingPedestrian>()!.SetProgress(.9f);
 
@@ -66,10 +68,11 @@ public sealed class CrossingTests
     [Fact]
     public void A_driver_complains_about_a_finger_that_holds_his_car_but_not_about_a_slow_tap()
     {
-        Game!.TryToggleTrafficFlow();
-        play.WaitUntil(static () => Game!.State == StopAndGoController.SceneState.TrafficStopped, atMost: 20);
-        var car = Game.vehicles.Find(Game.IsVehicleInScreenBounds)!;
+        StopTraffic();
+        var car = Game!.vehicles.Find(Game.IsVehicleInScreenBounds)!;
+
         play.Press(Camera.Main!.ToScreen(car.Position.Add(y: 1)).AsVector2());
+
         play.Wait(.2f);
         Assert.False(car.audioSource.IsPlaying);
         play.Wait(.2f);
@@ -81,24 +84,26 @@ public sealed class CrossingTests
     {
         var gull = Scenes.FindFirst<Seagull>(inactive: true)!;
         gull.chanceToAppear = 1;
-        play.WaitUntil(() => gull.isMoving, atMost: 12).WaitUntil(() => PixelOf(gull).X < Screen.Width / 2, atMost: 12);
+        play.WaitUntil(() => gull.isMoving, atMost: 12);
+        play.WaitUntil(() => GetScreenPosition().X < Screen.Width / 2, atMost: 12);
 
-        for (int i = 0; i < 2; i++)
+        for (int tap = 0; tap < 2; tap++)
         {
-            Assert.InRange(PixelOf(gull).Y, 0, .95f * Screen.Height);
-            play.Tap(PixelOf(gull));
+            Assert.InRange(GetScreenPosition().Y, 0, .95f * Screen.Height);
+            play.Tap(GetScreenPosition());
             Assert.True(gull.oneShotAudio!.IsPlaying);
             gull.oneShotAudio.Stop();
         }
 
-        static Vector2 PixelOf(Seagull gull) => Camera.Main!.ToScreen(gull.Transform.Position.Add(y: .3f)).AsVector2();
+        Vector2 GetScreenPosition() => Camera.Main!.ToScreen(gull.Transform.Position.Add(y: .3f)).AsVector2();
     }
 
     [Fact]
     public void A_truck_that_waits_at_the_line_tips_its_bed()
     {
         var lorry = Game!.vehicles.Find(static vehicle => vehicle.Name == "Dumper")!;
-        play.WaitUntil(() => lorry.X is > -6 and < -4, atMost: 60).Tap("PoliceOfficer").WaitUntil(() => lorry.CurrentSpeed == 0, atMost: 5);
+        play.WaitUntil(() => lorry.X is > -6 and < -4, atMost: 60);
+        play.Tap("PoliceOfficer").WaitUntil(() => lorry.CurrentSpeed == 0, atMost: 5);
 
         play.Tap("Lid handle").Wait(1);
 
@@ -110,22 +115,28 @@ public sealed class CrossingTests
     {
         var head = Game!.policeMan.HeadTransform;
         play.Wait(1);
-        float min = 0;
-        float max = 0;
+
         Game.policeMan.DoNopeAction();
-        for (int i = 0; i < 20; i++)
+
+        // The head first has to turn to the target that swings from side to side.
+        play.Wait(.6f);
+        List<float> directions = [GetDirection()];
+        for (int i = 0; i < 14; i++)
         {
             play.Wait(.1f);
-            float direction = Vector3.Normalize(head.Forward with { Y = 0 }).X;
-            if (i == 5)
-            {
-                min = direction;
-                max = direction;
-            }
-            min = MathF.Min(min, direction);
-            max = MathF.Max(max, direction);
+            directions.Add(GetDirection());
         }
+        float amplitude = directions.Max() - directions.Min();
+        Assert.True(amplitude > .4f, $"{amplitude}");
 
-        Assert.True(max - min > .4f, $"{max - min}");
+        // Returns the x coordinate of the horizontal direction in which the head points.
+        float GetDirection() => Vector3.Normalize(head.Forward with { Y = 0 }).X;
+    }
+
+    /// <summary>Makes the police officer stop the cars, and waits until the road is free.</summary>
+    void StopTraffic()
+    {
+        Game!.TryToggleTrafficFlow();
+        play.WaitUntil(static () => Game!.State == StopAndGoController.SceneState.TrafficStopped, atMost: 20);
     }
 }

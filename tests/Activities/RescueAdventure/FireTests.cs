@@ -17,7 +17,9 @@ public sealed class FireTests
     [Fact]
     public void A_dog_at_the_edge_that_is_tapped_twice_lifts_its_leg_on_the_screen()
     {
-        play.Drag("dalmatian", new Vector3(-4.8f, .3f, -.35f)).Tap("dalmatian").Wait(.1f).Tap("dalmatian");
+        play.Drag("dalmatian", new Vector3(-4.8f, .3f, -.35f));
+
+        play.Tap("dalmatian").Wait(.1f).Tap("dalmatian");
 
         play.WaitUntil(() => dog.animator.IsInState("Pee"));
         Assert.True(IsOnScreen);
@@ -27,8 +29,8 @@ public sealed class FireTests
     public void A_dog_that_runs_away_from_water_returns_to_the_screen()
     {
         dog.RunAway(FireGameController.Instance!.fireman1.Transform);
-        play.WaitUntil(() => !IsOnScreen).WaitUntil(() => dog.IsSitting);
 
+        play.WaitUntil(() => !IsOnScreen).WaitUntil(() => dog.IsSitting);
         Assert.True(IsOnScreen);
     }
 }

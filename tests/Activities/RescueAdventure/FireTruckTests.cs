@@ -17,8 +17,10 @@ public sealed class FireTruckTests
     public void Dragging_the_small_fire_engine_above_the_road_does_not_change_the_scene()
     {
         var session = SubSceneSession.Current;
+
         int pointerId = play.Press("Engine");
         play.Move(pointerId, Screen.Size * new Vector2(.7f, .88f)).Release(pointerId).Wait(2);
+
         Assert.Same(session, SubSceneSession.Current);
     }
 
@@ -26,11 +28,8 @@ public sealed class FireTruckTests
     public void The_police_follow_a_fast_fire_truck_until_the_hose_has_soaked_them()
     {
         var bike = Game!.policeBike;
-        play.WaitUntil(() =>
-        {
-            if (Time.FrameCount % 60 == 0) play.Tap("Fire truck");
-            return bike.State == PoliceBike.PoliceBikeState.Driving;
-        }, atMost: 40);
+        DriveUntilPoliceFollows();
+
         int pointerId = play.Press("Durrin");
         play.WaitUntil(() => bike.State == PoliceBike.PoliceBikeState.Leaving, atMost: 3).Wait(1);
         play.Release(pointerId);
@@ -44,31 +43,30 @@ public sealed class FireTruckTests
         var engine = Game!.fireTruck;
         var wheel = engine.animator.Require<RiggedModelRenderer>()[Joint.WheelFrontRight]!;
         play.Tap("Fire truck").Wait(1);
-        float angle = 0, distance = 0;
-        for (int i = 0; i < 60; i++)
+
+        float wheelAngle = 0;
+        float roadDistance = 0;
+        for (int frame = 0; frame < 60; frame++)
         {
-            var before = wheel.Rotation;
+            var previousRotation = wheel.Rotation;
             play.Wait(Time.FrameSeconds);
-            angle += float.DegreesToRadians(Angle.Between(before, wheel.Rotation));
-            distance += Game.background.Speed * Time.FrameSeconds;
+            wheelAngle += float.DegreesToRadians(Angle.Between(previousRotation, wheel.Rotation));
+            roadDistance += Game.background.Speed * Time.FrameSeconds;
         }
 
-        Assert.Equal(distance, angle * TruckToys.WheelRadius / 2, .2f * distance);
+        // The fire engine has half the size of its model.
+        float wheelDistance = wheelAngle * TruckToys.WheelRadius / 2;
+        Assert.Equal(roadDistance, wheelDistance, .2f * roadDistance);
     }
 
     [Fact]
     public void Water_from_the_fire_truck_splashes_on_the_police()
     {
-        var bike = Game!.policeBike;
-        play.WaitUntil(() =>
-        {
-            if (Time.FrameCount % 60 == 0) play.Tap("Fire truck");
-            return bike.State == PoliceBike.PoliceBikeState.Driving;
-        }, atMost: 40);
+        DriveUntilPoliceFollows();
 
         play.Press("Durrin");
 
-        play.WaitUntil(() => bike.splash.IsEmitting, atMost: 3);
+        play.WaitUntil(static () => Game!.policeBike.splash.IsEmitting, atMost: 3);
     }
 
     [Fact]
@@ -87,23 +85,34 @@ public sealed class FireTruckTests
     {
         var truck = Game!.fireTruck;
         play.Tap("Fire truck").WaitUntil(() => !truck.IsDashing && truck.siren.IsReady);
-        play.Tap(truck.siren.Name).WaitUntil(() => truck.CurrentSpeed == 2.5f, atMost: 6).Wait(3);
+
+        play.Tap(truck.siren.Name);
+
+        play.WaitUntil(() => truck.CurrentSpeed == 2.5f, atMost: 6).Wait(3);
         Assert.True(truck.IsDriving);
     }
 
     [Fact]
     public void Corvane_can_leave_the_party_early_and_comes_along_on_the_next_trip()
     {
-        play.WaitUntil(() =>
-        {
-            if (Time.FrameCount % 30 == 0) play.Tap("Fire truck");
-            return Game!.fireTruck.State == TruckState.Celebrating;
-        }, atMost: 90);
+        TapTruckUntil(static () => Game!.fireTruck.State == TruckState.Celebrating, framesPerTap: 30, atMost: 90);
         play.WaitUntil(static () => !Game!.corvane.IsOnTruck).Wait(2);
+
         play.Tap("Corvane").WaitUntil(static () => Game!.corvane.IsOnTruck, atMost: 3);
         Assert.Equal(TruckState.Celebrating, Game!.fireTruck.State);
 
         play.WaitUntil(static () => Game!.CanRestart, atMost: 5).Tap("Fire truck");
         Assert.True(Game.fireTruck.IsDriving);
     }
+
+    /// <summary>Drives fast until the police bike rides beside the fire engine.</summary>
+    void DriveUntilPoliceFollows() =>
+        TapTruckUntil(static () => Game!.policeBike.State == PoliceBike.PoliceBikeState.Driving, framesPerTap: 60, atMost: 40);
+
+    /// <summary>Taps the fire engine at regular intervals until a condition is true.</summary>
+    void TapTruckUntil(Func<bool> condition, int framesPerTap, float atMost) => play.WaitUntil(() =>
+    {
+        if (Time.FrameCount % framesPerTap == 0) play.Tap("Fire truck");
+        return condition();
+    }, atMost);
 }

@@ -27,6 +27,7 @@ public sealed class FireYardTests
     {
         game.fireman1.Transform.Position = new(2.5f, 0, 0);
         game.fireman2.Transform.Position = new(4.2f, 0, 0);
+
         int pointerId = play.Press("Dorvan");
         play.Move(pointerId, Camera.Main!.ToScreen(new(4.9f, 1, 0)).AsVector2(), seconds: .8f);
         play.Release(pointerId).Wait(.1f);
@@ -38,7 +39,9 @@ public sealed class FireYardTests
     public void A_dog_tapped_while_it_runs_off_the_screen_comes_back()
     {
         game.dog.RunAway(game.dog.hydrantTransform);
-        play.WaitUntil(() => !IsOnScreen(game.dog)).Tap("dalmatian");
+        play.WaitUntil(() => !IsOnScreen(game.dog));
+
+        play.Tap("dalmatian");
         Assert.False(IsOnScreen(game.dog));
 
         play.WaitUntil(() => IsOnScreen(game.dog), atMost: 5);
@@ -53,6 +56,7 @@ public sealed class FireYardTests
         game.dog.Sit();
         play.Wait(1);
         Assert.True(IsOnScreen(game.dog));
+
         Screen.Resize(1280, 720);
         play.Wait(.3f);
         Assert.False(IsOnScreen(game.dog));

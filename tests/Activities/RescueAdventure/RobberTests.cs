@@ -21,20 +21,22 @@ public sealed class RobberTests
     public void A_tapped_prisoner_shakes_the_door_at_once_and_again_later()
     {
         play.Wait(1.5f).Tap("Robber");
-        for (int shake = 0; shake < 2; shake++) play.WaitUntil(IsShaken, shake == 0 ? 1 : 8).WaitUntil(() => !IsShaken(), atMost: 3);
 
-        bool IsShaken() => Angle.Between(jail.doorTransform.LocalRotation, Quaternion.Identity) > 5;
+        play.WaitUntil(IsDoorShaken, atMost: 1).WaitUntil(() => !IsDoorShaken(), atMost: 3);
+        play.WaitUntil(IsDoorShaken, atMost: 8).WaitUntil(() => !IsDoorShaken(), atMost: 3);
+
+        bool IsDoorShaken() => Angle.Between(jail.doorTransform.LocalRotation, Quaternion.Identity) > 5;
     }
 
     [Fact]
     public void An_imprisoned_officer_is_mocked_once_and_comes_out_for_a_chase()
     {
-        play.Tap("Door").WaitUntil(() => officer.IsInChase && !jail.IsDoorOpen);
-        officer.SitOn(jail.jailPeg);
-        officer.HandleJailed();
+        FreeRobber();
+        LockUp(officer);
 
-        play.WaitUntil(() => robber.IsTeasing).WaitUntil(() => !robber.IsTeasing, atMost: 10)
-            .WaitUntil(() => robber.donut.IsPresent, atMost: 10);
+        play.WaitUntil(() => robber.IsTeasing);
+        play.WaitUntil(() => !robber.IsTeasing, atMost: 10);
+        play.WaitUntil(() => robber.donut.IsPresent, atMost: 10);
         Assert.False(robber.IsInChase);
 
         play.Tap("Door").WaitUntil(() => officer.IsInChase && robber.IsInChase, atMost: 5);
@@ -59,13 +61,13 @@ public sealed class RobberTests
     [Fact]
     public void An_officer_dragged_out_of_the_cell_is_free_once_the_robber_is_in_it()
     {
-        play.Tap("Door").WaitUntil(() => officer.IsInChase && !jail.IsDoorOpen);
-        officer.SitOn(jail.jailPeg);
-        officer.HandleJailed();
+        FreeRobber();
+        LockUp(officer);
         officer.LeaveSeat();
         officer.Transform.Position = officer.midPoint.Position.Add(x: 1.5f);
-        robber.SitOn(jail.jailPeg);
-        robber.HandleJailed();
+
+        LockUp(robber);
+
         play.WaitUntil(() => officer.donut.IsPresent, atMost: 15);
 
         play.Tap("Door").WaitUntil(() => officer.IsInChase && robber.IsInChase, atMost: 5);
@@ -88,10 +90,12 @@ public sealed class RobberTests
     {
         var dog = Scenes.FindFirst<PoliceDog>()!;
         play.Tap("Door").Wait(4);
-        robber.SitOn(jail.jailPeg);
-        robber.HandleJailed();
+        LockUp(robber);
         play.WaitUntil(() => dog.Transform.Position.X > -5.25f);
-        play.Tap(Camera.Main!.ToScreen(dog.Transform.Position.Add(x: .6f, y: .35f)).AsVector2()).Wait(3);
+
+        var nose = dog.Transform.Position.Add(x: .6f, y: .35f);
+        play.Tap(Camera.Main!.ToScreen(nose).AsVector2()).Wait(3);
+
         Assert.True(Camera.Main.IsInView(dog.Transform.Position));
     }
 
@@ -116,28 +120,35 @@ public sealed class RobberTests
     {
         var car = Scenes.FindFirst<PoliceCar>()!;
         play.Tap("Door").WaitUntil(() => officer.IsInChase && robber.IsInChase);
+
         play.Tap("Police car").WaitUntil(() =>
         {
-            // The runners try to avoid the car, so they are moved in front of it.
-            foreach (YardRunner runner in new YardRunner[] { robber, officer })
-                if (!runner.IsBumped) runner.Transform.Position = car.Transform.Position.Add(x: -.5f, z: .3f);
+            MoveInFrontOfCar(robber);
+            MoveInFrontOfCar(officer);
             return robber.IsBumped && officer.IsBumped;
         });
+
         play.Wait(1.2f);
         Assert.True(Vector3.Distance(robber.Transform.Position, officer.Transform.Position) > 1);
 
         play.WaitUntil(() => car.IsParked, atMost: 20).WaitUntil(() => officer.IsInChase && robber.IsInChase);
         Assert.Equal(car.wayPoints[0].Position, car.Transform.Position);
+
+        // The runners avoid the car, so it would not hit them otherwise.
+        void MoveInFrontOfCar(YardRunner runner)
+        {
+            if (!runner.IsBumped) runner.Transform.Position = car.Transform.Position.Add(x: -.5f, z: .3f);
+        }
     }
 
     [Fact]
     public void A_robber_hit_by_the_car_lands_before_he_mocks_an_imprisoned_officer()
     {
-        play.Tap("Door").WaitUntil(() => officer.IsInChase && !jail.IsDoorOpen);
+        FreeRobber();
         robber.FlyAway(robber.midPoint.Position.Add(x: -2));
         play.Wait(.4f);
-        officer.SitOn(jail.jailPeg);
-        officer.HandleJailed();
+
+        LockUp(officer);
 
         play.WaitUntil(() => robber.IsTeasing, atMost: 5);
         Assert.Equal(robber.floorLevel, robber.Transform.Position.Y, .01f);
@@ -151,14 +162,32 @@ public sealed class RobberTests
     public void A_barrier_opens_if_it_is_pushed_far_or_fast_enough_but_not_too_far(float degrees, float seconds, bool isOpen)
     {
         var barrier = Scenes.FindFirst<Barrier>()!;
-        var foot = barrier.barrierTransform.Position;
-        Vector2 At(float angle) => Camera.Main!.ToScreen(foot + new Vector3(Angle.Direction(angle), 0) * 1.2f).AsVector2();
-        int pointerId = play.Press(At(0));
-        play.Move(pointerId, At(degrees), seconds);
+        var pivot = barrier.barrierTransform.Position;
+
+        int pointerId = play.Press(GetBoomPosition(angle: 0));
+        play.Move(pointerId, GetBoomPosition(degrees), seconds);
+        // After a slow push, the boom is at rest when it is released.
         if (seconds > .5f) play.Wait(.3f);
         play.Release(pointerId).Wait(1.5f);
 
         Assert.Equal(isOpen, barrier.IsOpen);
         Assert.Equal(isOpen ? 85 : 0, barrier.barrierTransform.LocalEulerAngles.Z, 1f);
+
+        // Returns the screen position of a point on the boom when the boom has the given angle.
+        Vector2 GetBoomPosition(float angle)
+        {
+            const float DistanceFromPivot = 1.2f;
+            var offset = new Vector3(Angle.Direction(angle), 0) * DistanceFromPivot;
+            return Camera.Main!.ToScreen(pivot + offset).AsVector2();
+        }
+    }
+
+    /// <summary>Opens the door of the cell, and waits until the officer chases the robber and the door is closed again.</summary>
+    void FreeRobber() => play.Tap("Door").WaitUntil(() => officer.IsInChase && !jail.IsDoorOpen);
+
+    void LockUp(YardRunner runner)
+    {
+        runner.SitOn(jail.jailPeg);
+        runner.HandleJailed();
     }
 }

@@ -3,19 +3,19 @@ namespace Mobbi.SchoolDays.Tests;
 public sealed class BusTests
 {
     readonly PlaySession play;
-    readonly BusSceneController road;
+    readonly BusSceneController game;
 
     public BusTests()
     {
         SchoolDaysSet.Register();
         play = PlaySession.Open(PlaySet.GetEntryScene("SchoolDays/Bus")).Wait(1);
-        road = BusSceneController.Instance;
+        game = BusSceneController.Instance;
         play.WaitUntil(() => !Bus.IsAutoDriving);
     }
 
     static Bus Bus => Scenes.FindAll<Bus>().Single();
 
-    static Vector2 Roof => Camera.GetCameraOf(Bus).ToScreen(Bus.Transform.Position.Add(y: 2)).AsVector2();
+    static Vector2 Roof => PixelOf(Bus.Transform.Position.Add(y: 2));
 
     [Fact]
     public void Holding_the_bus_by_its_roof_does_not_push_it_away_from_the_player()
@@ -29,38 +29,46 @@ public sealed class BusTests
     [Fact]
     public void A_double_tap_while_the_bus_turns_in_does_not_carry_it_past_the_stop()
     {
-        play.WaitUntil(() => Bus.IsAutoDriving, atMost: 60).Tap(Roof).Tap(Roof).WaitUntil(() => road.IsBusParked).Wait(2);
-        var position = Scenes.FindAll<StopManager>().Single().ActiveStop!.parkPosition.Position;
-        Assert.Equal(position.X, Bus.Transform.Position.X, .2f);
+        play.WaitUntil(static () => Bus.IsAutoDriving, atMost: 60);
+
+        play.Tap(Roof).Tap(Roof);
+        play.WaitUntil(() => game.IsBusParked).Wait(2);
+
+        var parkPosition = game.stops.ActiveStop!.parkPosition.Position;
+        Assert.Equal(parkPosition.X, Bus.Transform.Position.X, .2f);
     }
 
     [Fact]
     public void A_child_dropped_at_a_window_with_an_unsuitable_seat_still_gets_in()
     {
-        play.WaitUntil(() => road.IsBusParked && road.stops.ActiveStop?.kid is not null, atMost: 60).Wait(2);
-        var kid = road.stops.ActiveStop!.kid!;
-        var back = Bus.passengerSeats[^1].Transform;
-        int pointerId = play.Press(OnScreen(kid.Transform.Position.Add(y: .5f)));
-        play.Move(pointerId, OnScreen(back.Position.Add(x: -.4f, y: .8f))).Release(pointerId);
+        play.WaitUntil(() => game.IsBusParked && game.stops.ActiveStop?.kid is not null, atMost: 60).Wait(2);
+        var kid = game.stops.ActiveStop!.kid!;
+        var backSeat = Bus.passengerSeats[^1].Transform;
+
+        int pointerId = play.Press(PixelOf(kid.Transform.Position.Add(y: .5f)));
+        play.Move(pointerId, PixelOf(backSeat.Position.Add(x: -.4f, y: .8f))).Release(pointerId);
+
         Assert.False(kid.IsAttached);
         play.WaitUntil(() => kid.IsAttached, atMost: 6);
-
-        static Vector2 OnScreen(Vector3 position) => Camera.GetCameraOf(Bus).ToScreen(position).AsVector2();
     }
 
     [Fact]
     public void The_school_stays_until_it_has_left_a_wide_screen()
     {
         Screen.Resize(1680, 720);
-        road.stops.stops.ForEach(static stop => stop.ForceUnavailable());
-        play.WaitUntil(() => road.stops.IsFinalStop);
-        bool isSeen = true;
+        game.stops.stops.ForEach(static stop => stop.ForceUnavailable());
+        play.WaitUntil(() => game.stops.IsFinalStop);
+
+        bool wasVisible = true;
         play.WaitUntil(() =>
         {
-            if (!road.stops.IsFinalStop) return true;
-            isSeen = road.stops.destination.IsVisible;
-            return false;
+            bool isGone = !game.stops.IsFinalStop;
+            if (!isGone) wasVisible = game.stops.destination.IsVisible;
+            return isGone;
         }, atMost: 60);
-        Assert.False(isSeen);
+
+        Assert.False(wasVisible);
     }
+
+    static Vector2 PixelOf(Vector3 position) => Camera.GetCameraOf(Bus).ToScreen(position).AsVector2();
 }

@@ -15,11 +15,15 @@ public sealed class ClassTests
     [Fact]
     public void A_child_hidden_by_the_teacher_steps_out_from_behind_him()
     {
+        const float MinPixelDistance = 60;
         var teacher = SceneController_CLAS.Instance.figs[0];
         var child = SceneController_CLAS.Instance.figs[3];
+
         play.Drag(teacher.Object.Name, to: child.Transform.Position.Add(y: 1, z: -2.3f)).Wait(5);
-        var camera = Camera.Main!;
-        Assert.True(MathF.Abs(camera.ToScreen(child.Transform.Position).X - camera.ToScreen(teacher.Transform.Position).X) > 60);
+
+        Assert.True(MathF.Abs(GetPixelX(child) - GetPixelX(teacher)) > MinPixelDistance);
+
+        static float GetPixelX(Component figure) => Camera.Main!.ToScreen(figure.Transform.Position).X;
     }
 
     [Fact]

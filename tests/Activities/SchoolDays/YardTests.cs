@@ -15,6 +15,8 @@ public sealed class YardTests
 
     static SceneController_BELL Yard => SceneController_BELL.Instance!;
 
+    static AssistDog_BELL Dog => Scenes.FindAll<AssistDog_BELL>().Single();
+
     [Fact]
     public void A_child_alone_on_the_see_saw_can_be_thrown_up_again_as_soon_as_it_sits()
     {
@@ -33,37 +35,42 @@ public sealed class YardTests
     [Fact]
     public void After_a_ride_on_the_slide_all_kids_stand_where_they_stood_before()
     {
-        var positions = Yard.kids.ConvertAll(static kid => (Kid: kid, Position: kid.Transform.Position));
+        var startPositions = Yard.kids.ConvertAll(static kid => (Kid: kid, Position: kid.Transform.Position));
+
         Yard.kids[1].AttachToPoint(Yard.whaleSlide.slideAttachpoint);
         play.Wait(12);
-        Assert.All(positions, static item => Assert.InRange(Vector3.Distance(item.Position, item.Kid.Transform.Position), 0, .4f));
+
+        Assert.All(startPositions, static start =>
+            Assert.InRange(Vector3.Distance(start.Position, start.Kid.Transform.Position), 0, .4f));
     }
 
     [Fact]
     public void A_kid_dropped_in_front_of_a_raised_bench_sits_down_on_it()
     {
-        var seeSaw = Yard.seeSaw;
-        var kid = Yard.kids[2];
-        Yard.kids[0].AttachToPoint(seeSaw.leftBench);
+        var raisedBench = Yard.seeSaw.rightBench;
+        Yard.kids[0].AttachToPoint(Yard.seeSaw.leftBench);
         play.Wait(2);
-        int pointerId = play.Press(play.GetTouchPoint(kid.Object.Name));
-        play.Move(pointerId, Camera.Main!.ToScreen(seeSaw.rightBench.Transform.Position).AsVector2()).Wait(.5f)
-            .Release(pointerId).Wait(.1f);
 
-        Assert.Equal(seeSaw.rightBench, kid.AttachPoint);
+        var kid = Yard.kids[2];
+        int pointerId = play.Press(play.GetTouchPoint(kid.Object.Name));
+        var benchPixel = Camera.Main!.ToScreen(raisedBench.Transform.Position).AsVector2();
+        play.Move(pointerId, benchPixel).Wait(.5f).Release(pointerId).Wait(.1f);
+
+        Assert.Equal(raisedBench, kid.AttachPoint);
     }
 
     [Fact]
     public void The_bell_also_calls_figures_that_are_in_the_air_or_about_to_sit_down()
     {
         var kid = Yard.kids[0];
-        var teacher = Yard.teacher;
         kid.AttachToPoint(Yard.seeSaw.leftBench);
         play.Wait(2);
         kid.WaveAt(null);
         Yard.seeSaw.OnTouched();
         play.WaitUntil(() => !kid.IsAttached, atMost: .5f);
+        var teacher = Yard.teacher;
         teacher.JumpToAttachPoint(Yard.swing.attachPoint, 1, teacher.jumpCurve);
+
         Yard.bell.OnTouchedBellButton();
 
         play.WaitUntil(() => !kid.IsOnScene && !teacher.IsOnScene, atMost: 40);
@@ -72,10 +79,10 @@ public sealed class YardTests
     [Fact]
     public void The_bell_stops_ringing_even_if_a_kid_has_sat_on_the_swing_since_before_the_break()
     {
-        Yard.bell.OnTouchedBellButton();
-        play.WaitUntil(static () => Yard.bell.CurrentBellState == RecessAlarm_BELL.BellStates.KidsOffScene, atMost: 40);
+        EndBreak();
         Yard.kids[0].AttachToPoint(Yard.swing.attachPoint);
         play.Wait(1);
+
         Yard.bell.OnTouchedBellButton();
 
         play.WaitUntil(static () => Yard.CanStartDisco, atMost: 20);
@@ -84,57 +91,64 @@ public sealed class YardTests
     [Fact]
     public void A_kid_sent_to_a_moving_swing_waits_and_does_not_leap_onto_it()
     {
+        const float MaxStep = .3f;
         var kid = Yard.kids[0];
-        var friend = Yard.kids[1];
         var swing = Yard.swing;
-        foreach (var other in (AttachPoint[])[.. Yard.whaleSlide.AttachPoints, .. Yard.seeSaw.Attachpoints, Yard.rocket.attachpoint])
-            other.ReserveFor(friend);
+        OccupyEverythingButSwing(Yard.kids[1]);
         for (int i = 0; i < 3; i++) swing.HandleOnTap();
+
         play.Tap(kid.Name);
 
-        var previous = kid.Transform.Position;
-        float maxStep = 0;
+        var previousPosition = kid.Transform.Position;
+        float longestStep = 0;
         play.WaitUntil(() =>
         {
-            maxStep = MathF.Max(maxStep, Vector3.Distance(previous, kid.Transform.Position));
-            previous = kid.Transform.Position;
+            longestStep = MathF.Max(longestStep, Vector3.Distance(previousPosition, kid.Transform.Position));
+            previousPosition = kid.Transform.Position;
             return kid.AttachPoint == swing.attachPoint;
         }, atMost: 8);
-        Assert.InRange(maxStep, 0, .3f);
+        Assert.InRange(longestStep, 0, MaxStep);
     }
 
     [Fact]
     public void The_dog_follows_its_girl_inside_even_after_it_was_dragged_away()
     {
-        var dog = Scenes.FindAll<AssistDog_BELL>().Single();
+        var dog = Dog;
         play.WaitUntil(() => !dog.IsBusy);
         Yard.bell.OnTouchedBellButton();
-        play.WaitUntil(() => dog.IsBusy, atMost: 5).Drag(dog.Name, new Vector3(0, 1, -1)).WaitUntil(() => dog.Transform.Position.X > 8);
+        play.WaitUntil(() => dog.IsBusy, atMost: 5);
+
+        play.Drag(dog.Name, new Vector3(0, 1, -1));
+
+        play.WaitUntil(() => dog.Transform.Position.X > 8);
     }
 
     [Fact]
     public void The_dog_sits_down_after_a_tap_and_gets_up_after_the_next_one()
     {
-        var dog = Scenes.FindAll<AssistDog_BELL>().Single();
+        var dog = Dog;
         play.Wait(4);
-        foreach (bool sits in (bool[])[true, false])
-        {
-            play.Tap(dog.Name).Wait(.5f);
-            Assert.Equal(sits, dog.Require<Animator>().CurrentState()?.Clip == AnimalTricks.Sitting);
-            play.Wait(2);
-        }
+
+        play.Tap(dog.Name).Wait(.5f);
+        Assert.True(IsSitting());
+
+        play.Wait(2).Tap(dog.Name).Wait(.5f);
+        Assert.False(IsSitting());
+
+        bool IsSitting() => dog.Require<Animator>().CurrentState()?.Clip == AnimalTricks.Sitting;
     }
 
     [Fact]
     public void Kids_do_not_run_away_from_the_dog()
     {
-        var dog = Scenes.FindAll<AssistDog_BELL>().Single();
         var kid = Yard.kids[1];
-        play.Wait(4).Drag(dog.Name, kid.Transform.Position.Add(x: .5f, y: .3f)).Wait(6);
+        play.Wait(4).Drag(Dog.Name, kid.Transform.Position.Add(x: .5f, y: .3f)).Wait(6);
+
         for (int i = 0; i < 10; i++)
         {
             play.Wait(.5f);
-            Assert.InRange(Vector3.Distance(kid.sceneStandingPoint.Position, kid.Transform.Position), 0, .1f);
+            float distance = Vector3.Distance(kid.sceneStandingPoint.Position, kid.Transform.Position);
+            Assert.InRange(distance, 0, .1f);
         }
     }
 
@@ -142,11 +156,15 @@ public sealed class YardTests
     public void Figures_that_wait_for_the_bell_are_off_the_screen_in_a_wide_window()
     {
         Screen.Resize(1680, 720);
-        Yard.bell.OnTouchedBellButton();
-        play.WaitUntil(static () => Yard.bell.CurrentBellState == RecessAlarm_BELL.BellStates.KidsOffScene, atMost: 40).Wait(8);
 
-        Assert.All([.. Yard.kids, Yard.teacher], static tottle =>
-            Assert.NotEqual(tottle.Transform.Position, Camera.Main!.ClampToView(tottle.Transform.Position, margin: -.5f)));
+        EndBreak();
+        play.Wait(8);
+
+        Assert.All([.. Yard.kids, Yard.teacher], static figure =>
+        {
+            var position = figure.Transform.Position;
+            Assert.NotEqual(position, Camera.Main!.ClampToView(position, margin: -.5f));
+        });
     }
 
     [Fact]
@@ -154,7 +172,9 @@ public sealed class YardTests
     {
         var kid = Yard.kids[0];
         int pointerId = play.Press(play.GetTouchPoint(kid.Object.Name));
-        play.Move(pointerId, Camera.Main!.ToScreen(new(-4.5f, .2f, -1)).AsVector2()).Wait(.5f).Release(pointerId);
+        var dropPixel = Camera.Main!.ToScreen(new(-4.5f, .2f, -1)).AsVector2();
+        play.Move(pointerId, dropPixel).Wait(.5f).Release(pointerId);
+
         Yard.bell.OnTouchedBellButton();
         play.WaitUntil(() => !kid.IsOnScene, atMost: 4).Wait(3);
 
@@ -197,8 +217,10 @@ public sealed class YardTests
         Assert.True(rocket.controlPanel.IsTouchable && !rocket.CanTakeKids);
 
         play.WaitUntil(() => rocket.door.isOpen).Wait(.2f);
-        kids[2].AttachToPoint(rocket.attachpoint);
-        Assert.Equal(rocket.attachpoint, kids[2].AttachPoint);
+        var lateKid = kids[2];
+        lateKid.AttachToPoint(rocket.attachpoint);
+        Assert.Equal(rocket.attachpoint, lateKid.AttachPoint);
+
         play.WaitUntil(() => !rocket.HasLaunched);
         Assert.All(kids[..3], static kid => Assert.True(kid.Object.IsActive));
     }
@@ -207,15 +229,29 @@ public sealed class YardTests
     public void A_swing_slows_down_when_its_rider_leaves_and_stops_some_seconds_later()
     {
         var swing = Yard.swing;
-        var kid = Yard.kids[0];
-        kid.AttachToPoint(swing.attachPoint);
+        var rider = Yard.kids[0];
+        rider.AttachToPoint(swing.attachPoint);
         for (int i = 0; i < 2; i++) swing.HandleOnTap();
         Assert.Equal(Swing_BELL.Velocity.Fast, swing.CurrentVelocity);
-        kid.Detach();
+
+        rider.Detach();
 
         Assert.Equal(Swing_BELL.Velocity.Slow, swing.CurrentVelocity);
         play.Wait(3.8f);
         Assert.Equal(Swing_BELL.Velocity.Slow, swing.CurrentVelocity);
         play.WaitUntil(() => swing.CurrentVelocity == Swing_BELL.Velocity.None, atMost: 3);
+    }
+
+    /// <summary>Rings the bell, and waits until all kids have gone inside.</summary>
+    void EndBreak()
+    {
+        Yard.bell.OnTouchedBellButton();
+        play.WaitUntil(static () => Yard.bell.CurrentBellState == RecessAlarm_BELL.BellStates.KidsOffScene, atMost: 40);
+    }
+
+    static void OccupyEverythingButSwing(Tottle_BELL kid)
+    {
+        AttachPoint[] otherSeats = [.. Yard.whaleSlide.AttachPoints, .. Yard.seeSaw.Attachpoints, Yard.rocket.attachpoint];
+        foreach (var seat in otherSeats) seat.ReserveFor(kid);
     }
 }

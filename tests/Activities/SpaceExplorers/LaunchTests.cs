@@ -18,8 +18,10 @@ public sealed class LaunchTests
         play.Wait(1);
         for (int i = 0; i < 2; i++) CarryOnBoard();
         Assert.True(game.IsAstronautsLoaded);
+
         play.Wait(15);
         Assert.False(game.HasStandupShuttle, "Only the child stands it up.");
+
         StandUp();
         play.WaitUntil(() => game.cart.IsUnloading, atMost: 20);
         Assert.True(game.HasStandupShuttle);
@@ -32,23 +34,26 @@ public sealed class LaunchTests
     public void An_astronaut_brought_before_the_shuttle_stands_waits_there_until_it_has_opened(bool canStandUp)
     {
         play.Wait(1).WaitUntil(() => game.CanStandUp == canStandUp);
-        var first = (BO_Astronaut)game.PlatformPegs[0].AttachedItem!;
+        var astronaut = GetWaitingAstronaut(0);
         CarryOnBoard();
+
         StandUp();
-        Assert.True(first.Object.IsActive);
-        Assert.True(Camera.Main!.SharesWorldWith(first.Object));
-        play.WaitUntil(() => !first.Object.IsActive, atMost: 3);
+
+        Assert.True(astronaut.Object.IsActive);
+        Assert.True(Camera.Main!.SharesWorldWith(astronaut.Object));
+        play.WaitUntil(() => !astronaut.Object.IsActive, atMost: 3);
     }
 
     [Fact]
     public void Cargo_tapped_again_on_its_way_is_counted_once()
     {
         play.Wait(1);
-        for (int i = 0; i < 2; i++) CarryOnBoard();
-        StandUp();
-        play.WaitUntil(() => game.cart.IsUnloading, atMost: 20).Wait(1);
+        BoardCrew();
+        play.Wait(1);
         var item = play.Find("Cart").GetAllInChildren<BO_Cargo>().First(static cargo => cargo.IsWaiting);
+
         for (int taps = 0; taps < game.maxProps; taps++) play.Tap(PixelOf(item)).Wait(.05f);
+
         Assert.True(item.HasBoarded);
         Assert.False(game.IsPropsLoaded);
     }
@@ -61,9 +66,11 @@ public sealed class LaunchTests
     {
         StandUp();
         play.Wait(2);
-        var next = (BO_Astronaut)game.PlatformPegs[1].AttachedItem!;
-        int pointerId = play.Press(Camera.Main!.ToScreen(next.Transform.Position + new Vector3(0, gripHeight, 0)).AsVector2());
+        var gripPosition = GetWaitingAstronaut(1).Transform.Position + new Vector3(0, gripHeight, 0);
+
+        int pointerId = play.Press(Camera.Main!.ToScreen(gripPosition).AsVector2());
         play.Move(pointerId, PixelOf(game.ShuttlePeg)).Wait(.3f).Release(pointerId).Wait(.6f);
+
         Assert.Equal(1, game.LoadedAstronauts);
     }
 
@@ -71,13 +78,13 @@ public sealed class LaunchTests
     public void The_astronauts_whom_the_player_has_put_on_board_fly_even_if_another_scene_has_picked_a_crew()
     {
         play.Wait(1);
+        var astronauts = Scenes.FindAll<BO_Astronaut>();
         SharedShuttleCargo.Instance.GetPilots();
-        var friends = Scenes.FindAll<BO_Astronaut>();
-        for (int i = 0; i < 2; i++) CarryOnBoard();
-        StandUp();
-        play.WaitUntil(() => game.cart.IsUnloading, atMost: 20);
-        var stays = friends.Single(static astronaut => astronaut.Object.IsActive);
-        Assert.DoesNotContain(stays.pilotType, SharedShuttleCargo.Instance.GetPilots());
+
+        BoardCrew();
+
+        var astronautLeftBehind = astronauts.Single(static astronaut => astronaut.Object.IsActive);
+        Assert.DoesNotContain(astronautLeftBehind.pilotType, SharedShuttleCargo.Instance.GetPilots());
     }
 
     [Fact]
@@ -85,11 +92,11 @@ public sealed class LaunchTests
     {
         play.Wait(1);
         // The cart needs the place of the last astronaut.
-        var last = (BO_Astronaut)game.PlatformPegs[^1].AttachedItem!;
-        for (int i = 0; i < 2; i++) CarryOnBoard(last);
-        StandUp();
-        play.WaitUntil(() => game.cart.IsUnloading, atMost: 20);
-        Assert.Equal(game.PlatformPegs[0], last.SnapPeg);
+        var lastAstronaut = GetWaitingAstronaut(^1);
+
+        BoardCrew(except: lastAstronaut);
+
+        Assert.Equal(game.PlatformPegs[0], lastAstronaut.SnapPeg);
     }
 
     [Fact]
@@ -99,8 +106,10 @@ public sealed class LaunchTests
         CarryOnBoard();
         StandUp();
         play.WaitUntil(() => Pilots.Any(static pilot => pilot.Object.IsActive), atMost: 10);
+
         game.HandleTransitionAway();
         game.HandleTransitionIn();
+
         Assert.DoesNotContain(Pilots, static pilot => pilot.Object.IsActive);
     }
 
@@ -108,10 +117,12 @@ public sealed class LaunchTests
     public void The_astronauts_stay_until_their_scene_has_left_the_screen()
     {
         play.Wait(1);
-        var friends = Scenes.FindAll<BO_Astronaut>();
+        var astronauts = Scenes.FindAll<BO_Astronaut>();
+
         game.HandleTransitionAway();
         play.Wait(.2f);
-        Assert.All(friends, static astronaut => Assert.True(astronaut.IsAlive()));
+
+        Assert.All(astronauts, static astronaut => Assert.True(astronaut.IsAlive()));
     }
 
     ShuttlePilot[] Pilots => [game.spaceShuttle.malePilot, game.spaceShuttle.femalePilot, game.spaceShuttle.pugPilot];
@@ -121,10 +132,22 @@ public sealed class LaunchTests
     void StandUp() =>
         play.WaitUntil(() => game.CanStandUp, atMost: 20).Tap(PixelOf(game.spaceShuttle)).WaitUntil(() => game.spaceShuttle.IsOpen);
 
+    BO_Astronaut GetWaitingAstronaut(Index pegIndex) => (BO_Astronaut)game.PlatformPegs[pegIndex].AttachedItem!;
+
+    /// <summary>Boards two astronauts, and waits until the cart has arrived.</summary>
+    void BoardCrew(BO_Astronaut? except = null)
+    {
+        for (int i = 0; i < 2; i++) CarryOnBoard(except);
+        StandUp();
+        play.WaitUntil(() => game.cart.IsUnloading, atMost: 20);
+    }
+
     void CarryOnBoard(BO_Astronaut? except = null)
     {
-        var next = game.PlatformPegs.Select(static peg => peg.AttachedItem).OfType<BO_Astronaut>().First(astronaut => astronaut != except);
-        int pointerId = play.Press(PixelOf(next) + new Vector2(0, .1f * Screen.Height));
-        play.Move(pointerId, PixelOf(game.ShuttlePeg) + new Vector2(0, .1f * Screen.Height)).Wait(.3f).Release(pointerId).Wait(.6f);
+        var waitingAstronauts = game.PlatformPegs.Select(static peg => peg.AttachedItem).OfType<BO_Astronaut>();
+        var astronaut = waitingAstronauts.First(candidate => candidate != except);
+        Vector2 gripOffset = new(0, .1f * Screen.Height);
+        int pointerId = play.Press(PixelOf(astronaut) + gripOffset);
+        play.Move(pointerId, PixelOf(game.ShuttlePeg) + gripOffset).Wait(.3f).Release(pointerId).Wait(.6f);
     }
 }

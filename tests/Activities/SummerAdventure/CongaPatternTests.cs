@@ -7,6 +7,13 @@ namespace Mobbi.SummerAdventure.Tests;
 /// </summary>
 public sealed class CongaPatternTests
 {
+    /// <summary>Number of patterns that a test draws for each level, because they are random.</summary>
+    const int RandomPatterns = 60;
+
+    /// <summary>All dancers except the children.</summary>
+    static readonly AnimalOption[] animals =
+        [.. Enum.GetValues<CongaAnimalID>().Where(static id => id > CongaAnimalID.Human).Select(CreateOption)];
+
     [Theory]
     [InlineData("MLS", ".....", true, false)]
     [InlineData("MLS", "M.LS.", true, true)]
@@ -35,8 +42,12 @@ public sealed class CongaPatternTests
     public void Dancers_in_impossible_places_must_leave_the_vine(string pattern, string vine, string expected)
     {
         var ids = Read(vine);
-        for (int i = 0; i < ids.Length; i++)
-            if (expected[i] != '.') Assert.True(expected[i] == '+' == PatternOf(pattern).IsWellPlaced(ids, i), $"{vine[i]} at point {i}");
+        for (int point = 0; point < ids.Length; point++)
+        {
+            if (expected[point] == '.') continue;
+            bool mayStay = expected[point] == '+';
+            Assert.True(mayStay == PatternOf(pattern).IsWellPlaced(ids, point), $"{vine[point]} at point {point}");
+        }
     }
 
     [Theory]
@@ -50,26 +61,37 @@ public sealed class CongaPatternTests
     [Fact]
     public void Patterns_have_the_pairs_and_triples_that_their_level_asks_for()
     {
-        AnimalOption[] animals = [.. Enum.GetValues<CongaAnimalID>().Where(static id => id > CongaAnimalID.Human).Select(Option)];
-        AnimalOption[] all = [.. animals, Option(CongaAnimalID.Human), Option(CongaAnimalID.Human), Option(CongaAnimalID.Human)];
-        for (int i = 0; i < 60; i++)
+        for (int pattern = 0; pattern < RandomPatterns; pattern++)
         {
-            Assert.Equal("1 1 1", Kinds(new(3, 3)));
-            Assert.Equal("2 1 1", Kinds(new(4, 3, RandomPairs: true)));
-            Assert.Equal("2 2 1", Kinds(new(5, 3, RandomPairs: true)));
-            Assert.Equal("3 2", Kinds(new(5, 2, RandomPairs: true, RandomThrees: true)));
-            // The same child never appears twice in a pattern.
-            var children = new LevelSettings(5, 3, RandomPairs: true).Draw(all)
-                .FindAll(static option => option.AnimalID == CongaAnimalID.Human);
-            Assert.Equal(children.Count, children.Distinct(ReferenceEqualityComparer.Instance).Count());
+            Assert.Equal("1 1 1", DrawAndCountSpecies(new(3, 3)));
+            Assert.Equal("2 1 1", DrawAndCountSpecies(new(4, 3, RandomPairs: true)));
+            Assert.Equal("2 2 1", DrawAndCountSpecies(new(5, 3, RandomPairs: true)));
+            Assert.Equal("3 2", DrawAndCountSpecies(new(5, 2, RandomPairs: true, RandomThrees: true)));
         }
 
-        string Kinds(LevelSettings level) =>
-            string.Join(' ', level.Draw(animals).GroupBy(static option => option.AnimalID).Select(static group => group.Count())
-            .OrderDescending());
-
-        static AnimalOption Option(CongaAnimalID id) => new(id, Texture.FromDrawing(1, 1, static _ => { }), $"{id}");
+        // Returns how often each species occurs in a random pattern, in descending order.
+        static string DrawAndCountSpecies(LevelSettings level)
+        {
+            var species = level.Draw(animals).GroupBy(static option => option.AnimalID);
+            return string.Join(' ', species.Select(static group => group.Count()).OrderDescending());
+        }
     }
+
+    [Fact]
+    public void The_same_child_never_appears_twice_in_a_pattern()
+    {
+        LevelSettings level = new(5, 3, RandomPairs: true);
+        AnimalOption[] children =
+            [CreateOption(CongaAnimalID.Human), CreateOption(CongaAnimalID.Human), CreateOption(CongaAnimalID.Human)];
+
+        for (int pattern = 0; pattern < RandomPatterns; pattern++)
+        {
+            var drawnChildren = level.Draw([.. animals, .. children]).FindAll(children.Contains);
+            Assert.Equal(drawnChildren.Count, drawnChildren.Distinct(ReferenceEqualityComparer.Instance).Count());
+        }
+    }
+
+    static AnimalOption CreateOption(CongaAnimalID id) => new(id, Texture.FromDrawing(1, 1, static _ => { }), $"{id}");
 
     static CongaPattern PatternOf(string pattern) => new(Read(pattern));
 

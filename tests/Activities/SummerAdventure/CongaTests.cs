@@ -19,12 +19,15 @@ public sealed class CongaTests
     [Fact]
     public void Two_dancers_climb_the_vine_by_themselves_and_then_the_panel_appears()
     {
-        var heads = Game.congaVineUIPanelController.Heads;
-        Assert.Equal([null, heads[0].Name, heads[1].Name, null, null],
-            Points.Select(static point => (point.Attached as CongaAnimal)?.Name));
-        play.WaitUntil(static () => Game.congaVineUIPanelController.panelGroup.AnchoredPosition.Y == 0);
+        var panel = Game.congaVineUIPanelController;
+        var dancerNames = Points.Select(static point => (point.Attached as CongaAnimal)?.Name);
+        Assert.Equal([null, panel.Heads[0].Name, panel.Heads[1].Name, null, null], dancerNames);
+
+        play.WaitUntil(() => panel.panelGroup.AnchoredPosition.Y == 0);
+
+        // The panel hides again after a while.
         play.Wait(7);
-        Assert.Equal(200, Game.congaVineUIPanelController.panelGroup.AnchoredPosition.Y, 1f);
+        Assert.Equal(200, panel.panelGroup.AnchoredPosition.Y, 1f);
     }
 
     [Fact]
@@ -32,8 +35,10 @@ public sealed class CongaTests
     {
         var panel = Game.congaVineUIPanelController.panelGroup;
         play.WaitUntil(() => panel.AnchoredPosition.Y == 0);
+
         Flick("Plate", up: true);
         Assert.Equal(200, panel.AnchoredPosition.Y, 1f);
+
         Flick("Tab", up: false);
         Assert.Equal(0, panel.AnchoredPosition.Y, 1f);
 
@@ -53,8 +58,9 @@ public sealed class CongaTests
     [Fact]
     public void A_dancer_who_does_not_belong_on_the_vine_jumps_off_and_returns_to_the_line()
     {
-        var wrong =
-            Game.congaLine.CongaLineAnimals.First(static animal => !Game.congaVineUIPanelController.Pattern.Ids.Contains(animal.animalID));
+        var pattern = Game.congaVineUIPanelController.Pattern;
+        var wrong = Game.congaLine.CongaLineAnimals.First(animal => !pattern.Ids.Contains(animal.animalID));
+
         wrong.JumpOntoVine(Points[4]);
         play.Wait(3);
         Assert.True(Points[4].IsOccupiedBy(wrong));
@@ -74,7 +80,9 @@ public sealed class CongaTests
         Game.congaLine.GetReleventAnimal(Points[3], Game.congaVineUIPanelController.Heads[2], leftSide: true);
         var late = Game.congaLine.CongaLineAnimals.First();
         play.Wait(.5f);
+
         late.JumpOntoVine(Points[4]);
+
         play.WaitUntil(static () => Game.IsCelebrating).Wait(2);
         Assert.NotEqual(CongaPlace.Vine, late.CurrentPlace);
 
@@ -92,25 +100,33 @@ public sealed class CongaTests
         var fresh = Game.congaLine.animals.FindAll(static animal => animal.CurrentState is null);
         play.WaitUntil(() => fresh.Exists(static animal => animal.CurrentPlace == CongaPlace.Line)).Wait(.1f);
         var dancer = fresh.Find(static animal => animal.CurrentPlace == CongaPlace.Line)!;
+
         PointerEvent pointer = new();
         dancer.Require<MobbiTouchInput>().OnPointerDown(pointer);
         dancer.Require<MobbiTouchInput>().OnBeginDrag(pointer);
         Assert.Equal((CongaPlace.Loose, true), (dancer.CurrentPlace, dancer.IsDragging));
+
         play.Wait(.1f);
         dancer.CancelDrag();
+
         play.WaitUntil(() => dancer.CurrentPlace == CongaPlace.Waiting);
     }
 
-    [Theory, InlineData(0), InlineData(.15f), InlineData(.3f)]
+    [Theory]
+    [InlineData(0)]
+    [InlineData(.15f)]
+    [InlineData(.3f)]
     public void A_slightly_late_tap_still_reaches_the_dancer_who_has_just_hopped_on(float delay)
     {
-        play.WaitUntil(static () => FindDancer() is not null);
-        var dancer = FindDancer()!;
+        play.WaitUntil(static () => FindHoppingDancer() is not null);
+        var dancer = FindHoppingDancer()!;
         var previousPosition = Camera.Main!.ToScreen(dancer.previousTouchArea.Transform.Position + Vector3.UnitY).AsVector2();
+
         play.Wait(delay).Tap(previousPosition).Wait(.1f);
+
         Assert.Equal(CongaPlace.Vine, dancer.CurrentPlace);
 
-        static CongaAnimal? FindDancer() => Game.congaLine.CongaLineAnimals.FirstOrDefault(static animal =>
+        static CongaAnimal? FindHoppingDancer() => Game.congaLine.CongaLineAnimals.FirstOrDefault(static animal =>
             animal.previousTouchArea.IsActive && MathF.Abs(animal.Transform.Position.X) < 2);
     }
 
@@ -120,7 +136,10 @@ public sealed class CongaTests
     {
         var dancer = Game.congaLine.CongaLineAnimals.First(static animal => MathF.Abs(animal.Transform.Position.X) < 3);
         dancer.Object.Name = "Guest";
-        play.Drag("Guest", Game.sharedSceneAttachPoints[0].Transform.Position + new Vector3(0, .6f, 0)).Wait(1);
+        var stump = Game.sharedSceneAttachPoints[0].Transform;
+
+        play.Drag("Guest", stump.Position.Add(y: .6f)).Wait(1);
+
         Assert.Equal(CongaPlace.Perch, dancer.CurrentPlace);
     }
 
@@ -132,7 +151,8 @@ public sealed class CongaTests
         play.Drag("Slider", onto: "Top of the leaf").Wait(1);
         Assert.Equal(CongaPlace.Perch, dancer.CurrentPlace);
 
-        play.Tap("Slider").WaitUntil(() => dancer.CurrentState is CongaMoves.ButtBounce).WaitUntil(() => dancer.IsIdle);
+        play.Tap("Slider");
+        play.WaitUntil(() => dancer.CurrentState is CongaMoves.ButtBounce).WaitUntil(() => dancer.IsIdle);
         Assert.Equal(270, dancer.Transform.EulerAngles.Y, 1f);
         Assert.True(dancer.Transform.Position.X < .5f);
         play.WaitUntil(() => dancer.CurrentPlace == CongaPlace.Waiting);

@@ -22,6 +22,7 @@ public sealed class HideAndSeekTests
         Assert.True(hider.WaveAt(null));
         play.Wait(.5f);
         Assert.True(hider.IsHidden);
+
         play.Tap(hider.Name!).Wait(2);
         Assert.False(hider.IsHidden);
         Assert.True(hider.IsIdle);
@@ -32,7 +33,10 @@ public sealed class HideAndSeekTests
     {
         var hider = Game.Station.hiders[0];
         hider.WaveAt(null);
-        play.Wait(.3f).Drag(hider.Name!, hider.Transform.Position.Add(x: 1, y: 2)).Wait(1);
+        play.Wait(.3f);
+
+        play.Drag(hider.Name!, hider.Transform.Position.Add(x: 1, y: 2)).Wait(1);
+
         Assert.True(hider.IsHidden && hider.IsAttached);
     }
 
@@ -40,7 +44,9 @@ public sealed class HideAndSeekTests
     public void The_friend_in_the_clearing_reacts_to_a_tap_without_leading_on()
     {
         var friend = Game.Station.loiterers[0];
+
         play.Tap(friend.Object.Name).Wait(.2f);
+
         Assert.False(friend.IsIdle);
         Assert.False(Game.IsTransitioning);
     }
@@ -55,8 +61,10 @@ public sealed class HideAndSeekTests
     [Fact]
     public void All_hiders_are_hidden_again_when_the_player_returns_and_each_reacts_once()
     {
-        play.Tap(Game.Station.hiders[0].Name!).Wait(1);
-        for (int i = 0; i < 3; i++)
+        var hider = Game.Station.hiders[0];
+        play.Tap(hider.Name!).Wait(1);
+
+        for (int visit = 0; visit < 3; visit++)
         {
             Game.HandleTransitionAway();
             Game.HandleTransitionIn();
@@ -65,11 +73,12 @@ public sealed class HideAndSeekTests
         play.Wait(1);
         Assert.All(Game.Station.hiders, static hider => Assert.True(hider.IsHidden));
 
-        int found = 0;
-        Game.Station.hiders[0].OnReveal += _ => found++;
-        play.Tap(Game.Station.hiders[0].Name!).Wait(.2f);
+        int revealCount = 0;
+        hider.OnReveal += _ => revealCount++;
+        play.Tap(hider.Name!).Wait(.2f);
+
         // The event must have one listener only. A second one would start the celebration in the middle of the leap.
-        Assert.Equal(1, found);
-        Assert.False(Game.Station.hiders[0].CurrentState is CelebratingState);
+        Assert.Equal(1, revealCount);
+        Assert.False(hider.CurrentState is CelebratingState);
     }
 }

@@ -30,6 +30,7 @@ public sealed class RiverTests
     public void Tapping_a_floating_brick_only_makes_it_splash()
     {
         var brick = River.FloatingBricks[0];
+
         PointerEvent pointer = new();
         brick.OnPointerDown(pointer);
         play.Wait(.1f);
@@ -49,16 +50,23 @@ public sealed class RiverTests
         var other = River.FloatingBricks[0];
         var first = River.FloatingBricks[1];
         var second = River.FloatingBricks[2];
-        foreach (var brick in (RHKiroBrick[])[first, second])
-        {
-            int pointerId = play.Press(PixelOf(brick));
-            play.Move(pointerId, Screen.Size * new Vector2(.5f, .5f), seconds: .2f)
-                .Move(pointerId, PixelOf(other), seconds: .2f).Wait(.2f).Release(pointerId).Wait(.2f);
-            Assert.True(brick.IsFloating);
-        }
+
+        ThrowAtOther(first);
+        ThrowAtOther(second);
+
         Assert.True(AreApart(first, other) && AreApart(second, other) && AreApart(first, second));
 
-        static Vector2 PixelOf(RHKiroBrick brick) => Camera.Main!.ToScreen(brick.Transform.Position.Add(y: .4f)).AsVector2();
+        // Takes a brick out of the water, and drops it where the other brick floats.
+        void ThrowAtOther(RHKiroBrick brick)
+        {
+            int pointerId = play.Press(GetScreenPosition(brick));
+            play.Move(pointerId, Screen.Size / 2, seconds: .2f);
+            play.Move(pointerId, GetScreenPosition(other), seconds: .2f).Wait(.2f);
+            play.Release(pointerId).Wait(.2f);
+            Assert.True(brick.IsFloating);
+        }
+
+        static Vector2 GetScreenPosition(RHKiroBrick brick) => Camera.Main!.ToScreen(brick.Transform.Position.Add(y: .4f)).AsVector2();
 
         static bool AreApart(RHKiroBrick first, RHKiroBrick second)
         {
@@ -72,15 +80,16 @@ public sealed class RiverTests
     {
         var animal = Game.CurrentHabitat!.animals[0];
         var attachPoint = Game.building.TottleAttachPoints[0];
-        int cheers = 0;
-        var confetti = Game.confettiCelebration.confettiCenter;
-        for (int bricks = 1; bricks <= 7; bricks++)
+        var confetti = Game.confettiCelebration.confettiCenter.Object;
+        // The base plate counts as the first brick.
+        for (int brickCount = 1; brickCount <= 7; brickCount++)
         {
-            confetti.Object.IsActive = false;
+            confetti.IsActive = false;
+
             animal.Detach();
             attachPoint.Attach(animal);
-            if (confetti.Object.IsActive) cheers++;
-            Assert.Equal(bricks < 6 ? 0 : 1, cheers);
+
+            Assert.Equal(brickCount == 6, confetti.IsActive);
             Game.building.AnchoredKiroBricks.Add(River.FloatingBricks[0]);
         }
     }

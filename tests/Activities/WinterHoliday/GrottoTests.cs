@@ -2,37 +2,42 @@ namespace Mobbi.WinterHoliday.Tests;
 
 public sealed class GrottoTests
 {
+    const float SantaHandHeight = .75f;
+    const float ChildHandHeight = .5f;
+
     readonly PlaySession play;
 
     public GrottoTests()
     {
         WinterHolidaySet.Register();
         play = PlaySession.Open(PlaySet.GetEntryScene("WinterHoliday/Grotto")).Wait(1);
-        play.WaitUntil(() => Line.First is { IsReadyForPresent: true });
+        play.WaitUntil(() => Queue.First is { IsReadyForPresent: true });
     }
 
     static SantaGrottoActivityController Grotto => SantaGrottoActivityController.Instance;
 
     static Santa Santa => Grotto.santa;
 
-    static SantaQueueController Line => Scenes.FindFirst<SantaQueueController>()!;
+    static SantaQueueController Queue => SantaQueueController.Instance;
 
-    SantaPresent AvailablePresent => Scenes.FindAll<SantaPresent>().First(static present => present.IsInSpot);
+    static SantaPresent FindAvailablePresent() => Scenes.FindAll<SantaPresent>().First(static present => present.IsInSpot);
 
     [Fact]
     public void Santa_gives_a_present_to_each_child_in_the_queue()
     {
         for (int i = 0; i < 5; i++)
         {
-            var child = Line.QueueingHumans[0];
-            var next = Line.QueueingHumans[1];
+            var child = Queue.QueueingHumans[0];
+            var nextChild = Queue.QueueingHumans[1];
             play.WaitUntil(() => Scenes.FindAll<SantaPresent>().Exists(static present => present.IsInSpot));
-            var present = AvailablePresent;
-            Tap(present);
+            var present = FindAvailablePresent();
+
+            play.Tap(PixelOf(present.Transform.Position.Add(y: .3f)));
+
             play.WaitUntil(() => child.PresentInHands == present);
-            play.WaitUntil(() => Line.First == next).WaitUntil(() => next.IsReadyForPresent);
+            play.WaitUntil(() => Queue.First == nextChild).WaitUntil(() => nextChild.IsReadyForPresent);
         }
-        play.WaitUntil(() => Line.QueueingHumans.Count == Line.maxQueueLength);
+        play.WaitUntil(() => Queue.QueueingHumans.Count == Queue.maxQueueLength);
     }
 
     [Fact]
@@ -40,25 +45,29 @@ public sealed class GrottoTests
     {
         Drag(Santa, Grotto.snapPegs[0].Transform.Position);
         play.WaitUntil(() => Santa.SnapPeg is not null).Wait(1);
-        var present = AvailablePresent;
-        Drag(present, Santa.Transform.Position.Add(y: .75f));
+        var present = FindAvailablePresent();
+
+        Drag(present, Santa.Transform.Position.Add(y: SantaHandHeight));
         play.Wait(8);
         Assert.Equal(present, Santa.PresentInHands);
 
-        var child = Line.First!;
+        var child = Queue.First!;
         play.WaitUntil(() => child.IsReadyForPresent);
-        Drag(present, child.Transform.Position.Add(y: .5f));
-        Assert.Equal((null, present), (Santa.PresentInHands, child.PresentInHands));
+        Drag(present, child.Transform.Position.Add(y: ChildHandHeight));
+        Assert.Null(Santa.PresentInHands);
+        Assert.Equal(present, child.PresentInHands);
     }
 
     [Fact]
     public void Santa_and_a_child_that_are_dragged_along_the_ground_return_to_their_positions()
     {
         var home = Santa.Transform.Position;
-        var child = Line.First!;
+        var child = Queue.First!;
+
         Drag(Santa, home.Add(x: -1.5f));
         Drag(child, child.Transform.Position.Add(x: .4f));
-        Assert.Equal(child, Line.QueueingHumans[^1]);
+
+        Assert.Equal(child, Queue.QueueingHumans[^1]);
         play.WaitUntil(() => Vector3.Distance(Santa.Transform.Position, home) < .2f);
         play.WaitUntil(() => child.ReachedDestination);
     }
@@ -67,11 +76,14 @@ public sealed class GrottoTests
     public void Santa_still_returns_to_his_place_after_a_present_was_offered_and_taken_away()
     {
         var home = Santa.Transform.Position;
-        var present = AvailablePresent;
+        var present = FindAvailablePresent();
         Drag(Santa, home.Add(x: -1.5f));
+
         int pointerId = play.Press(PixelOf(present.Transform.Position.Add(y: .3f)));
-        play.Move(pointerId, PixelOf(Santa.Transform.Position.Add(y: .75f)), seconds: .1f).WaitUntil(() => Santa.PresentInHands == present);
+        play.Move(pointerId, PixelOf(Santa.Transform.Position.Add(y: SantaHandHeight)), seconds: .1f);
+        play.WaitUntil(() => Santa.PresentInHands == present);
         Assert.True(Vector3.Distance(Santa.Transform.Position, home) > .3f);
+
         play.Move(pointerId, PixelOf(home.Add(x: -2, y: 3.5f)), seconds: .3f).Wait(.3f).Release(pointerId);
         play.WaitUntil(() => Vector3.Distance(Santa.Transform.Position, home) < .2f && Santa.PresentInHands is null);
     }
@@ -79,26 +91,30 @@ public sealed class GrottoTests
     [Fact]
     public void A_present_that_is_flicked_away_is_replaced_by_exactly_one()
     {
-        var present = AvailablePresent;
+        var present = FindAvailablePresent();
         int spot = present.QueueIndex;
+
         int pointerId = play.Press(PixelOf(present.Transform.Position.Add(y: .3f)));
         play.Move(pointerId, PixelOf(present.Transform.Position.Add(x: -2, y: 2)), seconds: .12f).Release(pointerId);
+
         play.WaitUntil(() => !present.IsAlive());
-        Assert.Single(Scenes.FindAll<SantaPresent>(), other => other.QueueIndex == spot);
-        play.WaitUntil(() => Scenes.FindAll<SantaPresent>().Exists(other => other.QueueIndex == spot && other.IsInSpot));
+        var replacement = Assert.Single(Scenes.FindAll<SantaPresent>(), other => other.QueueIndex == spot);
+        play.WaitUntil(() => replacement.IsInSpot);
     }
 
     [Fact]
     public void A_tapped_reindeer_floats_for_a_while_and_the_camera_moves_closer()
     {
         var reindeer = Grotto.reindeer;
-        float usualDistance = CameraDistance();
+        float usualDistance = GetCameraDistance();
+
         play.Tap("reindeer").WaitUntil(() => reindeer.Transform.Position.Y > .5f);
-        Assert.InRange(CameraDistance(), 0, usualDistance - .5f);
+        Assert.InRange(GetCameraDistance(), 0, usualDistance - .5f);
+
         play.WaitUntil(() => !reindeer.IsLevitating);
         Assert.Equal(0, reindeer.Transform.Position.Y);
 
-        float CameraDistance() => Vector3.Distance(Camera.Main!.Transform.Position, reindeer.Transform.Position);
+        float GetCameraDistance() => Vector3.Distance(Camera.Main!.Transform.Position, reindeer.Transform.Position);
     }
 
     [Fact]
@@ -108,13 +124,13 @@ public sealed class GrottoTests
         reindeer.Transform.Position = reindeer.Transform.Position with { Y = 2 };
         reindeer.Drop();
         play.Wait(.1f);
+
         reindeer.AddSpirit(1, 1);
+
         play.WaitUntil(() => reindeer.Transform.Position.Y == 0).WaitUntil(() => reindeer.Transform.Position.Y > .5f);
     }
 
     static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
-
-    void Tap(SantaPresent present) => play.Tap(PixelOf(present.Transform.Position.Add(y: .3f)));
 
     void Drag(Component component, Vector3 destination)
     {

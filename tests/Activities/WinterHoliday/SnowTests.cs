@@ -4,59 +4,73 @@ public sealed class SnowTests
 {
     public SnowTests() => WinterHolidaySet.Register();
 
+    static BrickBuilding Building => Scenes.FindFirst<BrickBuilding>()!;
+
+    /// <summary>Child who shows the tutorial of the snowman.</summary>
+    static SnowbuildingKid IntroKid => SnowmanBuildingSceneController.Instance.snowbuildingKid;
+
+    static PlaySession OpenSnowman() => PlaySession.Open(PlaySet.GetEntryScene("WinterHoliday/Snowman")).Wait(1);
+
     [Theory]
     [InlineData(1), InlineData(2), InlineData(3)]
     public void Skaters_stay_on_the_lake_and_stop_and_wave_if_they_are_not_tapped(int seed)
     {
+        const float MaxOvershoot = 1.5f;
         var play = PlaySession.Open(PlaySet.GetEntryScene("WinterHoliday/Ice"), seed).Wait(1);
         var skaters = SkateController.Instance.skaters;
         var lake = SkateController.Instance.frozenLake;
-        HashSet<Skater> waved = [];
+        HashSet<Skater> skatersWhoWaved = [];
+
         for (int i = 0; i < 300; i++)
         {
             play.Wait(.2f);
-            waved.UnionWith(skaters.Where(static skater => skater.IsWaving()));
-            Assert.All(skaters, skater => Assert.InRange(lake.GetDistanceTo(skater.Transform.Position), 0, lake.outerRadius + 1.5f));
+            skatersWhoWaved.UnionWith(skaters.Where(static skater => skater.IsWaving()));
+            Assert.All(skaters, skater =>
+                Assert.InRange(lake.GetDistanceTo(skater.Transform.Position), 0, lake.outerRadius + MaxOvershoot));
             Assert.All(skaters, static skater => Assert.Equal(0, skater.Transform.Position.Y));
         }
-        Assert.Equal(skaters.Length, waved.Count);
+
+        Assert.Equal(skaters.Length, skatersWhoWaved.Count);
     }
 
     [Fact]
     public void The_first_ball_is_put_down_on_the_next_visit_if_the_player_left_during_the_demonstration()
     {
-        var play = PlaySession.Open(PlaySet.GetEntryScene("WinterHoliday/Snowman")).Wait(1);
-        var building = Scenes.FindFirst<BrickBuilding>()!;
-        var kid = SnowmanBuildingSceneController.Instance.snowbuildingKid;
-        play.WaitUntil(() => kid.IsIntroducing).Wait(2);
-        kid.TransitionAway();
-        Assert.False(building.InvitationToPlayComplete);
+        var play = OpenSnowman().WaitUntil(() => IntroKid.IsIntroducing).Wait(2);
+
+        IntroKid.TransitionAway();
+        Assert.False(Building.InvitationToPlayComplete);
+
         play.Wait(1);
-        kid.TransitionComplete();
-        play.WaitUntil(() => building.InvitationToPlayComplete);
-        Assert.Equal(2, building.AnchoredKiroBricks.Count);
+        IntroKid.TransitionComplete();
+        play.WaitUntil(() => Building.InvitationToPlayComplete);
+        Assert.Equal(2, Building.AnchoredKiroBricks.Count);
     }
 
     [Fact]
     public void The_first_ball_is_put_on_top_of_a_ball_that_the_player_has_built_meanwhile()
     {
-        var play = PlaySession.Open(PlaySet.GetEntryScene("WinterHoliday/Snowman")).Wait(1);
-        var building = Scenes.FindFirst<BrickBuilding>()!;
-        play.Drag("Large ball in the menu", new Vector3(0, 1, 0), holdFor: .3f).WaitUntil(() => building.InvitationToPlayComplete).Wait(1);
-        Assert.Equal(3, building.AnchoredKiroBricks.Count);
-        Assert.True(building.AnchoredKiroBricks[2].Transform.Position.Y > building.AnchoredKiroBricks[1].Transform.Position.Y + 1);
+        var play = OpenSnowman();
+
+        play.Drag("Large ball in the menu", new Vector3(0, 1, 0), holdFor: .3f);
+        play.WaitUntil(() => Building.InvitationToPlayComplete).Wait(1);
+
+        Assert.Equal(3, Building.AnchoredKiroBricks.Count);
+        float lowerBallY = Building.AnchoredKiroBricks[1].Transform.Position.Y;
+        float upperBallY = Building.AnchoredKiroBricks[2].Transform.Position.Y;
+        Assert.True(upperBallY > lowerBallY + 1);
     }
 
     [Fact]
     public void The_vacuum_brings_a_kid_down_from_the_snowman_even_after_a_visit_to_the_neighbouring_scene()
     {
-        var play = PlaySession.Open(PlaySet.GetEntryScene("WinterHoliday/Snowman")).Wait(1);
-        var building = Scenes.FindFirst<BrickBuilding>()!;
-        var kid = SnowmanBuildingSceneController.Instance.snowbuildingKid;
-        play.WaitUntil(() => building.InvitationToPlayComplete).Wait(6);
+        var play = OpenSnowman().WaitUntil(() => Building.InvitationToPlayComplete).Wait(6);
+        var kid = IntroKid;
         play.Drag(kid.Name, new Vector3(0, 3.6f, 0), holdFor: .3f).Wait(3);
         Assert.NotNull(kid.SnapPeg);
+
         play.Tap("Left arrow").Wait(9).Tap("Right arrow").Wait(3).Tap("Vacuum").Wait(3);
+
         Assert.Null(kid.SnapPeg);
         Assert.Equal(0, kid.Transform.Position.Y);
     }
@@ -64,16 +78,17 @@ public sealed class SnowTests
     [Fact]
     public void A_kid_that_is_hit_by_several_snowballs_runs_away_and_comes_back()
     {
-        var play = PlaySession.Open(PlaySet.GetEntryScene("WinterHoliday/Snowman")).Wait(1);
-        var kid = SnowmanBuildingSceneController.Instance.snowbuildingKid;
-        var other = kid.secondaryKid;
-        play.WaitUntil(() => Scenes.FindFirst<BrickBuilding>()!.InvitationToPlayComplete);
-        for (int i = 0; i < 4; i++)
+        var play = OpenSnowman().WaitUntil(() => Building.InvitationToPlayComplete);
+        var thrower = IntroKid;
+        var target = thrower.secondaryKid;
+
+        for (int hit = 0; hit < 4; hit++)
         {
-            Assert.False(other.IsBusy);
-            other.HandleHit(kid);
+            Assert.False(target.IsBusy);
+            target.HandleHit(thrower);
             play.Wait(1);
         }
-        play.WaitUntil(() => !other.IsVisible).WaitUntil(() => other.IsVisible && !other.IsBusy);
+
+        play.WaitUntil(() => !target.IsVisible).WaitUntil(() => target.IsVisible && !target.IsBusy);
     }
 }

@@ -18,63 +18,100 @@ static class BakingModels
 
     public static readonly Toy Bowl = CreateProp("Bowl", static mesh =>
     {
+        const float DotDistance = 2.13f;
         mesh.AddOpenBowl(MixingBowl.Radius, MixingBowl.Height, Palette.Ocean.Mix(Palette.Sky, .35f));
         foreach (var direction in Angle.Directions(14, from: 13))
-            mesh.AddDot(new(direction.X * 2.13f, 1.38f, direction.Y * 2.13f), new(direction.X, -.38f, direction.Y), .2f);
+        {
+            Vector3 position = new(direction.X * DotDistance, 1.38f, direction.Y * DotDistance);
+            mesh.AddDot(position, new(direction.X, -.38f, direction.Y), .2f);
+        }
     });
 
     /// <summary>Model of a low mound of batter. The spiral on it makes its rotation visible.</summary>
     public static readonly Model Batter = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Paint.Tinted.WithGloss(.5f)).AddRevolved(32, Outline.Arc(new(2.12f, .34f), mesh.GetStepCount(6, min: 3), from: .5f));
-        mesh.AddTube(.11f, 6, [.. Angle.DirectionsBetween(0, 760, 22)
-            .Select(static (direction, i) => new Vector3(direction.X * i * .075f, .33f - i * i * .00027f, direction.Y * i * .075f))]);
+        mesh.SetPaint(Paint.Tinted.WithGloss(.5f));
+        mesh.AddRevolved(32, Outline.Arc(new(2.12f, .34f), mesh.GetStepCount(6, min: 3), from: .5f));
+        var spiral = Angle.DirectionsBetween(0, 760, 22)
+            .Select(static (direction, i) => new Vector3(direction.X * i * .075f, .33f - i * i * .00027f, direction.Y * i * .075f));
+        mesh.AddTube(.11f, 6, [.. spiral]);
     });
 
     /// <summary>Model of the mixer without its head. The bowl stands at x = 0, on a foot that is 0.4 high.</summary>
     public static readonly Model MixerStand = Model.Create(static mesh =>
     {
-        mesh.SetPaint(coral).AddStandingBox(1.1f, 0, 0, new(6.4f, .4f, 3.6f), .19f, steps: 3);
+        mesh.SetPaint(coral);
+        mesh.AddStandingBox(1.1f, 0, 0, new(6.4f, .4f, 3.6f), .19f, steps: 3);
         mesh.AddStandingBox(MixerHinge.X, .2f, 0, new(1.6f, 5.2f, 2), .7f, steps: 5);
-        using (mesh.PushTransform(MixerHinge.X, 2.9f, -.95f))
-        {
-            mesh.SetPaint(Palette.Milk).AddUprightDisc(.62f, .14f);
-            mesh.SetPaint(Palette.Honey).AddUprightDisc(.46f, .3f, edge: .12f);
-        }
+        DrawMixerButton(mesh);
     });
+
+    static void DrawMixerButton(MeshBuilder mesh)
+    {
+        using var _ = mesh.PushTransform(MixerHinge.X, 2.9f, -.95f);
+        mesh.SetPaint(Palette.Milk).AddUprightDisc(.62f, .14f);
+        mesh.SetPaint(Palette.Honey).AddUprightDisc(.46f, .3f, edge: .12f);
+    }
 
     public static readonly Model MixerHead = Model.Create(static mesh =>
     {
         mesh.SetPaint(coral).AddBox(-1.9f, .35f, 0, new(5.9f, 2, 2.2f), .95f, steps: 6);
         mesh.SetPaint(steel).AddBox(-1.5f, .35f, 0, new(.35f, 2.1f, 2.3f), .16f);
+        DrawWhiskSocket(mesh);
+        DrawMixerFace(mesh);
+    });
+
+    static void DrawWhiskSocket(MeshBuilder mesh) =>
         mesh.AddRevolved(new(-MixerHinge.X, -1, 0), 16, .08f, new(0, 0), new(.45f, 0), new(.55f, .5f), new(0, .5f));
+
+    static void DrawMixerFace(MeshBuilder mesh)
+    {
         mesh.ForBothSides(.45f, x =>
         {
             mesh.SetPaint(Palette.Night).AddSphere(new(x - 3.2f, .6f, -1.05f), new Vector3(.16f, .22f, .1f), detail: 4);
             mesh.SetPaint(Palette.Milk).AddSphere(new(x - 3.25f, .68f, -1.13f), .055f, detail: 2);
         });
         mesh.SetPaint(Palette.Night).AddSmile(new(-3.2f, .25f, -1.1f), .3f, .055f);
-    });
+    }
 
     public static readonly Toy Oven = CreateProp("Oven", static mesh =>
     {
-        mesh.SetPaint(Palette.Plum.Mix(Palette.Sky, .35f)).AddExtruded(Symbols.CreateBox(mesh, 6.4f, 6.3f, round: .7f), 4.4f, .3f,
-            Symbols.CreateBox(mesh, 5.1f, 3.7f, round: .4f, low: .7f));
+        DrawOvenBody(mesh);
+        DrawOvenControls(mesh);
+    });
+
+    static void DrawOvenBody(MeshBuilder mesh)
+    {
+        var body = Symbols.CreateBox(mesh, 6.4f, 6.3f, round: .7f);
+        var opening = Symbols.CreateBox(mesh, 5.1f, 3.7f, round: .4f, low: .7f);
+        mesh.SetPaint(Palette.Plum.Mix(Palette.Sky, .35f)).AddExtruded(body, 4.4f, .3f, opening);
         mesh.SetPaint(new Colour(0x704060).WithGloss(.2f)).AddStandingBox(0, .5f, 2, new(5.4f, 4.1f, .3f), .05f, steps: 1);
+    }
+
+    /// <summary>Draws the panel above the oven door, with its two lights and the marks around the dial.</summary>
+    static void DrawOvenControls(MeshBuilder mesh)
+    {
         mesh.SetPaint(Palette.Milk).AddBox(0, 5.4f, -2.2f, new(5.6f, 1.25f, .2f), .09f);
-        foreach (var (x, colour) in new[] { (1f, Palette.Honey), (2f, coral) })
-            using (mesh.PushTransform(x, 5.4f, -2.3f)) mesh.SetPaint(colour.Mix(Palette.Night, .4f)).AddUprightDisc(.34f, .1f);
+        DrawLightSocket(1, Palette.Honey);
+        DrawLightSocket(2, coral);
         mesh.SetPaint(Palette.Night);
         foreach (var direction in Angle.DirectionsBetween(90, 242, 4))
             mesh.AddSphere(new(direction.X * .56f - 1.6f, direction.Y * .52f + 5.35f, -2.31f), .05f, detail: 2);
-    });
+
+        void DrawLightSocket(float x, Colour colour)
+        {
+            using var _ = mesh.PushTransform(x, 5.4f, -2.3f);
+            mesh.SetPaint(colour.Mix(Palette.Night, .4f)).AddUprightDisc(.34f, .1f);
+        }
+    }
 
     public static readonly Model OvenDoor = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateBox(mesh, 5.6f, 4.05f, round: .45f), .26f, .1f,
-            Symbols.CreateBox(mesh, 4.5f, 2.8f, round: .6f, low: .5f));
-        mesh.SetPaint(Palette.Honey)
-            .AddTube(.15f, 8, new(-1.7f, 3.68f, -.1f), new(-1.5f, 3.68f, -.42f), new(1.5f, 3.68f, -.42f), new(1.7f, 3.68f, -.1f));
+        var frame = Symbols.CreateBox(mesh, 5.6f, 4.05f, round: .45f);
+        var window = Symbols.CreateBox(mesh, 4.5f, 2.8f, round: .6f, low: .5f);
+        mesh.SetPaint(Palette.Milk).AddExtruded(frame, .26f, .1f, window);
+        mesh.SetPaint(Palette.Honey);
+        mesh.AddTube(.15f, 8, new(-1.7f, 3.68f, -.1f), new(-1.5f, 3.68f, -.42f), new(1.5f, 3.68f, -.42f), new(1.7f, 3.68f, -.1f));
     });
 
     public static readonly Model Dial = Model.Create(static mesh =>
@@ -89,19 +126,26 @@ static class BakingModels
     public static readonly Model HeatWaves = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Carrot.Mix(Palette.Milk, .4f).Unlit());
-        for (int i = 0; i < 9; i++)
-            mesh.AddTube(.08f, 6, [.. Enumerable.Range(0, 6)
-                .Select(k => new Vector3((i % 3 - 1) * 1.5f + (k % 2 - .5f) * .3f, 5.6f - i / 3 * 2.5f - k * .3f, 2.6f))]);
+        for (int row = 0; row < 3; row++)
+            for (int column = 0; column < 3; column++) DrawHeatWave(mesh, row, column);
     });
+
+    static void DrawHeatWave(MeshBuilder mesh, int row, int column)
+    {
+        var zigzag = Enumerable.Range(0, 6)
+            .Select(i => new Vector3((column - 1) * 1.5f + (i % 2 - .5f) * .3f, 5.6f - row * 2.5f - i * .3f, 2.6f));
+        mesh.AddTube(.08f, 6, [.. zigzag]);
+    }
 
     /// <summary>Model of a rack with three shelves. Each shelf has room for two ingredients.</summary>
     public static readonly Model Rack = Model.Create(static mesh =>
     {
-        mesh.SetPaint(wood.WithGloss(.3f))
-            .ForBothSides(2.15f, x => mesh.AddStandingBox(x, 0, 0, new(.24f, 3 * ShelfHeight + .25f, 1.7f), .1f));
-        for (int shelf = 0; shelf <= 3; shelf++) mesh.AddStandingBox(0, shelf * ShelfHeight, 0, new(4.5f, .22f, 1.8f), .1f);
-        mesh.SetPaint(Palette.Sky.WithGloss(.1f).WithGlow(.25f, coloured: true)).AddStandingBox(0, 0, .8f,
-            new(4.3f, 3 * ShelfHeight, .1f), .04f, steps: 1);
+        const float RackHeight = 3 * ShelfHeight;
+        mesh.SetPaint(wood.WithGloss(.3f));
+        mesh.ForBothSides(2.15f, x => mesh.AddStandingBox(x, 0, 0, new(.24f, RackHeight + .25f, 1.7f), .1f));
+        for (int board = 0; board <= 3; board++) mesh.AddStandingBox(0, board * ShelfHeight, 0, new(4.5f, .22f, 1.8f), .1f);
+        mesh.SetPaint(Palette.Sky.WithGloss(.1f).WithGlow(.25f, coloured: true));
+        mesh.AddStandingBox(0, 0, .8f, new(4.3f, RackHeight, .1f), .04f, steps: 1);
     });
 
     public static readonly Model Mat = Model.Create(static mesh =>
@@ -111,14 +155,29 @@ static class BakingModels
 
     public static readonly Model Wheel = Model.Create(static mesh =>
     {
-        using (mesh.PushTransform(0, 0, .1f))
-            mesh.SetPaint(coral).AddExtruded(FoodModels.CreateScallopedCircle(mesh, 2.1f, 20, .06f), .14f, .06f);
+        DrawWheelRim(mesh);
         mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddExtruded(Outline.Circle(default, 1.95f, 48), .12f, .04f);
-        using (mesh.PushTransform(0, 0, -.08f)) mesh.SetPaint(Palette.Honey).AddExtruded(Symbols.CreateStar(mesh, .38f), .12f, .05f);
-        foreach (var direction in Angle.Directions(5, from: 90))
-            using (mesh.PushTransform(new Vector3(direction * 1.22f, -.07f), scale: 1.38f))
-                mesh.AddDoily(Palette.Sky.Mix(Palette.Milk, .45f));
+        DrawWheelHub(mesh);
+        foreach (var direction in Angle.Directions(5, from: 90)) DrawCakePlace(mesh, direction);
     });
+
+    static void DrawWheelRim(MeshBuilder mesh)
+    {
+        using var _ = mesh.PushTransform(0, 0, .1f);
+        mesh.SetPaint(coral).AddExtruded(FoodModels.CreateScallopedCircle(mesh, 2.1f, 20, .06f), .14f, .06f);
+    }
+
+    static void DrawWheelHub(MeshBuilder mesh)
+    {
+        using var _ = mesh.PushTransform(0, 0, -.08f);
+        mesh.SetPaint(Palette.Honey).AddExtruded(Symbols.CreateStar(mesh, .38f), .12f, .05f);
+    }
+
+    static void DrawCakePlace(MeshBuilder mesh, Vector2 direction)
+    {
+        using var _ = mesh.PushTransform(new Vector3(direction * 1.22f, -.07f), scale: 1.38f);
+        mesh.AddDoily(Palette.Sky.Mix(Palette.Milk, .45f));
+    }
 
     public static readonly Model WheelStand = Model.Create(static mesh =>
     {
@@ -128,8 +187,10 @@ static class BakingModels
 
     public static readonly Model Card = Model.Create(static mesh =>
     {
-        mesh.SetPaint(coral).AddExtruded(Symbols.CreateBox(mesh, 1.55f, 1.55f, round: .3f, low: -.775f), .08f, .03f);
-        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddExtruded(Symbols.CreateBox(mesh, 1.37f, 1.37f, round: .22f, low: -.685f), .12f, .03f);
+        var border = Symbols.CreateBox(mesh, 1.55f, 1.55f, round: .3f, low: -.775f);
+        var paper = Symbols.CreateBox(mesh, 1.37f, 1.37f, round: .22f, low: -.685f);
+        mesh.SetPaint(coral).AddExtruded(border, .08f, .03f);
+        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddExtruded(paper, .12f, .03f);
     });
 
     public static readonly Toy Flour =
@@ -148,19 +209,27 @@ static class BakingModels
         Model.Create(static mesh => mesh.SetPaint(Palette.Carrot.Mix(Palette.Honey, .5f)).AddSphere(default, .42f));
 
     /// <summary>Model of the right half of an eggshell. Its origin is the tip of the egg, from which it hangs.</summary>
-    public static readonly Model HalfShell = ShapeMesher.Build(
-        Sdf.Ellipsoid(.58f, .76f, .58f).Tapered(-.3f, 1.04f, .76f, .8f).Intersect(.01f, Sdf.HalfSpace(-Vector3.UnitX, .02f)).At(0, -.7f, 0),
-            shell.WithGloss(.4f), grain: .05f);
+    public static readonly Model HalfShell = ShapeMesher.Build(CreateHalfShell(), shell.WithGloss(.4f), grain: .05f);
+
+    static Shape CreateHalfShell()
+    {
+        var egg = Sdf.Ellipsoid(.58f, .76f, .58f).Tapered(-.3f, 1.04f, .76f, .8f);
+        return egg.Intersect(.01f, Sdf.HalfSpace(-Vector3.UnitX, .02f)).At(0, -.7f, 0);
+    }
 
     /// <summary>Creates a paper bag with a symbol on its front.</summary>
-    /// <param name="sign">Creates the outline of the symbol from its size.</param>
-    static Toy CreateBag(string name, Colour paper, Colour inside, Func<MeshBuilder, float, Outline> sign) => CreateProp(name, mesh =>
+    /// <param name="createSymbol">Creates the outline of the symbol from its size.</param>
+    static Toy CreateBag(string name, Colour paper, Colour inside, Func<MeshBuilder, float, Outline> createSymbol) =>
+        CreateProp(name, mesh => DrawBag(mesh, paper, inside, createSymbol));
+
+    static void DrawBag(MeshBuilder mesh, Colour paper, Colour inside, Func<MeshBuilder, float, Outline> createSymbol)
     {
+        var labelColour = inside == Palette.Milk ? Palette.Carrot : inside;
         mesh.SetPaint(paper.WithGloss(.1f)).AddBox(new(1.25f, 1.45f, .8f), .2f);
         mesh.SetPaint(paper.Mix(Palette.Milk, .5f).WithGloss(.1f)).AddBox(0, .62f, 0, new(1.36f, .3f, .9f), .13f);
         mesh.SetPaint(inside.WithGloss(0)).AddSphere(new(0, .74f, 0), new Vector3(.52f, .24f, .33f), detail: 4);
-        using (mesh.PushTransform(0, -.1f, -.4f)) mesh.AddDisc(.4f, Palette.Milk, inside == Palette.Milk ? Palette.Carrot : inside, sign);
-    });
+        using (mesh.PushTransform(0, -.1f, -.4f)) mesh.AddDisc(.4f, Palette.Milk, labelColour, createSymbol);
+    }
 
     /// <summary>Creates a cake of two layers with three pieces of fruit on top.</summary>
     public static Toy Cake(string name, Colour icing, Colour trim, Toy fruit, float fruitSize) => CreateProp(name, mesh =>

@@ -46,14 +46,12 @@ sealed class BakingScene : FoodFunSubScene
         wall.bareWall = wall.Object.AddRenderer(Texture.FromPixels(1, 1, [255, 255, 255, 255]), new(1));
         wall.bareWall.Size = new(64, 24);
         wall.bareWall.Colour = new Colour(0xB4E8D4);
-        foreach (var (toy, x, z, scale, sound) in new[]
-        {
-            (Toy.Jar(Palette.Blossom, Palette.Milk), -8.4f, 3.8f, 2.2f, "sfx_cup_knock"),
-            (Toy.PottedPlant(), -10.4f, 3.4f, 1.5f, "sfx_leaves_rustle"),
-            (Toy.Teapot(), 9.6f, 3.2f, 2f, "sfx_cup_knock"),
-            (Toy.RollingPin(), -7.6f, -1.6f, 1.7f, "sfx_wood_knock"),
-        })
-            Add(toy, new(x, 0, z), yaw: 20, scale).AddTapResponse(sound);
+
+        Add(Toy.Jar(Palette.Blossom, Palette.Milk), new(-8.4f, 0, 3.8f), yaw: 20, scale: 2.2f).AddTapResponse("sfx_cup_knock");
+        Add(Toy.PottedPlant(), new(-10.4f, 0, 3.4f), yaw: 20, scale: 1.5f).AddTapResponse("sfx_leaves_rustle");
+        Add(Toy.Teapot(), new(9.6f, 0, 3.2f), yaw: 20, scale: 2).AddTapResponse("sfx_cup_knock");
+        Add(Toy.RollingPin(), new(-7.6f, 0, -1.6f), yaw: 20, scale: 1.7f).AddTapResponse("sfx_wood_knock");
+
         puff = Add(ParticleEffect.Smoke, scale: 1.5f).Require<ParticleSystem>();
         puff.PlaysOnStart = false;
         puff.Shape = EmissionShape.Sphere(.5f);
@@ -87,8 +85,15 @@ sealed class BakingScene : FoodFunSubScene
         rack.AddRenderer(BakingModels.Rack);
         game.IngredientsPanel = rack.Transform;
         game.ingredientsPanelOutroPosition = position.Add(x: 14);
-        game.ingredientsOptions = [.. Enumerable.Range(0, 6)
-            .Select(i => rack.AddChild("Slot", new(i % 2 * 2 - 1, (2 - i / 2) * BakingModels.ShelfHeight + 1.05f, -.2f)).Transform)];
+        game.ingredientsOptions = [.. Enumerable.Range(0, 6).Select(AddSlot)];
+
+        // The slots are numbered from left to right and from top to bottom, with two slots on each shelf.
+        Transform AddSlot(int i)
+        {
+            int column = i % 2;
+            int shelf = 2 - i / 2;
+            return rack.AddChild("Slot", new(column * 2 - 1, shelf * BakingModels.ShelfHeight + 1.05f, -.2f)).Transform;
+        }
     }
 
     void AddMixer(Vector3 position)
@@ -103,18 +108,31 @@ sealed class BakingScene : FoodFunSubScene
         mixer.whisk = mixer.head.Object.AddChild("Whisk", new(-BakingModels.MixerHinge.X, -.8f, 0), scale: 1.05f)
             .AddRenderer(FoodModels.Whisk).Transform;
         mixer.mixerBowlPosition = machine.AddChild("Bowl's place", new(0, .4f, 0)).Transform;
+        mixer.splatters = AddSplatters();
+    }
 
-        var glass = Add("Splatters", new(0, 6, -8), new(CameraPitch, 0, 0));
-        mixer.splatters = glass.Add<Splatters>();
-        mixer.splatters.splatterSprites = [BakingModels.CreateSplatter(5), BakingModels.CreateSplatter(6), BakingModels.CreateSplatter(8)];
-        mixer.splatters.splatterSpots =
-            [.. new Vector3[] { new(-2.9f, .9f, 0), new(3.2f, 1.6f, 0), new(-2.2f, -1.6f, 0), new(3.3f, -1.5f, 0), new(-.6f, 2.1f, 0) }
-            .Select(point => glass.AddChild("Splatter", point).AddRenderer(mixer.splatters.splatterSprites[0]))];
-        foreach (var spot in mixer.splatters.splatterSpots)
+    Splatters AddSplatters()
+    {
+        var screen = Add("Splatters", new(0, 6, -8), new(CameraPitch, 0, 0));
+        var splatters = screen.Add<Splatters>();
+        splatters.splatterSprites = [BakingModels.CreateSplatter(5), BakingModels.CreateSplatter(6), BakingModels.CreateSplatter(8)];
+        splatters.splatterSpots =
+        [
+            AddSpot(-2.9f, .9f),
+            AddSpot(3.2f, 1.6f),
+            AddSpot(-2.2f, -1.6f),
+            AddSpot(3.3f, -1.5f),
+            AddSpot(-.6f, 2.1f),
+        ];
+        foreach (var spot in splatters.splatterSpots)
         {
             spot.Role = RenderRole.Transparent;
             spot.Object.IsActive = false;
         }
+        return splatters;
+
+        ModelRenderer AddSpot(float x, float y) =>
+            screen.AddChild("Splatter", new(x, y, 0)).AddRenderer(splatters.splatterSprites[0]);
     }
 
     void AddOven(Vector3 position)
@@ -129,8 +147,8 @@ sealed class BakingScene : FoodFunSubScene
         oven.ovenDialHandle = body.AddChild("Dial", new(-1.6f, 5.35f, -2.3f)).AddRenderer(BakingModels.Dial).Transform;
         oven.ovenHeatWavesGroup = body.AddChild("Heat waves").AddRenderer(BakingModels.HeatWaves).Transform;
         oven.ovenBowlPoint = body.AddChild("Bowl's place", new(0, .7f, -.3f), scale: .78f).Transform;
-        oven.yellowLightGlow = Light(1, Palette.Honey);
-        oven.coralLightGlow = Light(2, new(0xFF7868));
+        oven.yellowLightGlow = AddLight(1, Palette.Honey);
+        oven.coralLightGlow = AddLight(2, new(0xFF7868));
         oven.heat = body.AddChild("Heat", new(0, 3.4f, -1.8f));
         oven.heat.Add<Glow>(static heat =>
         {
@@ -139,7 +157,7 @@ sealed class BakingScene : FoodFunSubScene
             heat.Range = 5;
         });
 
-        SceneObject Light(float x, Colour colour)
+        SceneObject AddLight(float x, Colour colour)
         {
             var light = body.AddChild("Light", new(x, 5.4f, -2.3f));
             light.AddRenderer(BakingModels.Light).Colour = colour;
@@ -167,20 +185,22 @@ sealed class BakingScene : FoodFunSubScene
 
     void AddCelebration()
     {
-        var party = game.celebration = Add<CakeCelebration>(name: "Celebration");
-        party.startPosition = new(2, .75f, 1.2f);
-        party.targetPosition = new(0, 0, .4f);
-        party.celebrationCake = party.Object.AddChild("Finished cake").Transform;
-        party.bunting = party.Object.AddChild("Above", new(0, 14.6f, -1)).AddChild("Bunting").Transform;
-        party.bunting.Object.IsActive = false;
-        party.celebrationCake.Object.IsActive = false;
-        foreach (float x in new[] { -12, -4, 4, 12 }) Add(Toy.Bunting(), new(x, 0, 0), scale: 1.6f, parent: party.bunting);
-        party.confetti = [.. new[] { -1, 1 }.Select(side =>
-        {
-            var cannon = Add(ParticleEffect.Confetti, new(6 * side, 0, -2));
-            cannon.Transform.RotateInWorld(z: 22 * side);
-            return cannon.Require<ParticleSystem>();
-        })];
+        var celebration = game.celebration = Add<CakeCelebration>(name: "Celebration");
+        celebration.startPosition = new(2, .75f, 1.2f);
+        celebration.targetPosition = new(0, 0, .4f);
+        celebration.celebrationCake = celebration.Object.AddChild("Finished cake").Transform;
+        celebration.bunting = celebration.Object.AddChild("Above", new(0, 14.6f, -1)).AddChild("Bunting").Transform;
+        celebration.bunting.Object.IsActive = false;
+        celebration.celebrationCake.Object.IsActive = false;
+        foreach (float x in new[] { -12, -4, 4, 12 }) Add(Toy.Bunting(), new(x, 0, 0), scale: 1.6f, parent: celebration.bunting);
+        celebration.confetti = [AddConfettiCannon(side: -1), AddConfettiCannon(side: 1)];
+    }
+
+    ParticleSystem AddConfettiCannon(int side)
+    {
+        var cannon = Add(ParticleEffect.Confetti, new(6 * side, 0, -2));
+        cannon.Transform.RotateInWorld(z: 22 * side);
+        return cannon.Require<ParticleSystem>();
     }
 
     void AddWheel()
@@ -197,6 +217,10 @@ sealed class BakingScene : FoodFunSubScene
         AddCakeChoices(screen);
     }
 
+    /// <summary>Cake that the player can choose, with the ingredients that it needs in addition to its fruit.</summary>
+    /// <param name="Trim">Colour of the decoration on the icing.</param>
+    sealed record Recipe(string Name, Colour Icing, Colour Trim, Toy Fruit, float FruitSize, SceneObject[] Basics);
+
     void AddCakeChoices(CakeSelectionScreen screen)
     {
         var sifting = FoodSounds.Book.GetClip("flour_loop");
@@ -204,31 +228,34 @@ sealed class BakingScene : FoodFunSubScene
         var sugar = AddPourable(BakingModels.Sugar, Palette.Blossom.Mix(Palette.Milk, .6f), sifting);
         var cocoa = AddPourable(BakingModels.Cocoa, Palette.Cocoa, sifting);
         var milk = AddPourable(Toy.MilkBottle(Palette.Sky), Palette.Milk, Sound.GetClip("milk_pour_loop"));
-        SceneObject butter = AddSolid(BakingModels.Butter);
-        SceneObject egg = AddEgg();
-        (string Name, Colour Icing, Colour Trim, Toy Fruit, float FruitSize, SceneObject[] Basics)[] recipes =
+        var butter = AddSolid(BakingModels.Butter);
+        var egg = AddEgg();
+        Recipe[] recipes =
         [
-            ("Strawberry cake", Palette.Blossom, Palette.Milk, Toy.Strawberry(), 1.3f, [flour, egg, milk]),
-            ("Chocolate cake", Palette.Cocoa, Palette.Straw, Toy.Cherries(), 1.2f, [flour, egg, cocoa, butter, milk]),
-            ("Carrot cake", Palette.Carrot, Palette.Milk, Toy.Carrot(), .8f, [flour, egg, sugar, butter]),
-            ("Lemon cake", Palette.Honey, Palette.Lime, Toy.Lemon(), 1, [flour, egg, sugar]),
-            ("Blueberry cake", Palette.Plum.Mix(Palette.Sky, .3f), Palette.Milk, Toy.Blueberry(), 1.7f, [flour, egg, milk, butter]),
+            new("Strawberry cake", Palette.Blossom, Palette.Milk, Toy.Strawberry(), FruitSize: 1.3f, [flour, egg, milk]),
+            new("Chocolate cake", Palette.Cocoa, Palette.Straw, Toy.Cherries(), FruitSize: 1.2f, [flour, egg, cocoa, butter, milk]),
+            new("Carrot cake", Palette.Carrot, Palette.Milk, Toy.Carrot(), FruitSize: .8f, [flour, egg, sugar, butter]),
+            new("Lemon cake", Palette.Honey, Palette.Lime, Toy.Lemon(), FruitSize: 1, [flour, egg, sugar]),
+            new("Blueberry cake", Palette.Plum.Mix(Palette.Sky, .3f), Palette.Milk, Toy.Blueberry(), FruitSize: 1.7f,
+                [flour, egg, milk, butter]),
         ];
-        foreach (var (recipe, direction) in recipes.Zip(Angle.Directions(5, from: 90)))
-        {
-            var cake = BakingModels.Cake(recipe.Name, recipe.Icing, recipe.Trim, recipe.Fruit, recipe.FruitSize);
-            var holder = screen.selectionGroup.Object.AddChild("Holder", new(direction * 1.22f, -.16f));
-            var choice = holder.AddChild(recipe.Name).Add<TimeToBakeChoice>();
-            choice.CakeSprite = new Portrait(cake) { Width = 512, Pitch = 18 }.CreateTexture();
-            choice.Object.AddRenderer(choice.CakeSprite, new(1.22f));
-            choice.Object.WithBoxCollider(new(1.3f, 1.3f, .1f));
-            choice.CakeSplatterColours = [recipe.Icing.Mix(Palette.Straw, .3f), recipe.Icing];
-            choice.Ingredients = [.. recipe.Basics, AddSolid(recipe.Fruit)];
-            choice.FinalCake = Add(cake, scale: 3.2f, parent: game.celebration.celebrationCake);
-            choice.FinalCake.WithBoxCollider(new(2, 1.6f, 2), new(0, .8f, 0)).AddTapResponse("vo_kid_yum");
-            choice.FinalCake.IsActive = false;
-            screen.cakeChoicePositions = [.. screen.cakeChoicePositions, holder.Transform];
-        }
+        foreach (var (recipe, direction) in recipes.Zip(Angle.Directions(5, from: 90))) AddCakeChoice(screen, recipe, direction);
+    }
+
+    void AddCakeChoice(CakeSelectionScreen screen, Recipe recipe, Vector2 direction)
+    {
+        var cake = BakingModels.Cake(recipe.Name, recipe.Icing, recipe.Trim, recipe.Fruit, recipe.FruitSize);
+        var holder = screen.selectionGroup.Object.AddChild("Holder", new(direction * 1.22f, -.16f));
+        var choice = holder.AddChild(recipe.Name).Add<TimeToBakeChoice>();
+        choice.CakeSprite = new Portrait(cake) { Width = 512, Pitch = 18 }.CreateTexture();
+        choice.Object.AddRenderer(choice.CakeSprite, new(1.22f));
+        choice.Object.WithBoxCollider(new(1.3f, 1.3f, .1f));
+        choice.CakeSplatterColours = [recipe.Icing.Mix(Palette.Straw, .3f), recipe.Icing];
+        choice.Ingredients = [.. recipe.Basics, AddSolid(recipe.Fruit)];
+        choice.FinalCake = Add(cake, scale: 3.2f, parent: game.celebration.celebrationCake);
+        choice.FinalCake.WithBoxCollider(new(2, 1.6f, 2), new(0, .8f, 0)).AddTapResponse("vo_kid_yum");
+        choice.FinalCake.IsActive = false;
+        screen.cakeChoicePositions = [.. screen.cakeChoicePositions, holder.Transform];
     }
 
     SceneObject AddSolid(Toy toy) => AddIngredient<Ingredients>(toy).parentObject;
@@ -238,13 +265,13 @@ sealed class BakingScene : FoodFunSubScene
         var bag = AddIngredient<TippingIngredient>(toy);
         bag.ingredientClip = sound;
         bag.cloudSpawn = puff;
-        bag.tippingIngredients = bag.Object.AddChild("Opening", new(0, .75f, 0)).Add<ParticleSystem>(bits =>
+        bag.tippingIngredients = bag.Object.AddChild("Opening", new(0, .75f, 0)).Add<ParticleSystem>(particles =>
         {
-            bits.Model = ParticleArt.Crumb;
-            bits.StartColours = [colour];
-            bits.Rate = 0;
-            bits.Shape = EmissionShape.Cone(6, radius: .16f);
-            bits.Size = (.12f, .26f);
+            particles.Model = ParticleArt.Crumb;
+            particles.StartColours = [colour];
+            particles.Rate = 0;
+            particles.Shape = EmissionShape.Cone(6, radius: .16f);
+            particles.Size = (.12f, .26f);
         });
         return bag.parentObject;
     }
@@ -265,10 +292,11 @@ sealed class BakingScene : FoodFunSubScene
     {
         var ingredient = AddIngredient<T>(toy.Name);
         var bounds = toy.Model![DetailLevel.Far].Bounds;
-        float scale = IngredientSize / MathF.Max(bounds.Max.X - bounds.Min.X, bounds.Max.Y - bounds.Min.Y);
-        ingredient.ingredientsImage.Object
-            .AddChild("Model", new(-bounds.Centre.X * scale, ShelfY - bounds.Min.Y * scale, 0), scale: scale)
-            .AddRenderer(toy.Model);
+        float width = bounds.Max.X - bounds.Min.X;
+        float height = bounds.Max.Y - bounds.Min.Y;
+        float scale = IngredientSize / MathF.Max(width, height);
+        Vector3 position = new(-bounds.Centre.X * scale, ShelfY - bounds.Min.Y * scale, 0);
+        ingredient.ingredientsImage.Object.AddChild("Model", position, scale: scale).AddRenderer(toy.Model);
         return ingredient;
     }
 

@@ -142,8 +142,9 @@ public sealed class OvenController : BakingComponent, IPointerDown
         Game.PlayAudio(AudioId.time_out_prompt);
         Over(ref hop, .75f, progress =>
         {
+            float height = 150 * Unit * Curves.Arc(progress);
             float tilt = progress < 1 ? 3.5f * MathF.Sin(17 * .75f * progress) : 0;
-            Bowl.Transform.SetLocalTransform(new(0, 150 * Unit * Curves.Arc(progress), 0), Angle.Euler(0, 0, tilt), Vector3.One);
+            Bowl.Transform.SetLocalTransform(new(0, height, 0), Angle.Euler(0, 0, tilt), Vector3.One);
         });
     }
 

@@ -254,37 +254,37 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
 
     IEnumerator<Wait> SlideBowlAndPanelIn()
     {
-        var run = slides.StartNew();
-        AnimationIntro(bowlGroup, bowlGroupOutroPosition, bowlGroupBasePosition, new(0, 300, 0), run);
+        var slide = slides.StartNew();
+        AnimationIntro(bowlGroup, bowlGroupOutroPosition, bowlGroupBasePosition, new(0, 300, 0), slide);
         yield return Wait.Seconds(.75f);
-        AnimationIntro(IngredientsPanel, ingredientsPanelOutroPosition, ingredientsPanelBasePosition, new(-175, 0, 0), run);
+        AnimationIntro(IngredientsPanel, ingredientsPanelOutroPosition, ingredientsPanelBasePosition, new(-175, 0, 0), slide);
     }
 
-    void AnimationIntro(Transform transform, Vector3 start, Vector3 target, Vector3 curveDirection, GenerationCounter.Generation run)
+    void AnimationIntro(Transform transform, Vector3 start, Vector3 target, Vector3 curveDirection, GenerationCounter.Generation slide)
     {
-        if (run.IsCurrent) PlayAudio(AudioId.Item_Transition);
+        if (slide.IsCurrent) PlayAudio(AudioId.Item_Transition);
         Over(.6f,
             progress => transform.Position = Vector3.Lerp(start, target, progress) + curveDirection * (Unit * Curves.Arc(progress)),
-            asLongAs: () => run.IsCurrent);
+            asLongAs: () => slide.IsCurrent);
     }
 
     void IngredientsAnimationOutro()
     {
-        var run = slides.StartNew();
+        var slide = slides.StartNew();
         var panelStart = IngredientsPanel.Position;
         var bowlStart = bowlGroup.Position;
         Over(.3f, progress =>
         {
             IngredientsPanel.Position = Vector3.Lerp(panelStart, ingredientsPanelOutroPosition, progress);
             bowlGroup.Position = Vector3.Lerp(bowlStart, bowlGroupOutroPosition, progress);
-        }, asLongAs: () => run.IsCurrent);
+        }, asLongAs: () => slide.IsCurrent);
     }
 
     void IngredientsPanelOutro()
     {
-        var run = slides.StartNew();
+        var slide = slides.StartNew();
         var start = IngredientsPanel.Position;
         Over(.3f, progress => IngredientsPanel.Position = Vector3.Lerp(start, ingredientsPanelOutroPosition, progress),
-            asLongAs: () => run.IsCurrent);
+            asLongAs: () => slide.IsCurrent);
     }
 }

@@ -53,28 +53,28 @@ public sealed class BakingStaff : StaffAtCornerCafe
 
     IEnumerator<Wait> FillMixer()
     {
-        var run = taskToken.StartNew();
+        var task = taskToken.StartNew();
         if (HasEmptyHands)
         {
             animator.SetTrigger(liftUpItemStateHash);
-            yield return WaitForLift(progress: .1f, run, hasBegun: false);
-            if (!run.IsCurrent) yield break;
+            yield return WaitForLift(progress: .1f, task, hasBegun: false);
+            if (!task.IsCurrent) yield break;
             if (HasEmptyHands) AssignItem(Cafe.IsDrinkNext ? Cafe.SpawnNewDrink() : Mixer.SpawnNewPot());
-            yield return WaitForLift(progress: .7f, run);
-            if (run.IsCurrent) Mixer.Open();
-            yield return WaitForLift(progress: .9f, run);
+            yield return WaitForLift(progress: .7f, task);
+            if (task.IsCurrent) Mixer.Open();
+            yield return WaitForLift(progress: .9f, task);
         }
         // The player may have taken the item out of the baker's hands.
-        if (!run.IsCurrent || HasEmptyHands) yield break;
+        if (!task.IsCurrent || HasEmptyHands) yield break;
         PutItemDown(Mixer);
         Mixer.Open();
         yield return Wait.Seconds(.3f);
-        if (run.IsCurrent) animator.SetTrigger("TurnOnMixer");
+        if (task.IsCurrent) animator.SetTrigger("TurnOnMixer");
     }
 
     IEnumerator<Wait> OperateMixer(CafeItem item)
     {
-        var run = taskToken.StartNew();
+        var task = taskToken.StartNew();
         if (!HasEmptyHands) yield break;
         if (!item.IsMixed)
         {
@@ -84,12 +84,12 @@ public sealed class BakingStaff : StaffAtCornerCafe
         AssignItem(item);
         Mixer.DelayedClose(.5f, overrideOpenCloseRoutine: false);
         yield return Wait.Seconds(.67f);
-        if (run.IsCurrent) NextActivity();
+        if (task.IsCurrent) NextActivity();
     }
 
     IEnumerator<Wait> UseOvenCoroutine()
     {
-        var run = taskToken.StartNew();
+        var task = taskToken.StartNew();
         Oven.Open();
         if (!HasEmptyHands) PutItemDown(Oven);
         else if (Oven.Item is FoodItem { IsReadyToServe: true } food)
@@ -97,21 +97,21 @@ public sealed class BakingStaff : StaffAtCornerCafe
             AssignItem(food);
             Oven.DelayedClose(.67f, overrideOpenCloseRoutine: false);
             yield return Wait.Seconds(.67f);
-            if (run.IsCurrent) NextActivity();
+            if (task.IsCurrent) NextActivity();
         }
         else if (Oven.Item is not null) Oven.Close();
     }
 
     IEnumerator<Wait> ServeFromUnderCounter(ServingPoint servingPoint)
     {
-        var run = taskToken.StartNew();
+        var task = taskToken.StartNew();
         Utils.DestroyAllChildren(ItemHoldParent!);
         animator.SetTrigger(liftUpItemStateHash);
-        yield return WaitForLift(progress: .1f, run, hasBegun: false);
-        if (!run.IsCurrent) yield break;
+        yield return WaitForLift(progress: .1f, task, hasBegun: false);
+        if (!task.IsCurrent) yield break;
         if (HasEmptyHands) AssignItem(Cafe.IsDrinkNext ? Cafe.SpawnNewDrink() : Cafe.SpawnReadyFoodItem());
-        yield return WaitForLift(progress: .9f, run);
-        if (run.IsCurrent && Held<FoodItem>() is not null) PutItemDown(servingPoint);
+        yield return WaitForLift(progress: .9f, task);
+        if (task.IsCurrent && Held<FoodItem>() is not null) PutItemDown(servingPoint);
     }
 
     /// <summary>Waits until the baker has put down her pot, and then makes her go to the counter.</summary>

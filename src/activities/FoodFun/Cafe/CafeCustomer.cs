@@ -222,8 +222,8 @@ public sealed class CafeCustomer : CafeHuman
 
     IEnumerator<Wait> WalkPathCoroutine()
     {
-        var run = StartWalking(stoppingDistance: 1.5f);
-        while (run.IsCurrent)
+        var task = StartWalking(stoppingDistance: 1.5f);
+        while (task.IsCurrent)
         {
             if (WalkTowards(wayPoints[0]))
             {
@@ -233,18 +233,18 @@ public sealed class CafeCustomer : CafeHuman
             if (!decisionToVisitCafeMade && IsVisible) ChooseCafeVisit();
             yield return Wait.NextFrame;
         }
-        if (run.IsCurrent) Object.Destroy();
+        if (task.IsCurrent) Object.Destroy();
     }
 
     IEnumerator<Wait> SitCoroutine()
     {
-        var run = StartWalking(stoppingDistance: .1f);
+        var task = StartWalking(stoppingDistance: .1f);
         shouldPlayFootSteps = true;
         var seat = Cafe.GetAvailableSitPeg();
         while (seat is not null && !WalkTowards(seat.Transform.Position.With(y: 0)))
         {
             yield return Wait.NextFrame;
-            if (!run.IsCurrent) yield break;
+            if (!task.IsCurrent) yield break;
             seat = Cafe.GetAvailableSitPeg();
         }
         if (seat is null)
@@ -270,13 +270,13 @@ public sealed class CafeCustomer : CafeHuman
 
     IEnumerator<Wait> EatCoroutine(FoodItem food)
     {
-        var run = StartBite();
+        var task = StartBite();
         bool isDrink = food is DrinkItem;
         animator.SetTrigger(isDrink ? "Drink" : "Eat");
         PlayOnce(isDrink ? sipClip : munchClip);
         BytesTaken++;
         yield return Wait.Seconds(isDrink ? 2 : 2.5f);
-        if (!run.IsCurrent) yield break;
+        if (!task.IsCurrent) yield break;
         EndBite();
         if (Held<FoodItem>() != food) yield break;
         LookAtCamera(3);
@@ -284,7 +284,7 @@ public sealed class CafeCustomer : CafeHuman
         if (food.Servings > 0) PutLeftoversOnTable(food);
         else FinishFood(food);
         yield return Wait.Seconds(IsFed() ? 1 : .5f);
-        if (!run.IsCurrent) yield break;
+        if (!task.IsCurrent) yield break;
         if (IsFed()) WalkAway();
         else if (!food.IsAlive) WaveAt(Cafe.Grandchild.HeadTransform);
     }

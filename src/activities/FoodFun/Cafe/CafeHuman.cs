@@ -56,10 +56,10 @@ public abstract class CafeHuman : FoodFunHuman
     /// </summary>
     protected void ContinueAfterPause(Action next)
     {
-        var run = taskToken.Current;
+        var task = taskToken.Current;
         CallAfter(1, () =>
         {
-            if (run.IsCurrent) next();
+            if (task.IsCurrent) next();
         });
     }
 

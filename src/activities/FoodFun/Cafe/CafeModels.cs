@@ -13,6 +13,7 @@ static class CafeModels
 
     static readonly Colour wall = new(0xF8C888);
     static readonly Colour copper = new(0xE88848);
+    static readonly Colour mixerGlaze = Palette.Lagoon.Mix(Palette.Sky, .3f);
 
     /// <summary>Café with an open front below its awning. The back wall is at z = 0.</summary>
     public static readonly Toy House = new()
@@ -22,17 +23,32 @@ static class CafeModels
         Model = Model.Create(static mesh =>
         {
             mesh.SetPaint(wall.WithGloss(.1f).WithGlow(.3f, coloured: true)).AddStandingBox(0, 0, .6f, new(13, 6.4f, 1.2f), .1f);
-            for (int x = 0; x < 15; x++)
-                for (int y = 0; y < 3; y++)
-                    mesh.SetPaint(((x + y) % 2 == 0 ? new Colour(0xF08868) : new Colour(0xC03850)).WithGlow(.25f, coloured: true))
-                        .AddStandingBox((x - 7) * .82f, y * .82f, 0, new(.79f, .79f, .14f), .05f, steps: 1);
-            mesh.SetPaint(Palette.Berry).ForBothSides(6.45f, x => mesh.AddStandingBox(x, 0, -.1f, new(.6f, 6.4f, 1.6f), .12f));
-            mesh.AddStandingBox(0, 6.2f, .2f, new(13.8f, .6f, 2.2f), .16f);
+            DrawWallTiles(mesh);
+            DrawDoorPosts(mesh);
             using (mesh.PushTransform(0, 6.3f, -.85f)) mesh.AddAwning(13.4f, 1.5f, 17, Palette.Poppy);
             mesh.SetPaint(Palette.Cocoa.WithGloss(.3f)).AddStandingBox(3.6f, 3.5f, -.3f, new(4.2f, .14f, .7f), .05f);
             using (mesh.PushTransform(new Vector3(0, 6.75f, 0), scale: 1.1f)) ShopSigns.DrawCake(mesh);
         }),
     };
+
+    static void DrawWallTiles(MeshBuilder mesh)
+    {
+        const float Spacing = .82f;
+        const float TileSize = .79f;
+        for (int column = 0; column < 15; column++)
+            for (int row = 0; row < 3; row++)
+            {
+                Colour glaze = (column + row) % 2 == 0 ? new(0xF08868) : new(0xC03850);
+                mesh.SetPaint(glaze.WithGlow(.25f, coloured: true));
+                mesh.AddStandingBox((column - 7) * Spacing, row * Spacing, 0, new(TileSize, TileSize, .14f), .05f, steps: 1);
+            }
+    }
+
+    static void DrawDoorPosts(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Berry).ForBothSides(6.45f, x => mesh.AddStandingBox(x, 0, -.1f, new(.6f, 6.4f, 1.6f), .12f));
+        mesh.AddStandingBox(0, 6.2f, .2f, new(13.8f, .6f, 2.2f), .16f);
+    }
 
     public static readonly Toy Counter = new()
     {
@@ -52,7 +68,7 @@ static class CafeModels
         Model = Model.Create(static mesh =>
         {
             mesh.SetPaint(Palette.Straw.WithGloss(.3f)).AddStandingBox(-.2f, 0, 0, new(2.7f, 1, 1.8f), .1f);
-            mesh.SetPaint(Palette.Lagoon.Mix(Palette.Sky, .3f)).AddStandingBox(-.25f, 1, 0, new(2.3f, .2f, 1.4f), .09f);
+            mesh.SetPaint(mixerGlaze).AddStandingBox(-.25f, 1, 0, new(2.3f, .2f, 1.4f), .09f);
             mesh.AddStandingBox(MixerHinge.X, 1, 0, new(.65f, 2.1f, .9f), .26f, steps: 3);
             mesh.SetPaint(Palette.Poppy).AddSphere(new(MixerHinge.X, 2, -.45f), .2f, detail: 4);
         }),
@@ -60,34 +76,59 @@ static class CafeModels
 
     public static readonly Model MixerHead = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Lagoon.Mix(Palette.Sky, .3f)).AddBox(.7f, .1f, 0, new(2.2f, .8f, .95f), .38f, steps: 4);
+        mesh.SetPaint(mixerGlaze).AddBox(.7f, .1f, 0, new(2.2f, .8f, .95f), .38f, steps: 4);
         mesh.SetPaint(Palette.Milk).AddBox(1.05f, .1f, 0, new(.22f, .86f, 1), .1f);
     });
 
     public static readonly Toy Oven = new()
     {
         Name = "Oven",
-        CollisionShapes = [CollisionShape.Box(new(2.7f, 1.1f, 2), new(0, 3.25f, 0)), CollisionShape.Box(new(2.7f, 1, 2), new(0, .5f, 0)),
-            CollisionShape.Box(new(2.7f, 3, .2f), new(0, 1.5f, .9f))],
+        CollisionShapes =
+        [
+            CollisionShape.Box(new(2.7f, 1.1f, 2), new(0, 3.25f, 0)),
+            CollisionShape.Box(new(2.7f, 1, 2), new(0, .5f, 0)),
+            CollisionShape.Box(new(2.7f, 3, .2f), new(0, 1.5f, .9f)),
+        ],
         Model = Model.Create(static mesh =>
         {
-            mesh.SetPaint(Palette.Poppy).AddExtruded(Symbols.CreateBox(mesh, 2.7f, 3.7f, round: .35f), 2, .14f,
-                Symbols.CreateBox(mesh, 2, 1.6f, round: .2f, low: 1.05f));
-            mesh.SetPaint(copper.WithGlow(.7f, coloured: true)).AddStandingBox(0, .9f, .85f, new(2.2f, 1.9f, .2f), .04f, steps: 1);
-            mesh.SetPaint(Palette.Milk).AddBox(0, 3.15f, -1, new(2.2f, .6f, .1f), .05f);
-            foreach (float x in new[] { -.65f, 0, .65f })
-                mesh.SetPaint(x == 0 ? Palette.Lagoon : Palette.Honey)
-                    .AddSphere(new(x, 3.15f, -1.08f), new Vector3(.2f, .2f, .13f), detail: 4);
-            mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .3f)).AddTube(.24f, 10, new(0, 3.6f, .3f), new(0, 4.6f, .3f), new(0, 5, 1));
+            DrawOvenBody(mesh);
+            DrawOvenButtons(mesh);
+            DrawOvenPipe(mesh);
         }),
     };
+
+    static void DrawOvenBody(MeshBuilder mesh)
+    {
+        var body = Symbols.CreateBox(mesh, 2.7f, 3.7f, round: .35f);
+        var opening = Symbols.CreateBox(mesh, 2, 1.6f, round: .2f, low: 1.05f);
+        mesh.SetPaint(Palette.Poppy).AddExtruded(body, 2, .14f, opening);
+        mesh.SetPaint(copper.WithGlow(.7f, coloured: true)).AddStandingBox(0, .9f, .85f, new(2.2f, 1.9f, .2f), .04f, steps: 1);
+    }
+
+    static void DrawOvenButtons(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Milk).AddBox(0, 3.15f, -1, new(2.2f, .6f, .1f), .05f);
+        DrawButton(-.65f, Palette.Honey);
+        DrawButton(0, Palette.Lagoon);
+        DrawButton(.65f, Palette.Honey);
+
+        void DrawButton(float x, Colour colour) =>
+            mesh.SetPaint(colour).AddSphere(new(x, 3.15f, -1.08f), new Vector3(.2f, .2f, .13f), detail: 4);
+    }
+
+    static void DrawOvenPipe(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .3f));
+        mesh.AddTube(.24f, 10, new(0, 3.6f, .3f), new(0, 4.6f, .3f), new(0, 5, 1));
+    }
 
     /// <summary>Model of a door frame with a window, to the left of its hinge.</summary>
     public static readonly Model OvenDoor = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(-1.05f, 0, -.06f);
-        mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateBox(mesh, 2.2f, 1.8f, round: .22f, low: -.9f), .16f, .06f,
-            Symbols.CreateBox(mesh, 1.5f, 1.25f, round: .3f, low: -.62f));
+        var frame = Symbols.CreateBox(mesh, 2.2f, 1.8f, round: .22f, low: -.9f);
+        var window = Symbols.CreateBox(mesh, 1.5f, 1.25f, round: .3f, low: -.62f);
+        mesh.SetPaint(Palette.Milk).AddExtruded(frame, .16f, .06f, window);
         mesh.SetPaint(Palette.Honey).AddTube(.08f, 7, new(-.92f, -.45f, -.16f), new(-.92f, .45f, -.16f));
     });
 

@@ -57,19 +57,33 @@ sealed class CafeScene : FoodFunSubScene
         AddObstacle(position.Add(z: .2f), new(7, 1));
         var tiles = Pattern.Checks(Palette.Milk, new(0xF0B898)) with { Size = .6f };
         Add(new FloorPanel(tiles) { Width = 13.6f, FrontZ = -5.6f, BackZ = 0, IsSolid = false }, position.Add(y: .02f));
-        (Toy, float)[] shelf = [(Toy.Jar(Palette.Blossom), 2.1f), (Toy.Teapot(), 3.4f), (Toy.Jar(Palette.Honey, Palette.Poppy), 4.9f)];
-        foreach (var (toy, x) in shelf)
-            Add(toy, new(x, 3.64f, -.35f), parent: house.Transform).AddTapResponse("sfx_cup_knock");
+        AddToShelf(Toy.Jar(Palette.Blossom), x: 2.1f);
+        AddToShelf(Toy.Teapot(), x: 3.4f);
+        AddToShelf(Toy.Jar(Palette.Honey, Palette.Poppy), x: 4.9f);
         Add(Toy.WallClock(Palette.Lagoon), new(-2.4f, 3.9f, -.05f), scale: .8f, parent: house.Transform).AddTapResponse("clock_tick");
         AddLamp(new(-2.4f, 2.9f, .2f), reach: 10);
         AddLamp(new(3.3f, 2.7f, -.9f), reach: 8);
         cafe.behindTheCafe = Add<BehindTheCafeTrigger>(position.Add(z: 2));
         cafe.behindTheCafe.size = new(7.4f, 3.6f);
+
+        void AddToShelf(Toy toy, float x) => Add(toy, new(x, 3.64f, -.35f), parent: house.Transform).AddTapResponse("sfx_cup_knock");
     }
 
     void AddMixer(Vector3 position)
     {
         var mixer = cafe.MixerStation = Add(CafeModels.Mixer, position).Add<Mixer>();
+        AddMixerHead(mixer);
+        mixer.ItemRef = mixer.Object.AddChild("Bowl's place", new(.1f, 1.2f, 0)).Transform;
+        mixer.FloorMark = AddMarker("At the mixer", position + new Vector3(1.05f, 0, -.35f), yaw: 245);
+        mixer.loopAudioSource = mixer.Object.Add<SoundSource>();
+        mixer.loopAudioSource.Clip = Sound.GetClip("mixer_loop");
+        mixer.loopAudioSource.Loops = true;
+        mixer.splatsParticles = AddMixerSplashes(mixer);
+        AddObstacle(position.Add(x: -.1f, z: .2f), new(1.35f, 1.3f));
+    }
+
+    void AddMixerHead(Mixer mixer)
+    {
         var head = mixer.Object.AddChild("Head", CafeModels.MixerHinge);
         head.AddRenderer(CafeModels.MixerHead);
         head.WithBoxCollider(new(2.2f, .9f, 1), new(.7f, .1f, 0));
@@ -77,18 +91,18 @@ sealed class CafeScene : FoodFunSubScene
         // The collider covers only the cupboard and the column, so that the pot between them can be touched.
         mixer.Require<BoxCollider>().Centre = new(-.2f, 1.7f, .6f);
         mixer.Require<BoxCollider>().Size = new(2.7f, 3.4f, .5f);
-        SetUpMachine(mixer, head, new(0, 0, 70), "mixer_off", "mixer_on");
-        mixer.ItemRef = mixer.Object.AddChild("Bowl's place", new(.1f, 1.2f, 0)).Transform;
-        mixer.FloorMark = AddMarker("At the mixer", position + new Vector3(1.05f, 0, -.35f), yaw: 245);
-        mixer.loopAudioSource = mixer.Object.Add<SoundSource>();
-        mixer.loopAudioSource.Clip = Sound.GetClip("mixer_loop");
-        mixer.loopAudioSource.Loops = true;
-        var splats = mixer.splatsParticles = Add(ParticleEffect.Splash, new(.1f, 2, 0), parent: mixer.Transform).Require<ParticleSystem>();
-        splats.Bursts.Clear();
-        splats.StartColours = [];
-        splats.PlaysOnStart = true;
-        splats.Loops = true;
-        AddObstacle(position.Add(x: -.1f, z: .2f), new(1.35f, 1.3f));
+        SetUpMachine(mixer, head, openAngles: new(0, 0, 70), openSound: "mixer_off", closeSound: "mixer_on");
+    }
+
+    /// <summary>Adds the splashes of batter, which the mixer emits while it runs.</summary>
+    ParticleSystem AddMixerSplashes(Mixer mixer)
+    {
+        var splashes = Add(ParticleEffect.Splash, new(.1f, 2, 0), parent: mixer.Transform).Require<ParticleSystem>();
+        splashes.Bursts.Clear();
+        splashes.StartColours = [];
+        splashes.PlaysOnStart = true;
+        splashes.Loops = true;
+        return splashes;
     }
 
     void AddOven(Vector3 position)
@@ -98,7 +112,7 @@ sealed class CafeScene : FoodFunSubScene
         door.AddRenderer(CafeModels.OvenDoor);
         door.WithBoxCollider(new(2.2f, 1.8f, .3f), new(-1.05f, 0, -.1f));
         door.Add<PointerRelay>().Down = _ => oven.DoorTapped();
-        SetUpMachine(oven, door, new(0, -150, 0), "oven_open", "oven_close");
+        SetUpMachine(oven, door, openAngles: new(0, -150, 0), openSound: "oven_open", closeSound: "oven_close");
         oven.ItemRef = oven.Object.AddChild("Tray", new(0, 1.06f, -.2f)).Transform;
         oven.FloorMark = AddMarker("At the oven", position + new Vector3(-1, 0, -.95f), yaw: 115);
         oven.aSource = oven.Object.Add<SoundSource>();
@@ -110,10 +124,13 @@ sealed class CafeScene : FoodFunSubScene
         AddObstacle(position.Add(z: .1f), new(1.35f, 1.2f));
     }
 
-    void SetUpMachine(KitchenMachine machine, SceneObject lid, Vector3 open, string openSound, string closeSound)
+    /// <summary>Sets up the moving part of a machine and the sounds of opening and closing it.</summary>
+    /// <param name="lid">Lid or door of the machine.</param>
+    /// <param name="openAngles">Rotation of the open lid, in degrees.</param>
+    void SetUpMachine(KitchenMachine machine, SceneObject lid, Vector3 openAngles, string openSound, string closeSound)
     {
         machine.doorTransform = lid.Transform;
-        machine.fullyOpenAngles = open;
+        machine.fullyOpenAngles = openAngles;
         machine.audioSourceAsset = cafe.audioAsset;
         machine.openSxfID = openSound;
         machine.closeSfxID = closeSound;
@@ -140,30 +157,42 @@ sealed class CafeScene : FoodFunSubScene
         AddObstacle(position, new(1.2f)).IsRound = true;
         var table = cafe.ServingTable = Add<ServingTable>(position, "Table");
         table.ItemRef = table.Object.AddChild("Middle", new(0, .7f, 0)).Transform;
-        table.ItemRefs = [.. new Vector3[] { new(-.45f, .7f, -.1f), new(.45f, .7f, -.1f) }
-            .Select(point => table.Object.AddChild("Plate", point).Transform)];
+        table.ItemRefs =
+        [
+            table.Object.AddChild("Plate", new(-.45f, .7f, -.1f)).Transform,
+            table.Object.AddChild("Plate", new(.45f, .7f, -.1f)).Transform,
+        ];
         // The customers sit behind the table. The waiter never hides the first seat.
         table.FloorMark = AddMarker("At the table", position + new Vector3(-1.5f, 0, -.55f), yaw: 110);
-        foreach (var (degrees, yaw) in new[] { (62f, 190f), (120f, 170f) })
-        {
-            var direction = Angle.Direction(degrees);
-            var stool = position + new Vector3(direction.X, 0, direction.Y) * 1.2f;
-            Add(Toy.Stool(Palette.Berry), stool, scale: 1.15f).AddTapResponse("sfx_wood_knock");
-            cafe.SnapPegsAtTable = [.. cafe.SnapPegsAtTable, AddMarker("Seat", stool.Add(y: .48f), yaw).Object.Add<SnapPegTable>()];
-        }
+        cafe.SnapPegsAtTable =
+        [
+            AddSeat(position, degrees: 62, yaw: 190),
+            AddSeat(position, degrees: 120, yaw: 170),
+        ];
+    }
+
+    /// <summary>Adds a stool at the table.</summary>
+    /// <param name="degrees">Direction from the centre of the table to the stool.</param>
+    /// <param name="yaw">Rotation of a customer who sits on the stool, in degrees.</param>
+    SnapPegTable AddSeat(Vector3 table, float degrees, float yaw)
+    {
+        var direction = Angle.Direction(degrees);
+        var position = table + new Vector3(direction.X, 0, direction.Y) * 1.2f;
+        Add(Toy.Stool(Palette.Berry), position, scale: 1.15f).AddTapResponse("sfx_wood_knock");
+        return AddMarker("Seat", position.Add(y: .48f), yaw).Object.Add<SnapPegTable>();
     }
 
     void AddStaff()
     {
         var granny = Characters.Grandmother.DressedAs(Characters.Baker);
-        var baker = cafe.Grandma = AddWalkingPerson<BakingStaff>(granny, new(-2.8f, 0, .6f), 190);
+        var baker = cafe.Grandma = AddWalkingPerson<BakingStaff>(granny, new(-2.8f, 0, .6f), yaw: 190);
         baker.Object.Name = "Baker";
         baker.whistleClips = [Sound.GetClip("vo_whistle_idle")];
         baker.effortBeginClip = GetSpokenWord(granny, "effort_start");
         baker.effortEndClip = GetSpokenWord(granny, "relief");
 
         var boy = Characters.Ravi.DressedAs(Characters.Waiter);
-        var waiter = cafe.Grandchild = AddWalkingPerson<WaitingStaff>(boy, new(1.95f, 0, -.2f), 200);
+        var waiter = cafe.Grandchild = AddWalkingPerson<WaitingStaff>(boy, new(1.95f, 0, -.2f), yaw: 200);
         waiter.Object.Name = "Waiter";
         waiter.holdsDrinksHigh = true;
         waiter.greetClips = [GetSpokenWord(boy, "hello"), GetSpokenWord(boy, "hey")];
@@ -174,27 +203,27 @@ sealed class CafeScene : FoodFunSubScene
 
     void AddCustomers()
     {
-        Appearance[] looks =
+        Appearance[] appearances =
         [
             Characters.Amara, Characters.Leo, Characters.Layla, Characters.Mei, Characters.Singh, Characters.Noor,
             Characters.Grandfather, Characters.Postie,
         ];
-        cafe.pedestrianPrefabs = [.. looks.Select(AddCustomerTemplate)];
-        cafe.driverPrefabs = [.. cafe.pedestrianPrefabs.Where((_, i) => !looks[i].Age.IsChild)];
+        cafe.pedestrianPrefabs = [.. appearances.Select(AddCustomerTemplate)];
+        cafe.driverPrefabs = [.. cafe.pedestrianPrefabs.Where((_, i) => !appearances[i].Age.IsChild)];
     }
 
     SceneObject AddCustomerTemplate(Appearance appearance)
     {
-        var guest = AddWalkingPerson<CafeCustomer>(appearance, default, 0);
-        guest.Object.IsActive = false;
-        guest.holdsDrinksHigh = appearance.Age.IsChild;
-        guest.eatingParticles = guest.Object.AddCrumbs();
-        guest.munchClip = Sound.GetClip("munch_long");
-        guest.sipClip = GetSpokenWord(appearance, "drink");
-        guest.burpClip = GetSpokenWord(appearance, "burp");
-        guest.drinkAhhClip = GetSpokenWord(appearance, "relief");
-        guest.tastyClips = [GetSpokenWord(appearance, "yum"), GetSpokenWord(appearance, "tasty")];
-        return guest.Object;
+        var customer = AddWalkingPerson<CafeCustomer>(appearance, default, yaw: 0);
+        customer.Object.IsActive = false;
+        customer.holdsDrinksHigh = appearance.Age.IsChild;
+        customer.eatingParticles = customer.Object.AddCrumbs();
+        customer.munchClip = Sound.GetClip("munch_long");
+        customer.sipClip = GetSpokenWord(appearance, "drink");
+        customer.burpClip = GetSpokenWord(appearance, "burp");
+        customer.drinkAhhClip = GetSpokenWord(appearance, "relief");
+        customer.tastyClips = [GetSpokenWord(appearance, "yum"), GetSpokenWord(appearance, "tasty")];
+        return customer.Object;
     }
 
     T AddWalkingPerson<T>(Appearance appearance, Vector3 position, float yaw) where T : CafeHuman, new()
@@ -219,50 +248,56 @@ sealed class CafeScene : FoodFunSubScene
         car.Speed = 3;
         car.aSource = car.Object.Add<SoundSource>();
         car.beepClips = [Sound.GetClip("car_horn_01"), Sound.GetClip("car_horn_02")];
-        car.bodies = [.. new[] { Palette.Poppy, Palette.Honey, Palette.Lime }
-            .Select(colour => Add(Toy.RacingCar(colour, Palette.Milk), parent: car.Transform))];
+        car.bodies = [AddCarBody(Palette.Poppy), AddCarBody(Palette.Honey), AddCarBody(Palette.Lime)];
         foreach (var body in car.bodies) body.IsActive = false;
         car.SnapPeg = car.Object.AddChild("Driver's seat", new(0, .85f, -.35f)).Add<BaseSnapPeg>();
         car.SnapPeg.IsSitPegForHuman = true;
         car.SnapPeg.IsMountPegForHuman = true;
+
+        SceneObject AddCarBody(Colour colour) => Add(Toy.RacingCar(colour, Palette.Milk), parent: car.Transform);
     }
 
     void AddFood()
     {
+        var cake = Toy.Cake(Palette.Blossom, Palette.Milk, layers: 2, candles: 0);
         cafe.OvenFoodItemPrefabs =
         [
-            AddFoodTemplate(Toy.Cake(Palette.Blossom, Palette.Milk, layers: 2, candles: 0), bitten: null, .72f, Palette.Blossom),
-            AddFoodTemplate(Toy.Muffin(), Toy.Muffin(bites: 2), 2.3f, Palette.Ocean),
-            AddFoodTemplate(Toy.Pancakes(), Toy.Pancakes(count: 2), 1.35f, Palette.Carrot),
-            AddFoodTemplate(Toy.Croissant(), Toy.Croissant(bites: 2), 2, Palette.Carrot),
+            AddFoodTemplate(cake, bitten: null, scale: .72f, crumbs: Palette.Blossom),
+            AddFoodTemplate(Toy.Muffin(), bitten: Toy.Muffin(bites: 2), scale: 2.3f, crumbs: Palette.Ocean),
+            AddFoodTemplate(Toy.Pancakes(), bitten: Toy.Pancakes(count: 2), scale: 1.35f, crumbs: Palette.Carrot),
+            AddFoodTemplate(Toy.Croissant(), bitten: Toy.Croissant(bites: 2), scale: 2, crumbs: Palette.Carrot),
         ];
         cafe.readyFoodItemPrefabs =
         [
-            AddFoodTemplate(Toy.Cupcake(), Toy.Cupcake(bites: 2), 2, Palette.Blossom),
-            AddFoodTemplate(Toy.Doughnut(Palette.Cocoa), Toy.Doughnut(Palette.Cocoa, bites: 2), 2, Palette.Cocoa),
-            AddFoodTemplate(Toy.CakeSlice(), Toy.CakeSlice(bites: 2), 1.7f, Palette.Blossom),
+            AddFoodTemplate(Toy.Cupcake(), bitten: Toy.Cupcake(bites: 2), scale: 2, crumbs: Palette.Blossom),
+            AddFoodTemplate(Toy.Doughnut(Palette.Cocoa), bitten: Toy.Doughnut(Palette.Cocoa, bites: 2), scale: 2, crumbs: Palette.Cocoa),
+            AddFoodTemplate(Toy.CakeSlice(), bitten: Toy.CakeSlice(bites: 2), scale: 1.7f, crumbs: Palette.Blossom),
         ];
         foreach (var template in cafe.readyFoodItemPrefabs) template.Require<FoodItem>().IsReadyToServe = true;
-        cafe.drinkItemPrefabs = [.. new[] { Palette.Blossom, Palette.Lime, Palette.Cocoa }.Select(AddDrinkTemplate)];
+        cafe.drinkItemPrefabs = [AddDrinkTemplate(Palette.Blossom), AddDrinkTemplate(Palette.Lime), AddDrinkTemplate(Palette.Cocoa)];
 
-        var pot = AddItemTemplate<Pot>(CafeModels.Pot, 1, Palette.Straw);
+        var pot = AddItemTemplate<Pot>(CafeModels.Pot, scale: 1, crumbs: Palette.Straw);
         pot.lumps = pot.animator.Object.AddChild("Lumps").AddRenderer(CafeModels.Lumps).Object;
         pot.batter = pot.animator.Object.AddChild("Batter").AddRenderer(CafeModels.Batter).Object;
         pot.IsMixed = false;
         cafe.MixerStation.potPrefab = pot.Object;
     }
 
+    /// <summary>Adds the prefab of a food item.</summary>
+    /// <param name="bitten">Toy that the food looks like after the first bite, or null to shrink the food instead.</param>
+    /// <param name="crumbs">Colour of the crumbs.</param>
+
     SceneObject AddFoodTemplate(Toy toy, Toy? bitten, float scale, Colour crumbs)
     {
         var food = AddItemTemplate<FoodItem>(toy, scale, crumbs);
         food.bittenModel = bitten?.Model;
-        food.steam = AddSteam(food.Object, .9f);
+        food.steam = AddSteam(food.Object, height: .9f);
         return food.Object;
     }
 
     SceneObject AddDrinkTemplate(Colour colour)
     {
-        var drink = AddItemTemplate<DrinkItem>(CafeModels.Drink(colour), 1, colour);
+        var drink = AddItemTemplate<DrinkItem>(CafeModels.Drink(colour), scale: 1, crumbs: colour);
         drink.IsReadyToServe = true;
         // The character holds the drink near its upper end, so that the straw reaches the mouth and the face stays visible.
         drink.holdInHandsRef!.LocalPosition = new(0, .85f, .35f);
@@ -271,11 +306,11 @@ sealed class CafeScene : FoodFunSubScene
         return drink.Object;
     }
 
-    T AddItemTemplate<T>(Toy toy, float scale, Colour colour) where T : CafeItem, new()
+    T AddItemTemplate<T>(Toy toy, float scale, Colour crumbs) where T : CafeItem, new()
     {
         var item = AddToyTemplate(toy.Name).Add<T>();
-        item.animator = AddVisual(item.Object, toy, scale: scale).Add<Animator>(static look => look.Controller = FoodMoves.Item);
-        item.skinColor = colour;
+        item.animator = AddVisual(item.Object, toy, scale: scale).Add<Animator>(static animator => animator.Controller = FoodMoves.Item);
+        item.skinColor = crumbs;
         item.pulpColor = Palette.Straw;
         item.holdInHandsRef = item.Object.AddChild("Grip", new(0, .3f, .35f), new(0, 180, 0)).Transform;
         item.draggingRef = item.Object.AddChild("Middle", new(0, .5f, 0)).Transform;

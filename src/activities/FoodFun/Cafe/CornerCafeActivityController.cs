@@ -58,7 +58,7 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
         {
             sittingCustomers.Clear();
             foreach (var seat in SnapPegsAtTable)
-                if (seat.AttachedItem is CafeCustomer guest) sittingCustomers.Add(guest);
+                if (seat.AttachedItem is CafeCustomer customer) sittingCustomers.Add(customer);
             return sittingCustomers;
         }
     }
@@ -136,8 +136,8 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
         base.OnStarted();
     }
 
-    static bool IsAt(Component figure, Transform mark) =>
-        Vector3.DistanceSquared(figure.Transform.Position, mark.Position) < MarkDistanceSquared;
+    static bool IsAt(Component character, Transform mark) =>
+        Vector3.DistanceSquared(character.Transform.Position, mark.Position) < MarkDistanceSquared;
 
     /// <summary>Returns the next prefab in the sequence. Skips characters who are already in the scene, unless all of them are.</summary>
     static SceneObject PickNextInTurn(SceneObject[] templates, ref int turn)

@@ -45,9 +45,9 @@ public sealed class WaitingStaff : StaffAtCornerCafe
     public void ReachedServingTable(ServingTable servingTable)
     {
         if (!HasEmptyHands) PutItemDown(servingTable);
-        else if (Cafe.SittingCustomers.RandomElement() is { } guest)
+        else if (Cafe.SittingCustomers.RandomElement() is { } customer)
         {
-            if (GameRandom.Happens(.5f)) PromptToConsume(guest);
+            if (GameRandom.Happens(.5f)) PromptToConsume(customer);
             else Impatient();
         }
     }
@@ -90,20 +90,20 @@ public sealed class WaitingStaff : StaffAtCornerCafe
         PlayOnce(clip);
     }
 
-    Wait WaitUntilIdle(GenerationCounter.Generation run) => Wait.Until(() => !run.IsCurrent || IsIdle());
+    Wait WaitUntilIdle(GenerationCounter.Generation task) => Wait.Until(() => !task.IsCurrent || IsIdle());
 
     IEnumerator<Wait> GreetCustomerCoroutine(CafeCustomer customer)
     {
         yield return Wait.Until(() => IsAtRest && HasEmptyHands);
         if (!customer.IsAlive) yield break;
         GoToPosition(Cafe.ServingTable.StandingPlace.Position);
-        var run = taskToken.Current;
-        yield return Wait.Until(() => !run.IsCurrent || destinationReached && IsIdle());
-        if (!run.IsCurrent || !customer.IsAlive) yield break;
+        var task = taskToken.Current;
+        yield return Wait.Until(() => !task.IsCurrent || destinationReached && IsIdle());
+        if (!task.IsCurrent || !customer.IsAlive) yield break;
         TurnTo(customer.HeadTransform);
         yield return Wait.Seconds(.5f);
-        yield return WaitUntilIdle(run);
-        if (!run.IsCurrent || !customer.IsAlive) yield break;
+        yield return WaitUntilIdle(task);
+        if (!task.IsCurrent || !customer.IsAlive) yield break;
         hiClip = GameRandom.Pick(greetClips);
         WaveAt(customer.HeadTransform);
     }
@@ -117,19 +117,19 @@ public sealed class WaitingStaff : StaffAtCornerCafe
             !walk.IsCurrent || destinationReached || GetPotentialCustomerWithinRadius(InvitationDistance) is not null);
         if (!walk.IsCurrent) yield break;
 
-        var run = taskToken.StartNew();
+        var task = taskToken.StartNew();
         StandStill();
-        yield return WaitUntilIdle(run);
+        yield return WaitUntilIdle(task);
         var customer = GetPotentialCustomerWithinRadius(InvitationDistance);
-        if (run.IsCurrent && customer is not null) TurnTo(customer.HeadTransform);
+        if (task.IsCurrent && customer is not null) TurnTo(customer.HeadTransform);
         yield return Wait.NextFrame;
-        yield return WaitUntilIdle(run);
-        if (!run.IsCurrent) yield break;
+        yield return WaitUntilIdle(task);
+        if (!task.IsCurrent) yield break;
 
         if (GameRandom.Happens(.5f)) PlayGesture("Wave", hiClip);
         else PlayGesture("Encourage", encourageClip);
         if (customer is null) GetPotentialCustomerWithinRadius(CallDistance)?.NextAction();
         yield return Wait.Seconds(2);
-        if (run.IsCurrent) TurnToCamera();
+        if (task.IsCurrent) TurnToCamera();
     }
 }

@@ -202,7 +202,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
     {
         while (IsActiveScene && customerCollectionGroup.Position.X > customerCollectionEndPoint.Position.X)
         {
-            MoveGroup(.5f);
+            MoveRoadside(.5f);
             yield return Wait.NextFrame;
         }
         cakeAwayVan.StopVan();
@@ -218,7 +218,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
         float leftEdge = Camera.GetCameraOf(this).GetLeftEdge(customerCollectionGroup.Position).X;
         while (customerCollectionGroupEndPoint.Position.X > leftEdge)
         {
-            MoveGroup(.55f);
+            MoveRoadside(.55f);
             yield return Wait.NextFrame;
         }
         customerCollectionGroup.Object.IsActive = false;
@@ -230,6 +230,6 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
 
     /// <summary>Moves the roadside to the left by the distance of one frame.</summary>
     /// <param name="speedFactor">Speed of the roadside, as a fraction of the van's speed.</param>
-    void MoveGroup(float speedFactor) =>
+    void MoveRoadside(float speedFactor) =>
         customerCollectionGroup.Position = customerCollectionGroup.Position.Add(x: -speedFactor * cakeAwayVan.VanSpeed * Time.Delta);
 }

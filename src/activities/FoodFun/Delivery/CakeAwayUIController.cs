@@ -160,15 +160,15 @@ public sealed class CakeAwayUIController : Component
         foreach (var (i, entry) in customerOrdersList.Index()) entry.ResetToColumn(i - (count - 1) / 2f);
     }
 
-    public void SetOrderSheetCustomers(int count, Texture customerSprite, Texture orderSprite)
+    public void SetOrderSheetCustomers(int index, Texture customerSprite, Texture orderSprite)
     {
         audioAsset.Play(NewCustomerOrder);
-        customerOrdersList[count].ShowOrder(customerSprite, orderSprite);
+        customerOrdersList[index].ShowOrder(customerSprite, orderSprite);
     }
 
     /// <summary>Shows the star on the entry of a customer who has received the right cake.</summary>
-    /// <param name="nextTick">Index of the customer's entry on the order sheet.</param>
-    public void StarTickCustomer(int nextTick) => customerOrdersList[nextTick].star.IsActive = true;
+    /// <param name="index">Index of the customer's entry on the order sheet.</param>
+    public void StarTickCustomer(int index) => customerOrdersList[index].star.IsActive = true;
 
     public void CollectCustomerStar(Vector3 starSpawnWorldPosition) => RunCoroutine(MoveStarToOrderSheet(starSpawnWorldPosition));
 

@@ -279,17 +279,17 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     /// <summary>Makes the van roll to a stop if the player has not pressed the driver for four seconds.</summary>
     IEnumerator<Wait> InactiveTapping()
     {
-        var run = idles.StartNew();
+        var idlePeriod = idles.StartNew();
         yield return Wait.Seconds(4);
-        if (run.IsCurrent) RunCoroutine(SlowDownVan(run));
+        if (idlePeriod.IsCurrent) RunCoroutine(SlowDownVan(idlePeriod));
     }
 
-    IEnumerator<Wait> SlowDownVan(GenerationCounter.Generation run)
+    IEnumerator<Wait> SlowDownVan(GenerationCounter.Generation idlePeriod)
     {
-        while (run.IsCurrent && IsDrivingOverride) yield return Wait.NextFrame;
-        yield return Over(2, SetBrakingProgress, asLongAs: () => run.IsCurrent && IsDriving && !Game.IsNewCustomer);
+        while (idlePeriod.IsCurrent && IsDrivingOverride) yield return Wait.NextFrame;
+        yield return Over(2, SetBrakingProgress, asLongAs: () => idlePeriod.IsCurrent && IsDriving && !Game.IsNewCustomer);
         if (!IsDriving || Game.IsNewCustomer) yield break;
-        if (run.IsCurrent) StopVan();
+        if (idlePeriod.IsCurrent) StopVan();
         // The player has pressed the driver while the van was rolling to a stop.
         else if (!IsDrivingOverride) VanSpeed = maxSpeed;
     }

@@ -11,26 +11,36 @@ sealed class DeliveryScene : FoodFunSubScene
     const float VanDepth = -3.04f;
     const float PavementDepth = -7.3f;
 
+    /// <summary>Animation clip of a boost, in which the van first dips its front and then rears up.</summary>
+    static readonly Clip rearing = Clip.Once("Rearing", 1.6f, static (pose, t) =>
+    {
+        float rear = InterpolateKeys(t, 0, 0, .15f, -.3f, .5f, 1, 1, .8f, 1.3f, -.15f, 1.6f, 0);
+        pose.Rotate(Joint.Root, x: -7 * rear);
+        pose.Move(Joint.Root, y: .28f * MathF.Abs(rear));
+    });
+
+    static readonly Clip braking = Clip.Once("Braking", 1, static (pose, t) =>
+    {
+        float dip = InterpolateKeys(t, 0, 0, .12f, 1, .3f, .8f, .5f, -.4f, .75f, .12f, 1, 0);
+        pose.Rotate(Joint.Body, x: 6 * dip);
+        pose.Move(Joint.Body, y: -.08f * MathF.Abs(dip));
+    });
+
+    static readonly Clip beeping =
+        Clip.Once("Beeping", .6f, static (pose, t) => pose.Squash(Joint.Body, .08f * DampedOscillation(t)));
+
+    static readonly Clip rolling = Clip.Loop("Rolling", 1, static (pose, t) =>
+    {
+        pose.Move(Joint.Body, y: .07f * SineWave(t, 3));
+        pose.Rotate(Joint.Body, x: 1.1f * SineWave(t, 2));
+    });
+
     static readonly AnimatorController vanMoves = ObjectControllers.GetLoopController(RideClips.Chugging)
-        .With("Cake van", WhenTriggered("speedBoost", Clip.Once("Rearing", 1.6f, static (pose, t) =>
-        {
-            float rear = InterpolateKeys(t, 0, 0, .15f, -.3f, .5f, 1, 1, .8f, 1.3f, -.15f, 1.6f, 0);
-            pose.Rotate(Joint.Root, x: -7 * rear);
-            pose.Move(Joint.Root, y: .28f * MathF.Abs(rear));
-        })),
-        WhenTriggered("brake", Clip.Once("Braking", 1, static (pose, t) =>
-        {
-            float dip = InterpolateKeys(t, 0, 0, .12f, 1, .3f, .8f, .5f, -.4f, .75f, .12f, 1, 0);
-            pose.Rotate(Joint.Body, x: 6 * dip);
-            pose.Move(Joint.Body, y: -.08f * MathF.Abs(dip));
-        })) with { BlendSeconds = .04f },
-        WhenTriggered("beep",
-        Clip.Once("Beeping", .6f, static (pose, t) => pose.Squash(Joint.Body, .08f * DampedOscillation(t)))) with { BlendSeconds = .04f },
-        While("isDriving", Clip.Loop("Rolling", 1, static (pose, t) =>
-        {
-            pose.Move(Joint.Body, y: .07f * SineWave(t, 3));
-            pose.Rotate(Joint.Body, x: 1.1f * SineWave(t, 2));
-        })) with { SpeedParameter = "speed" });
+        .With("Cake van",
+            WhenTriggered("speedBoost", rearing),
+            WhenTriggered("brake", braking) with { BlendSeconds = .04f },
+            WhenTriggered("beep", beeping) with { BlendSeconds = .04f },
+            While("isDriving", rolling) with { SpeedParameter = "speed" });
 
     static readonly Colour chocolate = Palette.Cocoa.Mix(Palette.Night, .1f);
 
@@ -42,31 +52,48 @@ sealed class DeliveryScene : FoodFunSubScene
         LookFrom(new(0, 6.5f, -25), new(0, 3.9f, 0));
         // The depth of the controller is the depth at which the roadside appears.
         game = AddController<CakeAwayController>(new(0, 0, 4));
-        game.audioAsset = AddSoundscape("ambience_city").WithIds("time_out_prompt")
-            .MapLoop(CakeAwayVan.VanLoop, "van_driving_loop").MapLoop(CakeAwayVan.VanIdle, "van_engine_idle_loop", volume: .4f)
-            .Map(CakeAwayVan.Chime, "rainbow").Map(CakeAwayVan.Beep, "van_horn").Map(CakeAwayVan.TyreSkid, "tyre_skid")
-            .Map(CakeAwayUIController.StarsAppear, "star_appear").Map(CakeAwayUIController.StarPop, "pop")
-            .Map(CakeAwayUIController.SheetTransition, "swish")
-            .MapSequence(CakeAwayUIController.NewCustomerOrder, FoodSounds.Rising("slot", 5))
-            .WithIds<CakeAwayController.AudioId>()
-            .Map("MenuPanelSound", "panel_appear_gliss").Map("CustomerUnhappy", "vo_customer_unhappy")
-            .Map("CakeLadyWoohooSound", "vo_character_mum_woohoo");
-        game.cakeAwayLevelSelect = new([1, 2, 3, 4, 5], [1, 2, 3, 4, 5]);
+        AddSounds();
+        game.cakeAwayLevelSelect = new(LevelCustomerCount: [1, 2, 3, 4, 5], LevelCakeOptions: [1, 2, 3, 4, 5]);
 
         AddVan();
         AddStreet();
         AddRoadside();
         AddCakes();
         AddTray();
-        Appearance[] looks =
+        AddCustomers();
+        AddOrderSheet();
+    }
+
+    void AddSounds() => game.audioAsset = AddSoundscape("ambience_city")
+        .WithIds("time_out_prompt")
+        .MapLoop(CakeAwayVan.VanLoop, "van_driving_loop")
+        .MapLoop(CakeAwayVan.VanIdle, "van_engine_idle_loop", volume: .4f)
+        .Map(CakeAwayVan.Chime, "rainbow")
+        .Map(CakeAwayVan.Beep, "van_horn")
+        .Map(CakeAwayVan.TyreSkid, "tyre_skid")
+        .Map(CakeAwayUIController.StarsAppear, "star_appear")
+        .Map(CakeAwayUIController.StarPop, "pop")
+        .Map(CakeAwayUIController.SheetTransition, "swish")
+        .MapSequence(CakeAwayUIController.NewCustomerOrder, FoodSounds.Rising("slot", 5))
+        .WithIds<CakeAwayController.AudioId>()
+        .Map("MenuPanelSound", "panel_appear_gliss")
+        .Map("CustomerUnhappy", "vo_customer_unhappy")
+        .Map("CakeLadyWoohooSound", "vo_character_mum_woohoo");
+
+    void AddCustomers()
+    {
+        Appearance[] appearances =
         [
             Characters.Amara, Characters.Leo, Characters.Grandfather, Characters.Mei, Characters.Singh, Characters.Postie,
             Characters.Noor, Characters.Firefighter, Characters.Ravi, Characters.Layla,
         ];
-        game.customers = [.. looks.Select(AddCustomerTemplate)];
+        game.customers = [.. appearances.Select(AddCustomerTemplate)];
+    }
 
-        var sheet = game.cakeAwayUIController =
-            AddCanvas("Orders", new(2048, 1152), distance: 12).Rect.AddOrderSheet(game.orders[0].OrderSprite);
+    void AddOrderSheet()
+    {
+        var canvas = AddCanvas("Orders", new(2048, 1152), distance: 12);
+        var sheet = game.cakeAwayUIController = canvas.Rect.AddOrderSheet(game.orders[0].OrderSprite);
         sheet.audioAsset = game.audioAsset;
         sheet.collectedStarParticles = Add(ParticleEffect.Sparkles, scale: .6f).Require<ParticleSystem>();
         sheet.collectedStarParticles.PlaysOnStart = false;
@@ -85,31 +112,48 @@ sealed class DeliveryScene : FoodFunSubScene
         van.centerPoint = AddMarker("Centre", toy.Transform.Position);
         van.maxPoint = AddMarker("Front", new(.2f, 0, VanDepth));
         van.deliveryPoint = AddMarker("Delivery point", new(-2.9f, 0, VanDepth));
-        van.rainbowBoost = toy.AddChild("Rainbow", new(0, 2.2f, -3), new(0, -90, 0)).Add<RainbowTrail>();
-        van.rainbowBoost.length = 12;
-        van.rainbowBoost.width = 2.2f;
-        van.rainbowBoost.glitterRate = 4;
-        van.timeRateParticle = Add(ParticleEffect.Smoke, new(.8f, .7f, -3.5f), parent: toy.Transform).Require<ParticleSystem>();
-        van.timeRateParticle.Transform.LocalEulerAngles = new(-12, 180, 0);
-        van.timeRateParticle.PlaysOnStart = false;
-        van.timeRateParticle.Speed = (4, 5);
-        van.timeRateParticle.Rate = 6;
-
+        AddVanEffects(van);
         van.brakeParticleFront = AddWheel(2.2f);
         van.brakeParticleBack = AddWheel(-2.1f);
+        AddCakeLady(toy);
+        AddCakesForSale(toy);
+    }
 
-        var lady = game.cakeAwayLady = Person<CakeAwayCakeLady>(Characters.Baker, default, 0);
+    /// <summary>Adds the rainbow of a boost and the smoke of the exhaust.</summary>
+    void AddVanEffects(CakeAwayVan van)
+    {
+        var rainbow = van.rainbowBoost = van.Object.AddChild("Rainbow", new(0, 2.2f, -3), new(0, -90, 0)).Add<RainbowTrail>();
+        rainbow.length = 12;
+        rainbow.width = 2.2f;
+        rainbow.glitterRate = 4;
+        var smoke = van.timeRateParticle =
+            Add(ParticleEffect.Smoke, new(.8f, .7f, -3.5f), parent: van.Transform).Require<ParticleSystem>();
+        smoke.Transform.LocalEulerAngles = new(-12, 180, 0);
+        smoke.PlaysOnStart = false;
+        smoke.Speed = (4, 5);
+        smoke.Rate = 6;
+    }
+
+    void AddCakeLady(SceneObject van)
+    {
+        var lady = game.cakeAwayLady = Person<CakeAwayCakeLady>(Characters.Baker, default, yaw: 0);
         lady.Object.Name = "Cake lady";
         lady.Object.DisableColliders();
-        lady.Transform.SetParent(toy.RequireInChildren<SocketMarker>(inactive: true).Transform, keepWorld: false);
+        lady.Transform.SetParent(van.RequireInChildren<SocketMarker>(inactive: true).Transform, keepWorld: false);
         lady.Transform.SetLocalTransform(new(.05f, -.1f, .1f), Angle.Euler(0, 20, 0), new(.85f));
         // The touch area covers the whole cab, and extends beyond the van's own collider.
-        toy.AddChild("Cab", new(0, 2.3f, 2.3f)).Add<PointerRelay>(cab =>
+        var cab = van.AddChild("Cab", new(0, 2.3f, 2.3f));
+        cab.Add<PointerRelay>(relay =>
         {
-            cab.Down = lady.OnPointerDown;
-            cab.Up = lady.OnPointerUp;
-        }).Object.WithBoxCollider(new(4.6f, 4.2f, 3));
-        var tray = toy.Require("Seller").Transform.Parent!.Object;
+            relay.Down = lady.OnPointerDown;
+            relay.Up = lady.OnPointerUp;
+        });
+        cab.WithBoxCollider(new(4.6f, 4.2f, 3));
+    }
+
+    void AddCakesForSale(SceneObject van)
+    {
+        var tray = van.Require("Seller").Transform.Parent!.Object;
         AddVisual(tray, Toy.Cake(), new(1.15f, 2.04f, -1.9f), scale: .55f);
         AddVisual(tray, Toy.Cupcake(), new(1.15f, 2.04f, -.7f), scale: 1.1f);
         AddVisual(tray, Toy.Cupcake(Palette.Sky, Palette.Honey), new(1.15f, 2.04f, 0), scale: 1.1f);
@@ -142,24 +186,35 @@ sealed class DeliveryScene : FoodFunSubScene
         street.cakeAwayVan = game.cakeAwayVan;
         street.paralaxSpeed = .5f;
         street.spriteWidth = Skyline.RepeatLength;
-        street.backgrounds = street.Object.AddTiles(Skyline.RepeatLength, (tile, _) =>
-        {
-            Add(new StreetBackdrop { Width = Skyline.RepeatLength, KerbZ = 2, HousesZ = 9, Road = new(0x9890B8) }, parent: tile.Transform);
-            Add(new FloorPanel(Pattern.Slabs(new(0xF0E0D0))) { Width = Skyline.RepeatLength, BackZ = -5.9f, IsSolid = false },
-                new(0, .05f, 0), parent: tile.Transform);
-            for (int i = 0; i < 4; i++)
-            {
-                float x = (i - 1.5f) * 12;
-                tile.AddRandomOption(mayBeEmpty: false, AddProp(Toy.CherryTree(), x, 1.2f, "sfx_leaves_rustle"),
-                    AddProp(Toy.LampPost(Palette.Plum), x, 1, "sfx_bell"));
-                tile.AddRandomOption(mayBeEmpty: true, AddProp(Toy.Animal("cat"), x + 5, 1.9f, "vo_cat", yaw: 200),
-                    AddProp(Toy.FlowerTub(), x + 6, 1.2f, "sfx_leaves_rustle"),
-                    AddProp(Toy.Animal("dog"), x + 7, 1.9f, "vo_dog", yaw: 160));
-            }
-        });
+        street.backgrounds = street.Object.AddTiles(Skyline.RepeatLength, (tile, _) => AddStreetTile(tile));
+    }
 
-        SceneObject AddProp(Toy toy, float x, float scale, string sound, float yaw = 0) =>
-            Add(toy, new(x, 0, yaw == 0 ? 4.5f : 3.2f), yaw, scale).AddTapResponse(sound).Object;
+    /// <summary>Adds the houses, the pavement and the props of a section of the street. The props change at random.</summary>
+    void AddStreetTile(ParallaxingElement tile)
+    {
+        const int PlotCount = 4;
+        const float PlotWidth = 12;
+        StreetBackdrop houses = new() { Width = Skyline.RepeatLength, KerbZ = 2, HousesZ = 9, Road = new(0x9890B8) };
+        FloorPanel pavement = new(Pattern.Slabs(new(0xF0E0D0))) { Width = Skyline.RepeatLength, BackZ = -5.9f, IsSolid = false };
+        Add(houses, parent: tile.Transform);
+        Add(pavement, new(0, .05f, 0), parent: tile.Transform);
+        for (int i = 0; i < PlotCount; i++)
+        {
+            float x = (i - 1.5f) * PlotWidth;
+            tile.AddRandomOption(mayBeEmpty: false,
+                AddProp(Toy.CherryTree(), x, scale: 1.2f, "sfx_leaves_rustle"),
+                AddProp(Toy.LampPost(Palette.Plum), x, scale: 1, "sfx_bell"));
+            tile.AddRandomOption(mayBeEmpty: true,
+                AddAnimal("cat", x + 5, "vo_cat", yaw: 200),
+                AddProp(Toy.FlowerTub(), x + 6, scale: 1.2f, "sfx_leaves_rustle"),
+                AddAnimal("dog", x + 7, "vo_dog", yaw: 160));
+        }
+
+        SceneObject AddProp(Toy toy, float x, float scale, string sound) =>
+            Add(toy, new(x, 0, 4.5f), yaw: 0, scale).AddTapResponse(sound).Object;
+
+        SceneObject AddAnimal(string name, float x, string sound, float yaw) =>
+            Add(Toy.Animal(name), new(x, 0, 3.2f), yaw, scale: 1.9f).AddTapResponse(sound).Object;
     }
 
     void AddRoadside()
@@ -180,15 +235,20 @@ sealed class DeliveryScene : FoodFunSubScene
         bubble.cloudSound = "ThinkBubbleSound";
     }
 
-    void AddCakes() => game.orders =
-    [
-        AddCakeTemplate(Toy.Cupcake(Palette.Blossom, Palette.Plum), 1.9f, Palette.Blossom),
-        AddCakeTemplate(Toy.Doughnut(chocolate), 2, chocolate, tilt: 50),
-        AddCakeTemplate(Toy.CakeSlice(Palette.Honey), 1.7f, Palette.Honey, yaw: 55),
-        AddCakeTemplate(Toy.Cake(Palette.Sky, Palette.Milk, layers: 2, candles: 1), .68f, Palette.Sky),
-        AddCakeTemplate(Toy.Pie(), .9f, Palette.Poppy, tilt: 35),
-        AddCakeTemplate(Toy.Cake(Palette.Lime, Palette.Leaf, layers: 1, candles: 0), .7f, Palette.Lime, tilt: 15),
-    ];
+    void AddCakes()
+    {
+        var highCake = Toy.Cake(Palette.Sky, Palette.Milk, layers: 2, candles: 1);
+        var flatCake = Toy.Cake(Palette.Lime, Palette.Leaf, layers: 1, candles: 0);
+        game.orders =
+        [
+            AddCakeTemplate(Toy.Cupcake(Palette.Blossom, Palette.Plum), scale: 1.9f, icing: Palette.Blossom),
+            AddCakeTemplate(Toy.Doughnut(chocolate), scale: 2, icing: chocolate, tilt: 50),
+            AddCakeTemplate(Toy.CakeSlice(Palette.Honey), scale: 1.7f, icing: Palette.Honey, yaw: 55),
+            AddCakeTemplate(highCake, scale: .68f, icing: Palette.Sky),
+            AddCakeTemplate(Toy.Pie(), scale: .9f, icing: Palette.Poppy, tilt: 35),
+            AddCakeTemplate(flatCake, scale: .7f, icing: Palette.Lime, tilt: 15),
+        ];
+    }
 
     CakeAwayOrder AddCakeTemplate(Toy toy, float scale, Colour icing, float yaw = 0, float tilt = 0)
     {
@@ -204,28 +264,35 @@ sealed class DeliveryScene : FoodFunSubScene
     {
         var tray = Add("Tray", new(-1.7f, 6.55f, -6.8f), new(6, 0, 0), scale: 1.65f).AddChild("Cakes");
         var panel = game.cakeUI = tray.Add<CakeChoicePanel>();
-        panel.cakeBackgroundUISizes = [.. new[] { 1.55f, 2.75f, 4.05f, 5.15f, 6.55f }.Select(static width => Model.Create(mesh =>
-        {
-            mesh.SetPaint(Palette.Plum).AddExtruded(Symbols.CreateBox(mesh, width, 1.5f, round: .5f, low: -.75f), .1f, .04f);
-            using (mesh.PushTransform(0, 0, -.04f))
-                mesh.SetPaint(Palette.Milk.Unlit())
-                    .AddExtruded(Symbols.CreateBox(mesh, width - .16f, 1.34f, round: .43f, low: -.67f), .1f, .03f);
-        }))];
+        panel.cakeBackgroundUISizes =
+            [CreateTray(1.55f), CreateTray(2.75f), CreateTray(4.05f), CreateTray(5.15f), CreateTray(6.55f)];
         panel.cakeBackgroundUI = tray.AddChild("Backing", new(0, .7f, .2f)).AddRenderer(panel.cakeBackgroundUISizes[0]);
         panel.cakeBackgroundUI.Role = RenderRole.Backdrop;
-        panel.cakeSelectionOptions = [.. Enumerable.Range(1, 5).Select(number =>
+        panel.cakeSelectionOptions = [.. Enumerable.Range(1, 5).Select(AddCakeSlot)];
+        tray.IsActive = false;
+
+        CakeAwayCakeSelection AddCakeSlot(int number)
         {
             var slot = tray.AddChild($"Cake {number}").Add<CakeAwayCakeSelection>();
             slot.spriteRenderer = slot.Object.AddChild("Picture").AddRenderer(texture: null, new Vector2(1.12f));
             slot.Object.WithBoxCollider(new(1.2f, 1.5f, .1f));
             return slot;
-        })];
-        tray.IsActive = false;
+        }
     }
+
+    static Model CreateTray(float width) => Model.Create(mesh =>
+    {
+        const float BorderWidth = .08f;
+        var border = Symbols.CreateBox(mesh, width, 1.5f, round: .5f, low: -.75f);
+        var surface = Symbols.CreateBox(mesh, width - 2 * BorderWidth, 1.34f, round: .43f, low: -.67f);
+        mesh.SetPaint(Palette.Plum).AddExtruded(border, .1f, .04f);
+        using var _ = mesh.PushTransform(0, 0, -.04f);
+        mesh.SetPaint(Palette.Milk.Unlit()).AddExtruded(surface, .1f, .03f);
+    });
 
     CakeAwayCustomer AddCustomerTemplate(Appearance appearance)
     {
-        var customer = Person<CakeAwayCustomer>(appearance, default, 0);
+        var customer = Person<CakeAwayCustomer>(appearance, default, yaw: 0);
         var body = customer.Object;
         body.IsActive = false;
         body.Transform.LocalScale = new(1.1f);

@@ -15,47 +15,64 @@ static class OrderSheetLayout
         var sheet = canvas.Object.Add<CakeAwayUIController>();
         sheet.orderSheetStartPoint = canvas.AddChild("Corner", at: new(-200, -130), anchor: new(1, 1), size: Vector2.Zero);
         sheet.orderSheetCenterPoint = canvas.AddChild("Middle", at: new(0, -70), size: Vector2.Zero);
-        var board = AddPlate(canvas, "Order sheet", Palette.Plum, size, default);
-        sheet.orderSheet = board.Rect;
-        board.Object.Add<PointerRelay>().Down = _ => sheet.Toggle();
-        AddPlate(board.Rect, "Paper", Palette.Milk, size, default).Rect.FillParent(new(7));
-        AddPlate(board.Rect, "Clip", Palette.Honey, new(80, 24), new(0, 84));
-        // The picture must not receive touches, because it is invisible on the large order sheet and would block the van.
-        sheet.smallOrderSheetSprite =
-            board.Rect.AddChild("Small", size).Object.Add<UiGroup>(static picture => picture.BlocksTouches = false);
-        AddList(sheet.smallOrderSheetSprite.Require<UiRect>(), emblem);
-        var large = board.Rect.AddChild("Large", size);
+        var board = AddBoard(canvas, sheet);
+        sheet.smallOrderSheetSprite = AddSmallSheet(board, emblem);
+        var large = board.AddChild("Large", size);
         sheet.largeOrderSheet = large.Object;
         sheet.customerOrdersList = [.. Enumerable.Range(0, 5).Select(_ => AddEntry(large, star))];
-        var close = board.Rect.AddImage("Close", UiTextures.Disc, new(46), anchor: new(1, 0));
-        close.Rect.Pivot = new(.5f);
-        close.Rect.AnchoredPosition = new(-9, 10);
-        close.Colour = Palette.Leaf;
-        close.Rect.AddImage("Sign", UiTextures.Tick, new(30));
-        sheet.orderSheetCloseButton = close.Object;
+        sheet.orderSheetCloseButton = AddCloseButton(board);
 
         AddStars(canvas, sheet, star);
-        SceneObject[] hidden = [board.Object, large.Object, close.Object, sheet.starCollectableBlocker, sheet.collectedStar.Object];
-        foreach (var sceneObject in hidden) sceneObject.IsActive = false;
+        board.Object.IsActive = false;
+        large.Object.IsActive = false;
+        sheet.orderSheetCloseButton.IsActive = false;
+        sheet.starCollectableBlocker.IsActive = false;
+        sheet.collectedStar.Object.IsActive = false;
         return sheet;
+    }
+
+    /// <summary>Adds the clipboard with its paper. It enlarges or shrinks the order sheet when it is touched.</summary>
+    static UiRect AddBoard(UiRect canvas, CakeAwayUIController sheet)
+    {
+        var board = AddPlate(canvas, "Order sheet", Palette.Plum, size, default).Rect;
+        sheet.orderSheet = board;
+        board.Object.Add<PointerRelay>().Down = _ => sheet.Toggle();
+        AddPlate(board, "Paper", Palette.Milk, size, default).Rect.FillParent(new(7));
+        AddPlate(board, "Clip", Palette.Honey, new(80, 24), new(0, 84));
+        return board;
+    }
+
+    /// <summary>Adds the picture on the small order sheet: a cake beside three lines of text.</summary>
+    static UiGroup AddSmallSheet(UiRect board, Texture emblem)
+    {
+        // The picture must not receive touches, because it is invisible on the large order sheet and would block the van.
+        var picture = board.AddChild("Small", size).Object.Add<UiGroup>(static group => group.BlocksTouches = false);
+        var parent = picture.Require<UiRect>();
+        parent.AddImage("Cake", emblem, new(135), new(-75, -8));
+        for (int line = 0; line < 3; line++) AddPlate(parent, "Line", Palette.Blossom, new(120, 20), new(60, 32 - 40 * line));
+        return picture;
+    }
+
+    static SceneObject AddCloseButton(UiRect board)
+    {
+        var button = board.AddImage("Close", UiTextures.Disc, new(46), anchor: new(1, 0));
+        button.Rect.Pivot = new(.5f);
+        button.Rect.AnchoredPosition = new(-9, 10);
+        button.Colour = Palette.Leaf;
+        button.Rect.AddImage("Sign", UiTextures.Tick, new(30));
+        return button.Object;
     }
 
     static void AddStars(UiRect canvas, CakeAwayUIController sheet, Texture star)
     {
-        var blocker = canvas.AddChild("Blocker")
-            .FillParent().Object.Add<UiImage>(static veil => veil.Colour = ((RgbaColour)Palette.Plum).WithAlpha(.06f));
-        blocker.Object.Add<PointerRelay>();
-        sheet.starCollectableBlocker = blocker.Object;
+        var blocker = canvas.AddChild("Blocker").FillParent().Object;
+        blocker.Add<UiImage>(static image => image.Colour = ((RgbaColour)Palette.Plum).WithAlpha(.06f));
+        blocker.Add<PointerRelay>();
+        sheet.starCollectableBlocker = blocker;
         sheet.starCollectables =
             [.. new[] { -2, 0, 2, -1, 1 }.Select(column => AddStar(canvas, star, new(column * 270, 385 - 18 * column * column)))];
         sheet.collectedStar = canvas.AddImage("Collected star", star, new(260)).Rect;
         sheet.collectedStar.Require<UiImage>().ReceivesTouches = false;
-    }
-
-    static void AddList(UiRect parent, Texture emblem)
-    {
-        parent.AddImage("Cake", emblem, new(135), new(-75, -8));
-        for (int line = 0; line < 3; line++) AddPlate(parent, "Line", Palette.Blossom, new(120, 20), new(60, 32 - 40 * line));
     }
 
     static CustomerOrder AddEntry(UiRect parent, Texture star)

@@ -27,22 +27,42 @@ static class ParkModels
     public static readonly Toy Stall = new()
     {
         Name = "Pizza stall",
-        CollisionShapes = [CollisionShape.Box(new(5.6f, CounterHeight - .2f, 1.2f), new(0, CounterHeight / 2 - .1f, .6f)),
-            CollisionShape.Box(new(6.3f, 1, 1.5f), new(0, 5.65f, 3))],
+        CollisionShapes =
+        [
+            CollisionShape.Box(new(5.6f, CounterHeight - .2f, 1.2f), new(0, CounterHeight / 2 - .1f, .6f)),
+            CollisionShape.Box(new(6.3f, 1, 1.5f), new(0, 5.65f, 3)),
+        ],
         Model = Model.Create(static mesh =>
         {
-            Colour[] stripes = [Palette.Leaf, Palette.Milk, Palette.Poppy, Palette.Milk];
-            for (int i = 0; i < 9; i++)
-                mesh.SetPaint(stripes[i % 4]).AddStandingBox((i - 4) * .6f, 0, .6f, new(.6f, CounterHeight - .2f, 1.1f), .08f);
-            mesh.SetPaint(Palette.Straw.WithGloss(.5f)).AddStandingBox(0, CounterHeight - .22f, .5f, new(5.9f, .22f, 1.6f), .1f);
-            mesh.SetPaint(Palette.Cocoa.WithGloss(.2f)).AddStandingBox(0, 0, 2.3f, new(5.4f, .8f, 2.4f), .1f);
-            mesh.SetPaint(Palette.Leaf.Mix(Palette.Lagoon, .4f).WithGloss(.15f)).AddStandingBox(0, 0, 3.6f, new(5.4f, 5.7f, .3f), .1f);
-            mesh.SetPaint(Palette.Milk).ForBothSides(2.75f, x => mesh.AddTube(.14f, 10, new(x, 0, 3.3f), new(x, 5.75f, 3.3f)));
+            DrawStallCounter(mesh);
+            DrawStallFloor(mesh);
+            DrawStallBack(mesh);
             using (mesh.PushTransform(0, 6.1f, 3.7f)) mesh.AddAwning(6.3f, 1.7f, 9, Palette.Poppy);
             using (mesh.PushTransform(new Vector3(0, 6.05f, 3.7f), scale: .8f)) ShopSigns.DrawPizza(mesh);
             mesh.SetPaint(Palette.Straw).ForBothSides(1.85f, x => mesh.AddStandingBox(x, 3.5f, 3.25f, new(1.3f, .12f, .5f), .05f));
         }),
     };
+
+    static void DrawStallCounter(MeshBuilder mesh)
+    {
+        const float BoardWidth = .6f;
+        Colour[] stripes = [Palette.Leaf, Palette.Milk, Palette.Poppy, Palette.Milk];
+        for (int i = 0; i < 9; i++)
+        {
+            mesh.SetPaint(stripes[i % 4]);
+            mesh.AddStandingBox((i - 4) * BoardWidth, 0, .6f, new(BoardWidth, CounterHeight - .2f, 1.1f), .08f);
+        }
+        mesh.SetPaint(Palette.Straw.WithGloss(.5f)).AddStandingBox(0, CounterHeight - .22f, .5f, new(5.9f, .22f, 1.6f), .1f);
+    }
+
+    static void DrawStallFloor(MeshBuilder mesh) =>
+        mesh.SetPaint(Palette.Cocoa.WithGloss(.2f)).AddStandingBox(0, 0, 2.3f, new(5.4f, .8f, 2.4f), .1f);
+
+    static void DrawStallBack(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Leaf.Mix(Palette.Lagoon, .4f).WithGloss(.15f)).AddStandingBox(0, 0, 3.6f, new(5.4f, 5.7f, .3f), .1f);
+        mesh.SetPaint(Palette.Milk).ForBothSides(2.75f, x => mesh.AddTube(.14f, 10, new(x, 0, 3.3f), new(x, 5.75f, 3.3f)));
+    }
 
     /// <summary>Domed brick oven with a fire inside.</summary>
     public static readonly Toy Oven = new()
@@ -52,18 +72,31 @@ static class ParkModels
         {
             mesh.SetPaint(new Colour(0xE8D0B0).WithGloss(.2f)).AddStandingBox(new(2.5f, 1.5f, 2.4f), .14f);
             using var _ = mesh.PushTransform(0, 1.5f, 0);
-            mesh.SetPaint(brick.WithGloss(.25f)).AddRevolved(24, Outline.Arc(new(1.2f, 1.5f), mesh.GetStepCount(8, min: 4), from: .5f));
-            mesh.AddRevolved(new(.3f, 1, .3f), 14, .06f, new(.26f, 0), new(.26f, .9f), new(.36f, .9f), new(.36f, 1.15f), new(0, 1.15f));
-            Outline Mouth(float radius)
-            {
-                var arch = Angle.DirectionsBetween(0, 180, mesh.GetStepCount(10, min: 5));
-                return mesh.RoundedOutline(.04f, [.. arch.Select(direction => direction * new Vector2(radius, radius * 1.15f))]);
-            }
-            using (mesh.PushTransform(0, 0, -.85f)) mesh.SetPaint(Palette.Straw.WithGloss(.2f)).AddExtruded(Mouth(.82f), .7f, .08f);
-            using (mesh.PushTransform(0, .03f, -1.2f)) mesh.SetPaint(Palette.Carrot.Unlit()).AddExtruded(Mouth(.58f), .06f, .02f);
-            using (mesh.PushTransform(0, .03f, -1.24f)) mesh.SetPaint(Palette.Honey.Unlit()).AddExtruded(Mouth(.32f), .06f, .02f);
+            DrawDome(mesh);
+            DrawOvenMouth(mesh);
         }),
     };
+
+    static void DrawDome(MeshBuilder mesh)
+    {
+        mesh.SetPaint(brick.WithGloss(.25f));
+        mesh.AddRevolved(24, Outline.Arc(new(1.2f, 1.5f), mesh.GetStepCount(8, min: 4), from: .5f));
+        mesh.AddRevolved(new(.3f, 1, .3f), 14, .06f, new(.26f, 0), new(.26f, .9f), new(.36f, .9f), new(.36f, 1.15f), new(0, 1.15f));
+    }
+
+    /// <summary>Draws the rim of the oven's opening, with the fire in two colours behind it.</summary>
+    static void DrawOvenMouth(MeshBuilder mesh)
+    {
+        using (mesh.PushTransform(0, 0, -.85f)) mesh.SetPaint(Palette.Straw.WithGloss(.2f)).AddExtruded(CreateArch(.82f), .7f, .08f);
+        using (mesh.PushTransform(0, .03f, -1.2f)) mesh.SetPaint(Palette.Carrot.Unlit()).AddExtruded(CreateArch(.58f), .06f, .02f);
+        using (mesh.PushTransform(0, .03f, -1.24f)) mesh.SetPaint(Palette.Honey.Unlit()).AddExtruded(CreateArch(.32f), .06f, .02f);
+
+        Outline CreateArch(float radius)
+        {
+            var directions = Angle.DirectionsBetween(0, 180, mesh.GetStepCount(10, min: 5));
+            return mesh.RoundedOutline(.04f, [.. directions.Select(direction => direction * new Vector2(radius, radius * 1.15f))]);
+        }
+    }
 
     /// <summary>
     /// Slide with three steps that lead up to the right, and the chute behind them. The origin is at the base of the top step.
@@ -74,24 +107,49 @@ static class ParkModels
         CollisionShapes = [CollisionShape.Box(new(4, 1.4f, 1.6f), new(1.4f, .7f, 0))],
         Model = Model.Create(static mesh =>
         {
-            Colour[] colours = [Palette.Sky, Palette.Lagoon, Palette.Ocean];
-            for (int step = 0; step < 3; step++)
-                for (int layer = 0; layer <= step; layer++)
-                    mesh.SetPaint(colours[step - layer])
-                        .AddStandingBox((step - 2) * StepRun, layer * StepRise, 0, new(StepRun - .03f, StepRise - .02f, 1.9f), .1f);
-            Outline Board(float low, float height)
-            {
-                var upperEdge = Chute.Select(point => point.Add(y: height));
-                var lowerEdge = Chute.Reverse().Select(point => point.Add(y: low));
-                return mesh.RoundedOutline(.2f, [.. upperEdge, .. lowerEdge]);
-            }
-            mesh.SetPaint(Palette.Honey).AddExtruded(Board(-.2f, 0), 1.8f, .06f);
-            mesh.ForBothSides(.95f, z => { using (mesh.PushTransform(0, 0, z)) mesh.AddExtruded(Board(-.25f, .22f), .2f, .08f); });
+            DrawSlideSteps(mesh);
+            DrawChute(mesh);
             mesh.SetPaint(Palette.Ocean).AddStandingBox(4, 0, 0, new(.4f, .35f, 1.5f), .1f);
-            mesh.SetPaint(Palette.Milk).AddTube(.09f, 8, new(-3.2f, .8f, .85f), new(-3.1f, 2.1f, .85f), new(-.6f, 3.9f, .85f),
-                new(.5f, 3.9f, .85f), new(.6f, 2.6f, .85f));
+            DrawHandrail(mesh);
         }),
     };
+
+    static void DrawSlideSteps(MeshBuilder mesh)
+    {
+        Colour[] colours = [Palette.Sky, Palette.Lagoon, Palette.Ocean];
+        Vector3 blockSize = new(StepRun - .03f, StepRise - .02f, 1.9f);
+        for (int step = 0; step < 3; step++)
+            for (int layer = 0; layer <= step; layer++)
+            {
+                mesh.SetPaint(colours[step - layer]);
+                mesh.AddStandingBox((step - 2) * StepRun, layer * StepRise, 0, blockSize, .1f);
+            }
+    }
+
+    static void DrawChute(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Honey).AddExtruded(CreateBoard(lower: -.2f, upper: 0), 1.8f, .06f);
+        mesh.ForBothSides(.95f, z =>
+        {
+            using var _ = mesh.PushTransform(0, 0, z);
+            mesh.AddExtruded(CreateBoard(lower: -.25f, upper: .22f), .2f, .08f);
+        });
+
+        // Creates the side view of a board along the chute. Its edges are offset vertically from the chute.
+        Outline CreateBoard(float lower, float upper)
+        {
+            var upperEdge = Chute.Select(point => point.Add(y: upper));
+            var lowerEdge = Chute.Reverse().Select(point => point.Add(y: lower));
+            return mesh.RoundedOutline(.2f, [.. upperEdge, .. lowerEdge]);
+        }
+    }
+
+    static void DrawHandrail(MeshBuilder mesh)
+    {
+        const float Z = .85f;
+        mesh.SetPaint(Palette.Milk);
+        mesh.AddTube(.09f, 8, new(-3.2f, .8f, Z), new(-3.1f, 2.1f, Z), new(-.6f, 3.9f, Z), new(.5f, 3.9f, Z), new(.6f, 2.6f, Z));
+    }
 
     /// <summary>Branch on which characters can sit. It extends to the right from its tip, which is at the origin.</summary>
     public static readonly Toy Branch = new()
@@ -99,8 +157,8 @@ static class ParkModels
         Name = "Branch",
         Model = Model.Create(static mesh =>
         {
-            mesh.SetPaint(Palette.Cocoa.WithGloss(.1f)).AddTube(.24f, 10, new(-.9f, -.2f, 0), new(0, -.24f, 0), new(1.4f, -.3f, .2f),
-                new(3, .1f, .5f));
+            mesh.SetPaint(Palette.Cocoa.WithGloss(.1f));
+            mesh.AddTube(.24f, 10, new(-.9f, -.2f, 0), new(0, -.24f, 0), new(1.4f, -.3f, .2f), new(3, .1f, .5f));
             mesh.AddTube(.1f, 7, new(1.2f, -.3f, 0), new(1.5f, .4f, -.1f), new(1.4f, .9f, -.1f));
             mesh.SetPaint(Palette.Carrot.Mix(Palette.Poppy, .2f)).AddSphere(new(1.4f, 1, -.1f), .34f, detail: 4);
             mesh.SetPaint(Palette.Honey).AddSphere(new(-.95f, .05f, 0), .26f, detail: 4);
@@ -113,14 +171,17 @@ static class ParkModels
         // The collision shapes surround the rider, who has a separate collider.
         CollisionShapes =
         [
-            CollisionShape.Box(new(3.6f, .9f, .8f), new(0, SwingBar, 0)), CollisionShape.Box(new(3.6f, 1, 2.6f), new(0, .5f, 0)),
+            CollisionShape.Box(new(3.6f, .9f, .8f), new(0, SwingBar, 0)),
+            CollisionShape.Box(new(3.6f, 1, 2.6f), new(0, .5f, 0)),
             CollisionShape.Box(new(3.6f, SwingBar, .2f), new(0, SwingBar / 2, -1.1f)),
         ],
         Model = Model.Create(static mesh =>
         {
             mesh.SetPaint(Palette.Honey).AddTube(.17f, 10, new(-1.8f, SwingBar, 0), new(1.8f, SwingBar, 0));
-            mesh.SetPaint(Palette.Ocean)
-                .ForBothSides(1.6f, x => mesh.ForBothSides(1.3f, z => mesh.AddTube(.14f, 10, new(x * 1.1f, 0, z), new(x, SwingBar, 0))));
+            mesh.SetPaint(Palette.Ocean);
+            mesh.ForBothSides(1.6f, x => mesh.ForBothSides(1.3f, z => DrawLeg(x, z)));
+
+            void DrawLeg(float x, float z) => mesh.AddTube(.14f, 10, new(x * 1.1f, 0, z), new(x, SwingBar, 0));
         }),
     };
 

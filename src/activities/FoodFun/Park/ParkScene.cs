@@ -25,11 +25,7 @@ sealed class ParkScene : FoodFunSubScene
     {
         LookFrom(new(0, 4.75f, -9.6f), new(0, 1.5f, 1.5f));
         park = AddController<PizzaParkController>();
-        park.audioAsset = AddSoundscape("ambience_park").WithIds<PizzaParkController.AudioId>()
-            .Map("Pug_Barks", "pug_bark").Map("Pug_Grunts", "pug_snuffle").Map("Pug_Munchs", "pug_munch").Map("Pug_Whines", "pug_whine")
-            .Map("effort_start", Voice.ForAppearance(Characters.Cook).GetSoundName("effort_start"))
-            .Map("effort_end", Voice.ForAppearance(Characters.Cook).GetSoundName("relief"))
-            .Map("Playground_Slide_Small_Bump", "bump_small").Map("Playground_Swing_Cheer", "vo_kid_whee");
+        AddSounds();
         park.itemDragPlaneRef = AddMarker("Pizza plane", new(0, 0, FrontZ));
         park.xDragMin = AddMarker("Left bound", new(-3.6f, 0, 0));
         park.xDragMax = AddMarker("Right bound", new(3.6f, 0, 0));
@@ -51,41 +47,84 @@ sealed class ParkScene : FoodFunSubScene
 
         park.forbiddenDragSnapPegsWhileHoldingPizza = [.. park.slide.occupyPegs, .. park.swing.occupyPegs];
         park.humanSnapPegs =
-            [.. park.forbiddenDragSnapPegsWhileHoldingPizza, .. park.stall.occupyPegs, .. park.table.occupyPegs, .. park.tree.occupyPegs];
-        park.pizzaPrefabs = [.. new Topping?[] { null, Topping.Salami, Topping.Tomato, Topping.Pineapple }.Select(AddPizzaTemplate)];
+        [
+            .. park.forbiddenDragSnapPegsWhileHoldingPizza,
+            .. park.stall.occupyPegs,
+            .. park.table.occupyPegs,
+            .. park.tree.occupyPegs,
+        ];
+        park.pizzaPrefabs =
+        [
+            AddPizzaTemplate(topping: null),
+            AddPizzaTemplate(Topping.Salami),
+            AddPizzaTemplate(Topping.Tomato),
+            AddPizzaTemplate(Topping.Pineapple),
+        ];
+    }
+
+    void AddSounds()
+    {
+        var chef = Voice.ForAppearance(Characters.Cook);
+        park.audioAsset = AddSoundscape("ambience_park")
+            .WithIds<PizzaParkController.AudioId>()
+            .Map("Pug_Barks", "pug_bark")
+            .Map("Pug_Grunts", "pug_snuffle")
+            .Map("Pug_Munchs", "pug_munch")
+            .Map("Pug_Whines", "pug_whine")
+            .Map("effort_start", chef.GetSoundName("effort_start"))
+            .Map("effort_end", chef.GetSoundName("relief"))
+            .Map("Playground_Slide_Small_Bump", "bump_small")
+            .Map("Playground_Swing_Cheer", "vo_kid_whee");
     }
 
     void AddScenery()
     {
         LightingZone.Lighting = LightingPresets.Golden.Mix(LightingPresets.Day, .3f);
-        Add(new LandBackdrop(Pattern.Grass(new(0xA8C058), Palette.Carrot),
-            Skyline.Trees(new(0xF4A040), new(0xE08868)) with { Height = .8f }) { BackZ = 15 });
+        var grass = Pattern.Grass(new(0xA8C058), Palette.Carrot);
+        var trees = Skyline.Trees(new(0xF4A040), new(0xE08868)) with { Height = .8f };
+        Add(new LandBackdrop(grass, trees) { BackZ = 15 });
         Add(new FloorPanel(Pattern.Sand(new(0xF0D8A0))) { FrontZ = 9.4f, BackZ = 12.8f, IsSolid = false }, new(0, .025f, 0));
         Add(Weather.CreateLeaves(Palette.Carrot, Palette.Honey, Palette.Poppy));
-        foreach (var (x, z, size) in new[] { (-8.2f, 4.2f, 1.7f), (1.9f, 6.9f, 1.4f) })
-            Add(Toy.AutumnTree(), new(x, 0, z), x * 40, size).AddTapResponse("sfx_leaves_rustle");
+        AddTreeInBackground(x: -8.2f, z: 4.2f, scale: 1.7f);
+        AddTreeInBackground(x: 1.9f, z: 6.9f, scale: 1.4f);
         Add(Toy.PumpkinPlant(), new(-4.8f, 0, .9f)).AddTapResponse();
+
+        void AddTreeInBackground(float x, float z, float scale) =>
+            Add(Toy.AutumnTree(), new(x, 0, z), yaw: x * 40, scale).AddTapResponse("sfx_leaves_rustle");
     }
 
     void AddStall(Vector3 position)
     {
         var stall = Add(ParkModels.Stall, position, scale: StallSize);
         stall.Add<TapResponse>(static bell => bell.sound = "counter_bell_ding").movement = "Pulse";
-        (Toy, float)[] shelf = [(Toy.Tomato(), -2.1f), (Toy.Cheese(), -1.55f), (Toy.Jar(Palette.Leaf), 1.55f), (Toy.Jar(), 2.15f)];
-        foreach (var (toy, x) in shelf) AddVisual(stall, toy, new(x, 3.62f, 3.2f));
+        AddToShelf(Toy.Tomato(), x: -2.1f);
+        AddToShelf(Toy.Cheese(), x: -1.55f);
+        AddToShelf(Toy.Jar(Palette.Leaf), x: 1.55f);
+        AddToShelf(Toy.Jar(), x: 2.15f);
         Add(ParkModels.Oven, position + new Vector3(-1.85f, 0, 1.7f), yaw: 8, scale: .85f).AddTapResponse("fire_puff");
 
         park.stall = Add<ParkPizzaStand>(position, "Stall");
         park.stall.ItemRef = park.stall.Object.AddChild("Counter", new(0, .86f * StallSize, .12f), new(-16, 0, 0)).Transform;
-        park.stall.occupyPegs = [AddPeg(position + new Vector3(-1.6f, 0, -.7f), 115), AddPeg(position + new Vector3(1.5f, 0, -.7f), 245)];
-        park.stall.waitPegs = [AddPeg(position + new Vector3(2.85f, 0, -1.8f), 250)];
+        park.stall.occupyPegs =
+        [
+            AddPeg(position + new Vector3(-1.6f, 0, -.7f), yaw: 115),
+            AddPeg(position + new Vector3(1.5f, 0, -.7f), yaw: 245),
+        ];
+        park.stall.waitPegs = [AddPeg(position + new Vector3(2.85f, 0, -1.8f), yaw: 250)];
+        AddChef(position);
 
+        void AddToShelf(Toy toy, float x) => AddVisual(stall, toy, new(x, 3.62f, 3.2f));
+    }
+
+    void AddChef(Vector3 stall)
+    {
+        const float FloorLevel = .46f;
         var appearance = Characters.Cook.DressedAs(Characters.PizzaBaker) with { Hat = Characters.Cook.Hat, HatColour = Palette.Milk };
-        var chef = park.pizzaGuy = Person<PizzaGuy>(appearance, position + new Vector3(0, .46f, 1.2f), 180);
+        var chef = park.pizzaGuy = Person<PizzaGuy>(appearance, stall + new Vector3(0, FloorLevel, 1.2f), yaw: 180);
         chef.Object.Name = "Chef";
         chef.Transform.LocalScale = new(1.4f);
-        chef.floorLevel = .46f;
-        chef.lookForward = AddMarker("Before the stall", position.Add(z: -4));
+        chef.floorLevel = FloorLevel;
+        chef.lookForward = AddMarker("Before the stall", stall.Add(z: -4));
     }
 
     void AddTable(Vector3 position)
@@ -93,37 +132,57 @@ sealed class ParkScene : FoodFunSubScene
         Add(Toy.RoundTable(Palette.Milk, Palette.Poppy, radius: 1.35f), position).AddTapResponse("sfx_wood_knock");
         park.table = Add<ParkTable>(position, "Table");
         park.table.ItemRef = park.table.Object.AddChild("Top", new(0, .72f, 0)).Transform;
-        park.table.waitPegs = [AddPeg(position + new Vector3(1.35f, 0, -.45f), 270)];
-        foreach (var direction in new[] { Angle.Direction(172), Angle.Direction(72) })
-        {
-            var stool = position + new Vector3(direction.X, 0, direction.Y) * 1.1f;
-            Add(Toy.Stool(Palette.Poppy), stool).AddTapResponse("sfx_wood_knock");
-            park.table.occupyPegs.Add(AddPeg(stool.Add(y: .42f), direction.X < 0 ? 130 : 195, isSeat: true));
-        }
+        park.table.waitPegs = [AddPeg(position + new Vector3(1.35f, 0, -.45f), yaw: 270)];
+        park.table.occupyPegs = [AddStool(position, degrees: 172, yaw: 130), AddStool(position, degrees: 72, yaw: 195)];
         // The pegs cover the whole table, so that no character can stand in its middle.
-        park.humanDropPegs = [.. from x in (float[])[-.9f, -.3f, .3f, .9f] from z in (float[])[-.2f, .2f]
-            select AddPeg(position + new Vector3(x, 0, z), 180)];
+        List<BaseSnapPeg> dropPegs = [];
+        foreach (float x in new[] { -.9f, -.3f, .3f, .9f })
+            foreach (float z in new[] { -.2f, .2f }) dropPegs.Add(AddPeg(position + new Vector3(x, 0, z), yaw: 180));
+        park.humanDropPegs = [.. dropPegs];
+    }
+
+    /// <summary>Adds a stool at the table. Returns the peg on which a customer sits.</summary>
+    /// <param name="degrees">Direction from the centre of the table to the stool.</param>
+    /// <param name="yaw">Rotation of a customer who sits on the stool, in degrees.</param>
+    BaseSnapPeg AddStool(Vector3 table, float degrees, float yaw)
+    {
+        var direction = Angle.Direction(degrees);
+        var position = table + new Vector3(direction.X, 0, direction.Y) * 1.1f;
+        Add(Toy.Stool(Palette.Poppy), position).AddTapResponse("sfx_wood_knock");
+        return AddPeg(position.Add(y: .42f), yaw, isSeat: true);
     }
 
     void AddSlide(Vector3 position)
     {
         Add(ParkModels.Slide, position).AddTapResponse("sfx_wood_knock", "Pulse");
         var slide = park.slide = Add<ParkSlide>(position, "Slide's steps");
-        slide.occupyPegs = [.. Enumerable.Range(0, 3).Select(step =>
-        {
-            Vector3 offset = new((step - 2) * ParkModels.StepRun, (step + 1) * ParkModels.StepRise, 0);
-            return AddPeg(position + ToyScale * offset, 135, isSeat: step == 2);
-        })];
+        slide.occupyPegs = [.. Enumerable.Range(0, 3).Select(AddStepPeg)];
         slide.topOfChute = slide.occupyPegs[2];
         slide.initialOccupyPegs = [slide.occupyPegs[0], slide.topOfChute];
-        foreach (var (point, previous) in ParkModels.Chute.Skip(1).Zip(ParkModels.Chute))
+        slide.slidePoints = [.. ParkModels.Chute.Skip(1).Zip(ParkModels.Chute, AddSlidePoint)];
+        slide.bouncePegs = [.. Enumerable.Range(0, 8).Select(AddBouncePeg)];
+
+        BaseSnapPeg AddStepPeg(int step)
         {
-            float tilt = float.RadiansToDegrees(MathF.Atan2(previous.Y - point.Y, point.X - previous.X));
-            slide.slidePoints =
-                [.. slide.slidePoints, Add("Chute", position + new Vector3(point * ToyScale, 0), new(tilt * .6f, 100, 0)).Transform];
+            Vector3 offset = new((step - 2) * ParkModels.StepRun, (step + 1) * ParkModels.StepRise, 0);
+            return AddPeg(position + ToyScale * offset, yaw: 135, isSeat: step == 2);
         }
-        slide.bouncePegs = [.. Enumerable.Range(0, 8)
-            .Select(i => AddPeg(position + new Vector3(1.7f - i % 4 * .6f - i / 4 * .3f, 0, -1.3f - i / 4 * .8f - i % 2 * .15f), 200))];
+
+        // Adds a point on the chute, which is tilted by the slope from the previous point.
+        Transform AddSlidePoint(Vector2 point, Vector2 previous)
+        {
+            float slope = float.RadiansToDegrees(MathF.Atan2(previous.Y - point.Y, point.X - previous.X));
+            return Add("Chute", position + new Vector3(point * ToyScale, 0), new(slope * .6f, 100, 0)).Transform;
+        }
+
+        // Adds a peg in front of the slide. The pegs form two rows of four, slightly staggered.
+        BaseSnapPeg AddBouncePeg(int i)
+        {
+            int column = i % 4;
+            int row = i / 4;
+            Vector3 offset = new(1.7f - column * .6f - row * .3f, 0, -1.3f - row * .8f - i % 2 * .15f);
+            return AddPeg(position + offset, yaw: 200);
+        }
     }
 
     void AddSwing(Vector3 position)
@@ -138,14 +197,14 @@ sealed class ParkScene : FoodFunSubScene
 
     void AddCustomers()
     {
-        Appearance[] looks =
+        Appearance[] appearances =
         [
             Characters.Amara, Characters.Leo, Characters.Mei, Characters.Ravi, Characters.Noor, Characters.Grandfather,
             Characters.Layla, Characters.Singh,
         ];
-        foreach (var (i, appearance) in looks.Index())
+        foreach (var (i, appearance) in appearances.Index())
         {
-            var customer = Person<PizzaCustomer>(appearance, new(9 + .25f * i, 0, -.1f - i % 3 * .3f), 270);
+            var customer = Person<PizzaCustomer>(appearance, new(9 + .25f * i, 0, -.1f - i % 3 * .3f), yaw: 270);
             customer.Transform.LocalScale = new(GuestSize);
             customer.IsKid = appearance.Age.IsChild;
             customer.eatingParticles = customer.Object.AddCrumbs();
@@ -189,7 +248,7 @@ sealed class ParkScene : FoodFunSubScene
         Add(Toy.AutumnTree(), new(tip.X + 1.4f, 0, tip.Z + .3f), yaw: 40, scale: 1.7f).AddTapResponse("sfx_leaves_rustle");
         Add(ParkModels.Branch, tip).AddTapResponse("sfx_leaves_rustle");
         park.tree = Add<ParkTree>(tip, "Tree");
-        park.tree.occupyPegs = [AddPeg(tip, 195, isSeat: true)];
+        park.tree.occupyPegs = [AddPeg(tip, yaw: 195, isSeat: true)];
     }
 
     void AddBird()
@@ -210,7 +269,7 @@ sealed class ParkScene : FoodFunSubScene
         var pizza = sceneObject.Add<Pizza>();
         pizza.look = AddVisual(sceneObject, Toy.Pizza(topping), scale: PizzaSize).Transform;
         pizza.holdInHandsRef = sceneObject.AddChild("Grip", new(0, -.05f, -.8f)).Transform;
-        pizza.steam = AddSteam(sceneObject, .7f);
+        pizza.steam = AddSteam(sceneObject, height: .7f);
         sceneObject.WithBoxCollider(new(2.5f, .8f, 2.3f), new(0, .2f, 0));
         return sceneObject;
     }
@@ -218,6 +277,12 @@ sealed class ParkScene : FoodFunSubScene
     BaseSnapPeg AddPeg(Vector3 position, float yaw, bool isSeat = false) =>
         AddMarker("Peg", position, yaw).Object.Add<BaseSnapPeg>(peg => peg.IsSitPegForHuman = isSeat);
 
-    SquirrelPath AddPath(params (float X, float Y, float Z, float Yaw)[] points) =>
-        Add("Path").Add<SquirrelPath>(path => path.wayPoints = [.. points.Select(p => AddMarker("Way point", new(p.X, p.Y, p.Z), p.Yaw))]);
+    SquirrelPath AddPath(params (float X, float Y, float Z, float Yaw)[] points)
+    {
+        var path = Add("Path");
+        return path.Add<SquirrelPath>(component => component.wayPoints = [.. points.Select(AddWayPoint)]);
+
+        Transform AddWayPoint((float X, float Y, float Z, float Yaw) point) =>
+            AddMarker("Way point", new(point.X, point.Y, point.Z), point.Yaw);
+    }
 }

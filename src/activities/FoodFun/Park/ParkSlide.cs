@@ -71,7 +71,7 @@ public sealed class ParkSlide : PizzaParkStation
 
     IEnumerator<Wait> StepUpCoroutine(CharacterTask task, BaseSnapPeg step)
     {
-        var run = rides.StartNew();
+        var ride = rides.StartNew();
         var kid = task.Figure;
         kid.LeaveSeat();
         task.Reserve(step);
@@ -82,13 +82,13 @@ public sealed class ParkSlide : PizzaParkStation
             var position =
                 Vector3.Lerp(from, step.Transform.Position, progress).Add(y: stepUpArc.Evaluate(progress) * bounceHeightMultiplier);
             kid.Transform.SetPose(position, Blend.Lerp(rotation, step.Transform.Rotation, progress));
-        }, asLongAs: () => run.IsCurrent);
+        }, asLongAs: () => ride.IsCurrent);
         kid.SitOn(step);
     }
 
     IEnumerator<Wait> SlideCoroutine(CharacterTask task, PizzaCustomer kid)
     {
-        var run = rides.StartNew();
+        var ride = rides.StartNew();
         kid.LeaveSeat();
         kid.SetSitPoseActive(true);
         kid.SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 3, overrideCurrent: true);
@@ -100,20 +100,20 @@ public sealed class ParkSlide : PizzaParkStation
             {
                 var position = Vector3.Lerp(from, point.Position, progress);
                 kid.Transform.SetPose(position, Blend.Lerp(rotation, point.Rotation, progress));
-            }, asLongAs: () => run.IsCurrent);
+            }, asLongAs: () => ride.IsCurrent);
         }
         Park.PlayAudio(AudioId.Playground_Slide_Small_Bump);
         Park.PlayAudio(AudioId.Playground_Kids_Collide);
         // If another kid has started in the meantime, this kid must not interrupt that kid.
-        var bounce = run.IsCurrent ? rides.StartNew() : rides.Current;
+        var bounce = ride.IsCurrent ? rides.StartNew() : rides.Current;
         yield return Wait.For(BounceAwayCoroutine(task, kid, bounce));
     }
 
-    IEnumerator<Wait> BounceAwayCoroutine(CharacterTask task, PizzaCustomer kid, GenerationCounter.Generation run)
+    IEnumerator<Wait> BounceAwayCoroutine(CharacterTask task, PizzaCustomer kid, GenerationCounter.Generation ride)
     {
-        var free = GetAvailablePeg(bouncePegs, random: true);
-        bool hasPeg = free is not null && task.Reserve(free);
-        var landing = (free ?? bouncePegs[0]).Transform;
+        var freePeg = GetAvailablePeg(bouncePegs, random: true);
+        bool hasPeg = freePeg is not null && task.Reserve(freePeg);
+        var landing = (freePeg ?? bouncePegs[0]).Transform;
         var from = kid.Transform.Position;
         var rotation = kid.Transform.Rotation;
         var to = landing.Position.Add(z: hasPeg ? 0 : -.7f);
@@ -121,10 +121,10 @@ public sealed class ParkSlide : PizzaParkStation
         {
             var position = Vector3.Lerp(from, to, progress).With(y: MathF.Max(bounceArc.Evaluate(progress), 0) * bounceHeightMultiplier);
             kid.Transform.SetPose(position, Blend.Lerp(rotation, landing.Rotation, progress));
-        }, asLongAs: () => run.IsCurrent);
+        }, asLongAs: () => ride.IsCurrent);
         kid.Transform.SetPose(to, landing.Rotation);
         yield return Wait.Seconds(.8f);
-        if (hasPeg) kid.SitOn(free!);
+        if (hasPeg) kid.SitOn(freePeg!);
         kid.SetSitPoseActive(false);
         kid.Jump();
     }

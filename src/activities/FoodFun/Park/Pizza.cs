@@ -76,13 +76,13 @@ public sealed class Pizza : DraggableFood, IPointerClick
     IEnumerator<Wait> TossCoroutine()
     {
         var hands = Transform.Parent;
-        var rest = Transform.LocalPosition;
+        var restPosition = Transform.LocalPosition;
         var rotation = Transform.LocalRotation;
         float tossHeight = GameRandom.Happens(.5f) ? LowTossHeight : HighTossHeight;
         float localHeight = tossHeight / Transform.UnitScale;
         yield return Over(1.1f, progress =>
         {
-            Transform.LocalPosition = rest.Add(y: localHeight * Curves.Arc(progress));
+            Transform.LocalPosition = restPosition.Add(y: localHeight * Curves.Arc(progress));
             Transform.LocalRotation = rotation * Angle.Euler(0, 180 * progress, 0);
         }, asLongAs: () => Transform.Parent == hands);
     }

@@ -154,7 +154,7 @@ public sealed class PizzaCustomer : PizzaParkHuman
 
     IEnumerator<Wait> PickUpPizzaCoroutine(Pizza pizza)
     {
-        var run = taskToken.Current;
+        var task = taskToken.Current;
         IsReaching = true;
         TurnTo(pizza.Transform);
         yield return Wait.Seconds(1.2f);
@@ -162,17 +162,17 @@ public sealed class PizzaCustomer : PizzaParkHuman
         yield return Wait.While(() => Park.pizzaGuy.IsTossing);
         IsReaching = false;
         bool isStillThere = Park.PizzaOnCounter == pizza && Park.IsAtStall(this);
-        if (run.IsCurrent && HasEmptyHands && isStillThere) HoldPizza(pizza);
+        if (task.IsCurrent && HasEmptyHands && isStillThere) HoldPizza(pizza);
     }
 
     IEnumerator<Wait> EatPizzaCoroutine(Pizza pizza, bool eatEntireThing)
     {
-        var run = StartBite();
+        var task = StartBite();
         eatingParticles?.SetColors(PizzaParticleSkinColor, PizzaParticlePulpColor);
         animator.SetTrigger("Eat");
         Park.PlayAudio(AudioId.Character_Munch);
         yield return Wait.Seconds(2.5f);
-        if (!run.IsCurrent) yield break;
+        if (!task.IsCurrent) yield break;
         EndBite();
         if (HeldPizza != pizza) yield break;
         pizza.Servings--;

@@ -35,15 +35,15 @@ public sealed class PizzaGuy : PizzaParkHuman
 
     IEnumerator<Wait> ServeNewPizzaCoroutine()
     {
-        var run = taskToken.StartNew();
+        var task = taskToken.StartNew();
         Utils.DestroyAllChildren(ItemHoldParent!);
         animator.SetTrigger(liftUpItemStateHash);
-        yield return WaitForLift(progress: .1f, run, hasBegun: false);
-        if (!run.IsCurrent || !HasEmptyHands) yield break;
+        yield return WaitForLift(progress: .1f, task, hasBegun: false);
+        if (!task.IsCurrent || !HasEmptyHands) yield break;
         var pizza = Park.NewPizza();
         AssignItem(pizza);
-        yield return WaitForLift(progress: .9f, run);
-        if (run.IsCurrent) PutOnCounter(pizza);
+        yield return WaitForLift(progress: .9f, task);
+        if (task.IsCurrent) PutOnCounter(pizza);
     }
 
     IEnumerator<Wait> TossPizzaCoroutine(Pizza pizza)

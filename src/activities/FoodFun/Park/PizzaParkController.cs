@@ -192,17 +192,12 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     {
         GameRandom.Shuffle(customers);
         PizzaCustomer[] kids = [.. customers.Where(static customer => customer.IsKid).Take(3)];
-        PizzaCustomer[] hungry = [.. customers.Except(kids)];
-        PizzaCustomer slideKid = kids[0];
-        PizzaCustomer swingKid = kids[1];
-        PizzaCustomer slideKid2 = kids[2];
-        PizzaCustomer pizzaCustomer1 = hungry[0];
-        PizzaCustomer pizzaCustomer2 = hungry[1];
-        slide.Initialize([slideKid, slideKid2]);
-        swingKid.SitOn(swing.GetAvailableOccupyPeg(random: false)!);
+        PizzaCustomer[] buyers = [.. customers.Except(kids).Take(2)];
+        slide.Initialize([kids[0], kids[2]]);
+        kids[1].SitOn(swing.GetAvailableOccupyPeg(random: false)!);
         foreach (var kid in kids) RegisterTimeOutHandler(kid);
-        SendToStall(pizzaCustomer1);
-        pizzaCustomer2.Motions.GoTo(stall.GetAvailableWaitPeg(random: false)!.Transform.Position, () => GreetChef(pizzaCustomer2));
+        SendToStall(buyers[0]);
+        SendToQueue(buyers[1]);
     }
 
     void SendToStall(PizzaCustomer customer) => customer.Motions.GoTo(stall.FloorPeg2.Transform.Position, () =>
@@ -210,6 +205,12 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
         customer.SitOn(stall.FloorPeg2);
         GreetChef(customer);
     });
+
+    void SendToQueue(PizzaCustomer customer)
+    {
+        var waitPeg = stall.GetAvailableWaitPeg(random: false)!;
+        customer.Motions.GoTo(waitPeg.Transform.Position, () => GreetChef(customer));
+    }
 
     void GreetChef(PizzaCustomer customer)
     {
@@ -260,7 +261,8 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     void SendAway(PizzaCustomer customer)
     {
         float depth = customer.Transform.Position.Z;
-        if (Array.Find(BackgroundWalkL, end => MathF.Abs(end.Position.Z - depth) < Numbers.Epsilon) is not { } end) return;
+        var end = Array.Find(BackgroundWalkL, candidate => MathF.Abs(candidate.Position.Z - depth) < Numbers.Epsilon);
+        if (end is null) return;
         customer.SetSitPoseActive(false);
         customer.Motions.GoTo(end.Position, () => customer.Transform.Position = GameRandom.Pick(startPoints));
     }

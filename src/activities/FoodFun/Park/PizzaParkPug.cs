@@ -145,19 +145,19 @@ public sealed class PizzaParkPug : Animal
 
     IEnumerator<Wait> TakeNextPathCoroutine(Transform chase)
     {
-        var run = tasks.StartNew();
+        var task = tasks.StartNew();
         pathIndex = (pathIndex + 1) % paths.Length;
         StopWalking();
         TurnTo(chase);
         yield return Wait.Seconds(.2f);
         foreach (var point in paths[pathIndex].wayPoints.Skip(1))
         {
-            if (!run.IsCurrent) yield break;
+            if (!task.IsCurrent) yield break;
             animator.SetTrigger(jumpHash);
-            yield return SquirrelPath.Hop(Transform, point, height: .1f, seconds: .5f, asLongAs: () => run.IsCurrent);
+            yield return SquirrelPath.Hop(Transform, point, height: .1f, seconds: .5f, asLongAs: () => task.IsCurrent);
             Bark(1);
         }
-        if (!run.IsCurrent) yield break;
+        if (!task.IsCurrent) yield break;
         Moan();
         TurnTo(chase);
         LookAround();
@@ -165,10 +165,10 @@ public sealed class PizzaParkPug : Animal
 
     IEnumerator<Wait> FollowPizzaCoroutine(Pizza pizza)
     {
-        var run = tasks.StartNew();
+        var task = tasks.StartNew();
         Bark(1);
         Vector3? destination = null;
-        while (run.IsCurrent && pizza.IsAlive)
+        while (task.IsCurrent && pizza.IsAlive)
         {
             var target = GetStopPositionBeside(pizza.Transform.Position);
             ObjectOfInterest = pizza.Transform;
@@ -187,7 +187,7 @@ public sealed class PizzaParkPug : Animal
         }
         if (ObjectOfInterest == pizza.Transform) ObjectOfInterest = null;
         LookAround();
-        if (!IsEating && !run.IsCurrent) Moan();
+        if (!IsEating && !task.IsCurrent) Moan();
     }
 
     /// <summary>Returns the position on the ground beside a pizza where the pug waits for it.</summary>
@@ -208,13 +208,13 @@ public sealed class PizzaParkPug : Animal
 
     IEnumerator<Wait> EatCoroutine(Pizza pizza)
     {
-        var run = tasks.StartNew();
+        var task = tasks.StartNew();
         pizzaBeingEaten = pizza;
         pizza.IsEaten = true;
         Transform.Position = Transform.Position.With(y: 0);
         Grunt();
-        yield return Wait.While(() => run.IsCurrent, atMost: 1.3f);
-        if (!run.IsCurrent)
+        yield return Wait.While(() => task.IsCurrent, atMost: 1.3f);
+        if (!task.IsCurrent)
         {
             pizzaBeingEaten = null;
             pizza.IsEaten = false;

@@ -62,7 +62,7 @@ public sealed class Squirrel : Animal
 
     IEnumerator<Wait> TurnToCamCoroutine()
     {
-        var rest = Transform.Position;
+        var position = Transform.Position;
         var from = Transform.Rotation;
         var towardsCamera = Angle.LookRotation(-Vector3.UnitZ);
         if (Angle.Between(from, towardsCamera) >= 20)
@@ -70,7 +70,10 @@ public sealed class Squirrel : Animal
             yield return Wait.Seconds(.35f);
             TakeOff();
             yield return Over(.5f, progress =>
-                Transform.SetPose(Curves.GetThrowPosition(rest, rest, height: .5f, progress), Blend.Lerp(from, towardsCamera, progress)));
+            {
+                var hopPosition = Curves.GetThrowPosition(position, position, height: .5f, progress);
+                Transform.SetPose(hopPosition, Blend.Lerp(from, towardsCamera, progress));
+            });
         }
         PlayOnce(callClip);
     }

@@ -10,7 +10,10 @@ public sealed class SquirrelPath : Component
     {
         var from = runner.Position;
         var rotation = runner.Rotation;
-        return Wait.Over(seconds, progress => runner.SetPose(Curves.GetThrowPosition(from, point.Position, height, progress),
-            Blend.Lerp(rotation, point.Rotation, Easing.Quadratic.Out(progress))), asLongAs: asLongAs);
+        return Wait.Over(seconds, progress =>
+        {
+            var position = Curves.GetThrowPosition(from, point.Position, height, progress);
+            runner.SetPose(position, Blend.Lerp(rotation, point.Rotation, Easing.Quadratic.Out(progress)));
+        }, asLongAs: asLongAs);
     }
 }

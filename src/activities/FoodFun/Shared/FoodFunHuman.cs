@@ -53,9 +53,9 @@ public abstract class FoodFunHuman : ComplexCharacter
     /// <returns>Token of the bite, which is no longer current if the bite has been interrupted.</returns>
     protected GenerationCounter.Generation StartBite()
     {
-        var run = taskToken.StartNew();
-        currentBite = run;
-        return run;
+        var task = taskToken.StartNew();
+        currentBite = task;
+        return task;
     }
 
     protected void EndBite() => currentBite = null;
@@ -63,8 +63,8 @@ public abstract class FoodFunHuman : ComplexCharacter
     /// <summary>Waits until the lifting animation has reached a progress, or until another task has started.</summary>
     /// <param name="progress">Progress of the animation, from 0 to 1.</param>
     /// <param name="hasBegun">Whether the animation has already started. If so, the wait also ends when the animation is over.</param>
-    protected Wait WaitForLift(float progress, GenerationCounter.Generation run, bool hasBegun = true) =>
-        Wait.Until(() => !run.IsCurrent || (IsLifting ? animator.GetProgress() >= progress : hasBegun));
+    protected Wait WaitForLift(float progress, GenerationCounter.Generation task, bool hasBegun = true) =>
+        Wait.Until(() => !task.IsCurrent || (IsLifting ? animator.GetProgress() >= progress : hasBegun));
 
     protected virtual void HandleClipEvent(ClipEvent clipEvent)
     {

@@ -9,10 +9,13 @@ static class FoodModels
     /// <summary>Model of a whisk, three units long. Its origin is at the upper end.</summary>
     public static readonly Model Whisk = Model.Create(static mesh =>
     {
+        const int LoopCount = 6;
         mesh.SetPaint(new Colour(0xD8E0EC)).AddTube(.18f, 8, default, new(0, -1, 0));
-        for (int loop = 0; loop < 6; loop++)
-            using (mesh.PushTransform(Vector3.Zero, yaw: loop * 60))
-                mesh.AddTube(.07f, 6, new(.1f, -.9f, 0), new(.6f, -1.7f, 0), new(.75f, -2.4f, 0), new(0, -3, 0));
+        for (int loop = 0; loop < LoopCount; loop++)
+        {
+            using var _ = mesh.PushTransform(Vector3.Zero, yaw: loop * 360 / LoopCount);
+            mesh.AddTube(.07f, 6, new(.1f, -.9f, 0), new(.6f, -1.7f, 0), new(.75f, -2.4f, 0), new(0, -3, 0));
+        }
     });
 
     /// <summary>Adds a swirl of whipped cream or batter, which consists of rings that become smaller toward the top.</summary>
@@ -34,19 +37,21 @@ static class FoodModels
     /// <param name="depth">Amplitude of the waves.</param>
     public static Outline CreateScallopedCircle(MeshBuilder mesh, float radius, int waves, float depth)
     {
-        int points = waves * mesh.GetStepCount(6, min: 4);
-        return Outline.SmoothClosed([.. Angle.Directions(points)
-            .Select((direction, i) => direction * (radius + depth * MathF.Sin(i * MathF.Tau * waves / points)))]);
+        int pointCount = waves * mesh.GetStepCount(6, min: 4);
+        var points = Angle.Directions(pointCount)
+            .Select((direction, i) => direction * (radius + depth * MathF.Sin(i * MathF.Tau * waves / pointCount)));
+        return Outline.SmoothClosed([.. points]);
     }
 
     /// <summary>Adds an open bowl with a pale interior, which stands at the current origin of the mesh builder.</summary>
     public static void AddOpenBowl(this MeshBuilder mesh, float radius, float height, Colour glaze)
     {
         using var _ = mesh.PushScale(radius, height, radius);
-        mesh.SetPaint(glaze).AddRevolved(40, mesh.CreateSmoothProfile(new(.42f, .04f), new(.72f, .22f), new(.93f, .6f), new(1, .97f)));
+        var outside = mesh.CreateSmoothProfile(new(.42f, .04f), new(.72f, .22f), new(.93f, .6f), new(1, .97f));
+        var inside = mesh.CreateSmoothProfile(new(.95f, .97f), new(.87f, .6f), new(.6f, .25f), new(0, .16f));
+        mesh.SetPaint(glaze).AddRevolved(40, outside);
         mesh.AddRevolved(32, .02f, new(0, 0), new(.5f, 0), new(.48f, .1f), new(0, .1f));
-        mesh.SetPaint(Palette.Milk)
-            .AddRevolved(40, mesh.CreateSmoothProfile(new(.95f, .97f), new(.87f, .6f), new(.6f, .25f), new(0, .16f)));
+        mesh.SetPaint(Palette.Milk).AddRevolved(40, inside);
         using (mesh.PushTransform(0, .97f, 0)) mesh.AddFlatRing(.975f, .05f, segments: 40);
     }
 }

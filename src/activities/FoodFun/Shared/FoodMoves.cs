@@ -25,7 +25,12 @@ static class FoodMoves
         pose.RotatePair(ArmRight, x: -58 * hold - 44 * up, y: -12 * hold + 34 * up);
         pose.RotatePair(ElbowRight, x: -38 * hold * (1 - up), y: -26 * hold);
         pose.Rotate(Head, x: -24 * up, z: -8 * sway);
-        pose.Face = t < 1.1f ? Face.Singing : t < 2.3f ? Face.Surprised : Face.Laughing;
+        pose.Face = t switch
+        {
+            < 1.1f => Face.Singing,
+            < 2.3f => Face.Surprised,
+            _ => Face.Laughing,
+        };
     }) with { Events = [(1.05f, HandClips.Grab), (2.32f, EffortEnd)] };
 
     /// <summary>Animation of the baker, who raises a finger and presses the switch of the mixer.</summary>

@@ -13,19 +13,25 @@ sealed class ToppingsScene : FoodFunSubScene
         LookFrom(new(0, 25, -3.5f), new(0, .5f, -.1f));
         Add(new TableBackdrop(Pattern.Gingham(Palette.Poppy.Mix(Palette.Milk, .2f))));
         game = AddController<PizzaPuzzlesController>();
-        game.audioAsset = AddSoundscape("ambience_house").WithIds<PizzaPuzzlesController.AudioId>()
-            .Map("pizza_chomp", "bite").Map("topping_return_to_board", "swish").Map("toppings_vanish", "vanish")
-            .MapSequence("empty_slots_audio", FoodSounds.Rising("slot", 10)).MapSequence("PizzaItems", FoodSounds.Rising("topping", 5));
+        game.audioAsset = AddSoundscape("ambience_house")
+            .WithIds<PizzaPuzzlesController.AudioId>()
+            .Map("pizza_chomp", "bite")
+            .Map("topping_return_to_board", "swish")
+            .Map("toppings_vanish", "vanish")
+            .MapSequence("empty_slots_audio", FoodSounds.Rising("slot", 10))
+            .MapSequence("PizzaItems", FoodSounds.Rising("topping", 5));
 
         var board = Add("Board", new(0, .6f, 0), new(90, 0, 0));
         game.UICanvas = board.Transform;
         AddPizza(board);
         AddPanel(board);
         AddToppings();
-        (Toy, float, float, float)[] props =
-            [(Toy.Tomato(), -10.4f, -2.9f, 3), (Toy.Pepper(), 11, -4.6f, 3.2f), (Toy.Cheese(), 11, 5, 2.6f)];
-        foreach (var (toy, x, z, scale) in props)
-            Add(toy, new(x, 0, z), x * 20, scale).AddTapResponse("sfx_plop");
+        AddProp(Toy.Tomato(), x: -10.4f, z: -2.9f, scale: 3);
+        AddProp(Toy.Pepper(), x: 11, z: -4.6f, scale: 3.2f);
+        AddProp(Toy.Cheese(), x: 11, z: 5, scale: 2.6f);
+
+        void AddProp(Toy toy, float x, float z, float scale) =>
+            Add(toy, new(x, 0, z), yaw: x * 20, scale).AddTapResponse("sfx_plop");
     }
 
     void AddPizza(SceneObject board)
@@ -36,26 +42,38 @@ sealed class ToppingsScene : FoodFunSubScene
         holder.IsActive = false;
         game.basePizza = holder.AddChild("Pizza").AddRenderer(ToppingModels.Pizza).Transform;
         game.cheeseRadius = ToppingModels.PizzaRadius - .75f;
+        AddBites(board);
+    }
 
+    void AddBites(SceneObject board)
+    {
         var mask = game.pizzaMask = board.AddChild("Bites", new(PizzaX, 0, -.8f)).Add<PizzaMask>();
         mask.pizza = game.basePizza;
         float[] radii = [3.4f, 3.9f, 4.2f, 3.8f, 3.8f, 3.6f, 12];
-        mask.bites = [.. PizzaMask.Positions.Zip(radii, (position, radius) =>
+        mask.bites = [.. PizzaMask.Positions.Zip(radii, AddBite)];
+        mask.particles = AddCrumbs();
+        mask.stars = Add(ParticleEffect.Stars, new(PizzaX, 1.5f, 0), scale: 2.4f).Require<ParticleSystem>();
+
+        SceneObject AddBite(Vector2 position, float radius)
         {
-            var hole = mask.Object.AddChild("Bite", new((position + new Vector2(0, 1.2f)) * 1.75f, 0), scale: radius)
-                .AddRenderer(ToppingModels.Bite);
-            hole.MaskMode = MaskMode.Hole;
-            hole.Role = RenderRole.Backdrop;
-            hole.Object.IsActive = false;
-            return hole.Object;
-        })];
-        var crumbs = mask.particles = Add(ParticleEffect.Splash).Require<ParticleSystem>();
+            var bite = mask.Object.AddChild("Bite", new((position + new Vector2(0, 1.2f)) * 1.75f, 0), scale: radius);
+            var renderer = bite.AddRenderer(ToppingModels.Bite);
+            renderer.MaskMode = MaskMode.Hole;
+            renderer.Role = RenderRole.Backdrop;
+            bite.IsActive = false;
+            return bite;
+        }
+    }
+
+    ParticleSystem AddCrumbs()
+    {
+        var crumbs = Add(ParticleEffect.Splash).Require<ParticleSystem>();
         crumbs.Model = ParticleArt.Crumb;
         crumbs.StartColours = [Palette.Carrot, Palette.Honey, Palette.Poppy, Palette.Straw];
         crumbs.Shape = EmissionShape.Cone(65, radius: 1.6f);
         crumbs.Size = (.25f, .6f);
         crumbs.Stretch = 0;
-        mask.stars = Add(ParticleEffect.Stars, new(PizzaX, 1.5f, 0), scale: 2.4f).Require<ParticleSystem>();
+        return crumbs;
     }
 
     void AddPanel(SceneObject board)
@@ -73,27 +91,39 @@ sealed class ToppingsScene : FoodFunSubScene
     void AddToppings()
     {
         game.toppingData = new();
-        foreach (var kind in Enum.GetValues<ToppingData.ToppingType>())
+        foreach (var type in Enum.GetValues<ToppingData.ToppingType>())
         {
-            var model = ToppingModels.Piece(kind);
-            PizzaTopping slot = AddTopping($"{kind} slot", kind, ToppingModels.Slot(kind));
-            PizzaTopping source = AddTopping($"{kind}", kind, model);
-            slot.IsEmptySlot = true;
-            slot.image.Role = RenderRole.Backdrop;
-            slot.image.Object.WithBoxCollider(new(1.7f, 1.7f, .1f));
-            source.image.Transform.LocalScale = new(1.35f);
-            source.image.Object.WithBoxCollider(new(1.7f, 1.9f, .3f));
-            source.clonePrefab = AddTopping($"Piece of {kind}", kind, model).Object;
-            source.clonePrefab.Require<PizzaTopping>().image.Object.WithBoxCollider(new(1.4f, 1.4f, .1f));
-            game.toppingData.emptyToppingPrefabs[kind] = slot.Object;
-            game.toppingData.toppingPrefabs[kind] = source.Object;
+            var model = ToppingModels.Piece(type);
+            PizzaTopping slot = AddTopping($"{type} slot", type, ToppingModels.Slot(type));
+            PizzaTopping source = AddTopping($"{type}", type, model);
+            SetUpSlot(slot);
+            SetUpSource(source, model);
+            game.toppingData.emptyToppingPrefabs[type] = slot.Object;
+            game.toppingData.toppingPrefabs[type] = source.Object;
         }
     }
 
-    PizzaTopping AddTopping(string name, ToppingData.ToppingType kind, Model model)
+    static void SetUpSlot(PizzaTopping slot)
+    {
+        slot.IsEmptySlot = true;
+        slot.image.Role = RenderRole.Backdrop;
+        slot.image.Object.WithBoxCollider(new(1.7f, 1.7f, .1f));
+    }
+
+    /// <summary>Sets up a topping on the panel, with the prefab of the copies that the player drags from there.</summary>
+    void SetUpSource(PizzaTopping source, Model model)
+    {
+        source.image.Transform.LocalScale = new(1.35f);
+        source.image.Object.WithBoxCollider(new(1.7f, 1.9f, .3f));
+        PizzaTopping copy = AddTopping($"Piece of {source.Type}", source.Type, model);
+        copy.image.Object.WithBoxCollider(new(1.4f, 1.4f, .1f));
+        source.clonePrefab = copy.Object;
+    }
+
+    PizzaTopping AddTopping(string name, ToppingData.ToppingType type, Model model)
     {
         var topping = AddToyTemplate(name).Add<PizzaTopping>();
-        topping.Type = kind;
+        topping.Type = type;
         topping.image = topping.Object.AddChild("Look").AddRenderer(model);
         return topping;
     }

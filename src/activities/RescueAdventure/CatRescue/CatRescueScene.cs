@@ -21,14 +21,7 @@ sealed class CatRescueScene : SubScene
         LightingZone.Lighting = LightingPresets.Golden;
         LookFrom(new(CameraX, 3, -8.4f), new(CameraX, 2.12f, .6f));
         SetSoundscape("rescue", around: "forest");
-        Add(new LandBackdrop(Pattern.Grass(new(0xB9B04C), new(0xF4A23C)),
-            Skyline.Trees(new(0xF0B060), new(0xE89868)) with { Height = .85f }) { BackZ = 13 });
-        Add(Weather.CreateLeaves(Palette.Carrot, Palette.Poppy, Palette.Honey), new(0, 4, 2));
-        Add(new FloorPanel(Pattern.Sand(new(0xE8C890))) { Width = 80, FrontZ = 7, BackZ = 9.4f, IsSolid = false }, new(0, .03f, 0));
-        Add(Toy.Bench(), new(-3.6f, 0, 3.1f), yaw: 0).AddTapResponse("sfx_wood_knock");
-        Add(Toy.LampPost(Palette.Pine), new(-5.2f, 0, 3.1f)).AddTapResponse("sfx_bell");
-        Add(Toy.Mushroom(), new(3.4f, 0, .2f), yaw: 20, scale: .8f).AddTapResponse("sfx_boing_small");
-        Scatter(Toy.Bush(new(0xD8803C)), "sfx_leaves_rustle", 1, (-6.3f, 3.4f), (3.9f, 3), (5.6f, 2.6f));
+        AddPark();
 
         game = AddController<CatRescueGameController>();
         game.aSource = game.Add<SoundSource>();
@@ -42,16 +35,43 @@ sealed class CatRescueScene : SubScene
         game.kid = AddKid();
         game.dog = AddDog();
         game.growingTree = AddTree();
-        game.cat.kid = game.kid;
-        game.dog.kid = game.kid;
-        game.cat.dog = game.dog;
-        game.kid.dog = game.dog;
-        game.kid.cat = game.cat;
-        game.dog.cat = game.cat;
-        game.growingTree.cat = game.cat;
-        game.cat.tree = game.growingTree;
-        game.dog.tree = game.growingTree;
+        ConnectCharacters();
         game.cloudMenuController = AddCloud();
+    }
+
+    void AddPark()
+    {
+        var grass = Pattern.Grass(new(0xB9B04C), new(0xF4A23C));
+        var trees = Skyline.Trees(new(0xF0B060), new(0xE89868)) with { Height = .85f };
+        Add(new LandBackdrop(grass, trees) { BackZ = 13 });
+        Add(Weather.CreateLeaves(Palette.Carrot, Palette.Poppy, Palette.Honey), new(0, 4, 2));
+        Add(new FloorPanel(Pattern.Sand(new(0xE8C890))) { Width = 80, FrontZ = 7, BackZ = 9.4f, IsSolid = false }, new(0, .03f, 0));
+        Add(Toy.Bench(), new(-3.6f, 0, 3.1f), yaw: 0).AddTapResponse("sfx_wood_knock");
+        Add(Toy.LampPost(Palette.Pine), new(-5.2f, 0, 3.1f)).AddTapResponse("sfx_bell");
+        Add(Toy.Mushroom(), new(3.4f, 0, .2f), yaw: 20, scale: .8f).AddTapResponse("sfx_boing_small");
+        Scatter(Toy.Bush(new(0xD8803C)), "sfx_leaves_rustle", scale: 1, (-6.3f, 3.4f), (3.9f, 3), (5.6f, 2.6f));
+    }
+
+    /// <summary>Sets the references between the cat, the kid, the dog and the tree.</summary>
+    void ConnectCharacters()
+    {
+        var cat = game.cat;
+        var kid = game.kid;
+        var dog = game.dog;
+        var tree = game.growingTree;
+
+        cat.kid = kid;
+        cat.dog = dog;
+        cat.tree = tree;
+
+        kid.cat = cat;
+        kid.dog = dog;
+
+        dog.cat = cat;
+        dog.kid = kid;
+        dog.tree = tree;
+
+        tree.cat = cat;
     }
 
     SceneObject AddPillar()

@@ -8,11 +8,13 @@ static class CatToys
 
     public static readonly IReadOnlyList<Colour> Colours = [new(0x3F7FD8), new(0xE8476A), new(0x38A878)];
 
-    static readonly Model[] pillars = [.. Enumerable.Range(1, MaxPillarHeight).Select(static count => Model.Create(mesh =>
-    {
-        for (int i = 0; i < count; i++)
-            using (mesh.PushTransform(0, i * Grid.LayerHeight, 0)) mesh.AddBrick(1, 1, Grid.LayerHeight);
-    }))];
+    static readonly Paint orangeLeaves = new Colour(0xF08A2C).WithGloss(.35f);
+    static readonly Paint redLeaves = new Colour(0xE4572E).WithGloss(.35f);
+    static readonly Paint yellowLeaves = new Colour(0xFBBF45).WithGloss(.35f);
+
+    /// <summary>Models of the pillars, indexed by height minus 1.</summary>
+    static readonly Model[] pillars =
+        [.. Enumerable.Range(1, MaxPillarHeight).Select(static height => Model.Create(mesh => DrawPillar(mesh, height)))];
 
     /// <summary>Model of the plate in the ground that marks the position of a pillar.</summary>
     public static readonly Model Base = Model.Create(static mesh =>
@@ -31,7 +33,7 @@ static class CatToys
 
     /// <summary>Models of the tree in all its sizes, starting with a sapling. Each model has a flat top on which the cat sits.</summary>
     public static Model[] Trees { get; } =
-        [.. Enumerable.Range(0, MaxPillarHeight + 1).Select(static tier => Model.Create(mesh => Grow(mesh, tier)))];
+        [.. Enumerable.Range(0, MaxPillarHeight + 1).Select(static tier => Model.Create(mesh => DrawTree(mesh, tier)))];
 
     /// <summary>
     /// Renders a picture of each pillar, indexed by height minus 1 and colour. The pillars are centred, and all have the same scale.
@@ -39,54 +41,83 @@ static class CatToys
     public static Texture[,] RenderIcons()
     {
         var icons = new Texture[MaxPillarHeight, Colours.Count];
-        for (int height = 0; height < MaxPillarHeight; height++)
+        for (int height = 1; height <= MaxPillarHeight; height++)
             for (int colour = 0; colour < Colours.Count; colour++)
-            {
-                var model = pillars[height];
-                var paint = Colours[colour];
-                icons[height, colour] = new Portrait
-                {
-                    Width = 160, Height = 288, Yaw = 24, Pitch = 14, Crop = (new(0, .09f + (height + 1) * Grid.LayerHeight / 2), 2.72f),
-                    Customise = sceneObject => sceneObject.AddChild("Pillar").WithModel(model, paint),
-                }.CreateTexture();
-            }
+                icons[height - 1, colour] = RenderIcon(height, Colours[colour]);
         return icons;
     }
 
     /// <summary>Returns the model of a pillar with the given number of bricks, or null for 0.</summary>
     public static Model? CreatePillar(int height) => height > 0 ? pillars[height - 1] : null;
 
-    // Draws the tree at one of its sizes. Its crown is wide, with a cushion of leaves in front of it for the cat. Higher trees mainly have
-    // a longer trunk.
-    static void Grow(MeshBuilder mesh, int tier)
+    static Texture RenderIcon(int height, Colour colour)
     {
-        float seat = (tier + 1) * 2 * Grid.LayerHeight;
-        float crown = 1.75f + .13f * tier;
-        float middle = seat + 1.25f * crown;
-        float thickness = .3f + .05f * tier;
-        float behind = crown * .95f + .35f;
-        var orange = new Colour(0xF08A2C).WithGloss(.35f);
-        var red = new Colour(0xE4572E).WithGloss(.35f);
-        var yellow = new Colour(0xFBBF45).WithGloss(.35f);
-        mesh.SetPaint(((Paint)Palette.Cocoa).WithGloss(.4f));
-        using (mesh.PushTransform(0, 0, behind * .6f))
-            mesh.AddRevolved(18, .08f, new(thickness * 1.9f, 0), new(thickness, .35f * middle), new(thickness * .8f, middle),
-                new(0, middle));
-        // Branch that supports the cushion of leaves.
-        mesh.AddTube(thickness * .45f, 10, new(0, seat * .55f, behind * .6f), new(0, seat - .3f, 0));
-        using (mesh.PushTransform(0, middle, behind))
+        const float FrameHeight = 2.72f;
+        Vector2 centre = new(0, .09f + height * Grid.LayerHeight / 2);
+        return new Portrait
         {
-            mesh.SetPaint(orange).AddMetaballs(
-                [new(0, .1f * crown, 0, crown), new(-.85f * crown, -.25f * crown, 0, .72f * crown),
-                 new(.88f * crown, -.2f * crown, .05f, .7f * crown)], .12f, detail: 10);
-            mesh.SetPaint(red).AddSphere(new Vector3(-.62f, .48f, -.15f) * crown, .6f * crown, detail: 8);
-            mesh.AddSphere(new Vector3(1.12f, -.52f, -.3f) * crown, .42f * crown, detail: 8);
-            mesh.SetPaint(yellow).AddSphere(new Vector3(.6f, .55f, -.2f) * crown, .56f * crown, detail: 8);
-            mesh.AddSphere(new Vector3(-1.12f, -.62f, -.4f) * crown, .42f * crown, detail: 8);
-        }
-        // Cushion of leaves with a flat top, on which the cat sits.
-        using var _ = mesh.PushTransform(0, seat, 0);
-        mesh.SetPaint(yellow)
-            .AddMetaballs([new(0, -.42f, .1f, .5f), new(-.62f, -.44f, .12f, .42f), new(.62f, -.44f, .14f, .43f)], .08f, detail: 9);
+            Width = 160,
+            Height = 288,
+            Yaw = 24,
+            Pitch = 14,
+            Crop = (centre, FrameHeight),
+            Customise = sceneObject => sceneObject.AddChild("Pillar").WithModel(pillars[height - 1], colour),
+        }.CreateTexture();
     }
+
+    static void DrawPillar(MeshBuilder mesh, int height)
+    {
+        for (int layer = 0; layer < height; layer++)
+        {
+            using var _ = mesh.PushTransform(0, layer * Grid.LayerHeight, 0);
+            mesh.AddBrick(1, 1, Grid.LayerHeight);
+        }
+    }
+
+    /// <summary>
+    /// Draws the tree at one of its sizes. Its crown is wide, with a cushion of leaves in front of it for the cat. Higher trees mainly have
+    /// a longer trunk.
+    /// </summary>
+    static void DrawTree(MeshBuilder mesh, int tier)
+    {
+        float seatHeight = (tier + 1) * 2 * Grid.LayerHeight;
+        float crownRadius = 1.75f + .13f * tier;
+        float crownHeight = seatHeight + 1.25f * crownRadius;
+        float crownZ = crownRadius * .95f + .35f;
+        DrawTrunk(mesh, .3f + .05f * tier, crownHeight, crownZ * .6f, seatHeight);
+        using (mesh.PushTransform(0, crownHeight, crownZ)) DrawCrown(mesh, crownRadius);
+        using (mesh.PushTransform(0, seatHeight, 0)) DrawSeat(mesh);
+    }
+
+    /// <summary>Draws the trunk, and the branch that supports the cat's seat.</summary>
+    static void DrawTrunk(MeshBuilder mesh, float radius, float height, float z, float seatHeight)
+    {
+        mesh.SetPaint(Palette.Cocoa.WithGloss(.4f));
+        using (mesh.PushTransform(0, 0, z))
+            mesh.AddRevolved(18, .08f, new(radius * 1.9f, 0), new(radius, .35f * height), new(radius * .8f, height), new(0, height));
+        mesh.AddTube(radius * .45f, 10, new(0, seatHeight * .55f, z), new(0, seatHeight - .3f, 0));
+    }
+
+    /// <summary>Draws the orange crown, with red and yellow clumps of leaves in front of it.</summary>
+    static void DrawCrown(MeshBuilder mesh, float radius)
+    {
+        ReadOnlySpan<Vector4> mainClumps =
+        [
+            new(0, .1f * radius, 0, radius),
+            new(-.85f * radius, -.25f * radius, 0, .72f * radius),
+            new(.88f * radius, -.2f * radius, .05f, .7f * radius),
+        ];
+        mesh.SetPaint(orangeLeaves).AddMetaballs(mainClumps, .12f, detail: 10);
+        DrawClump(redLeaves, new(-.62f, .48f, -.15f), .6f);
+        DrawClump(redLeaves, new(1.12f, -.52f, -.3f), .42f);
+        DrawClump(yellowLeaves, new(.6f, .55f, -.2f), .56f);
+        DrawClump(yellowLeaves, new(-1.12f, -.62f, -.4f), .42f);
+
+        void DrawClump(Paint leaves, Vector3 position, float size) =>
+            mesh.SetPaint(leaves).AddSphere(position * radius, size * radius, detail: 8);
+    }
+
+    /// <summary>Draws the cushion of leaves with a flat top, on which the cat sits.</summary>
+    static void DrawSeat(MeshBuilder mesh) => mesh.SetPaint(yellowLeaves)
+        .AddMetaballs([new(0, -.42f, .1f, .5f), new(-.62f, -.44f, .12f, .42f), new(.62f, -.44f, .14f, .43f)], .08f, detail: 9);
 }

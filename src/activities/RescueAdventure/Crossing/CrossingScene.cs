@@ -29,7 +29,7 @@ sealed class CrossingScene : SubScene
     const float StopLineX = -2.5f;
 
     /// <summary>Physics layer of the pavement, on which the seagull's droppings land.</summary>
-    const int Pavement = 20;
+    const int PavementLayer = 20;
 
     public override float ToyScale => .5f;
 
@@ -43,26 +43,43 @@ sealed class CrossingScene : SubScene
         game.crosswalkPoint = AddMarker("Stop line", new(StopLineX, 0, LaneZ));
         game.loopingTrafficAudioSource = game.Object.AddSoundLoop(FindSound("ambience_city_loop"));
         game.policeMan = AddPoliceMan();
+        AddVehicles(game);
+        AddPedestrians(game);
+        AddSeagull();
+        AddPavement();
+    }
+
+    /// <summary>Adds the queue of vehicles, from the rear to the front.</summary>
+    void AddVehicles(StopAndGoController game)
+    {
         game.vehicles =
         [
             AddVehicle(Toy.CamperVan(), Characters.Grandfather, sound: null),
             AddVehicle(Toy.Taxi(), Characters.Layla, sound: null, scale: 1.12f),
             AddTipper(AddVehicle(Toy.Dumper(), Characters.Builder, sound: null, scale: 1.02f)),
             AddVehicle(Toy.Car(Palette.Blossom), Characters.Mei, sound: null, scale: 1.12f),
-            AddVehicle(Toy.IceCreamVan(), Characters.IceSeller, "jingles"),
-            AddVehicle(Toy.RacingCar(), Characters.RacingDriver, "engine_rev", scale: 1.1f),
+            AddVehicle(Toy.IceCreamVan(), Characters.IceSeller, sound: "jingles"),
+            AddVehicle(Toy.RacingCar(), Characters.RacingDriver, sound: "engine_rev", scale: 1.1f),
         ];
         foreach (var vehicle in game.vehicles) vehicle.vehicleCanStartle = vehicle.Name == "Taxi";
-        AddPedestrians(game);
+    }
+
+    void AddSeagull()
+    {
         var gull = Add(SkyPrefabs.CreateSeagull<Seagull>(), new(0, 2.7f, 2.5f)).Require<Seagull>();
         gull.transitionData = Data;
         gull.chanceToAppear = .3f;
         gull.direction = ScreenCrosser.Direction.LEFT;
         gull.flyLoop = gull.Object.AddChild("Wings").AddSoundLoop(FindSound("wings_flapping_loop"));
         gull.poopParticles!.Lifetime = 2;
-        gull.poopParticles.CollisionLayers = 1u << Pavement;
+        gull.poopParticles.CollisionLayers = 1u << PavementLayer;
+    }
+
+    /// <summary>Adds the invisible ground on which the seagull's droppings land.</summary>
+    void AddPavement()
+    {
         var pavement = Add("Pavement", new(0, 0, 2.5f)).WithBoxCollider(new(30, .1f, 4));
-        pavement.Layer = Pavement;
+        pavement.Layer = PavementLayer;
         pavement.Add<SwipeSurface>();
         pavement.Add<ParticleCollisionAudioHandler>(splat =>
         {
@@ -79,23 +96,35 @@ sealed class CrossingScene : SubScene
         Add(new FloorPanel(Pattern.Sand()) { FrontZ = 13, BackZ = 24 });
         Add(Skyline.Sea(new(0x3CC4DC), new(0x8AD0A8)), new(0, 0, 12));
         Add(Toy.Road(TileShape.Stripes), new(CrossingX, .02f, (NearKerbZ + FarKerbZ) / 2), scale: 1.22f).DisableColliders();
-        foreach (float z in new[] { NearKerbZ, FarKerbZ }) Add("Kerb", new(0, 0, z), scale: ToyScale).WithModel(CrossingToys.Kerb);
-        (Colour Stripe, Colour Roof, Colour Door)[] huts =
+        Add("Kerb", new(0, 0, NearKerbZ), scale: ToyScale).WithModel(CrossingToys.Kerb);
+        Add("Kerb", new(0, 0, FarKerbZ), scale: ToyScale).WithModel(CrossingToys.Kerb);
+        AddBeachHuts();
+        AddPalm(-5.1f);
+        AddPalm(4.9f);
+        Add(Toy.FlowerTub(), new(-2.4f, 0, HutsZ - 1.35f)).AddTapResponse("sfx_leaves_rustle");
+    }
+
+    /// <summary>Adds a row of eight beach huts, whose colours repeat.</summary>
+    void AddBeachHuts()
+    {
+        (Colour Stripe, Colour Roof, Colour Door)[] colours =
         [
-            (new(0x8FD0E8), new(0xF08CA8), Palette.Honey), (new(0xF6A8BC), new(0x68B8C8), Palette.Milk),
+            (new(0x8FD0E8), new(0xF08CA8), Palette.Honey),
+            (new(0xF6A8BC), new(0x68B8C8), Palette.Milk),
             (new(0xFFD98C), new(0xE88C70), new(0x58A8C0)),
-            (new(0xB4DCA0), new(0xF4B45C), new(0xE87C94)), (new(0xC8B4E8), new(0x7CC0A8), Palette.Honey),
+            (new(0xB4DCA0), new(0xF4B45C), new(0xE87C94)),
+            (new(0xC8B4E8), new(0x7CC0A8), Palette.Honey),
         ];
         for (int i = 0; i < 8; i++)
         {
-            var (stripe, roof, door) = huts[i % huts.Length];
-            Add(Toy.BeachHut(stripe, roof, door), new(2.55f * (i - 3.6f), 0, HutsZ), yaw: 0, scale: 1.12f).AddTapResponse("sfx_wood_knock")
-                .Add<SwipeSurface>();
+            var (stripe, roof, door) = colours[i % colours.Length];
+            var hut = Add(Toy.BeachHut(stripe, roof, door), new(2.55f * (i - 3.6f), 0, HutsZ), yaw: 0, scale: 1.12f);
+            hut.AddTapResponse("sfx_wood_knock").Add<SwipeSurface>();
         }
-        foreach (float x in new[] { -5.1f, 4.9f })
-            Add(Toy.Palm(), new(x, 0, HutsZ - 1.2f), scale: 1.15f).AddTapResponse("sfx_leaves_rustle").Add<SwipeSurface>();
-        Add(Toy.FlowerTub(), new(-2.4f, 0, HutsZ - 1.35f)).AddTapResponse("sfx_leaves_rustle");
     }
+
+    void AddPalm(float x) =>
+        Add(Toy.Palm(), new(x, 0, HutsZ - 1.2f), scale: 1.15f).AddTapResponse("sfx_leaves_rustle").Add<SwipeSurface>();
 
     PoliceMan AddPoliceMan()
     {
@@ -110,12 +139,18 @@ sealed class CrossingScene : SubScene
         man.attentionClip = FindSound("conductor_whistle");
         man.headShakeTarget = Add<HeadShakeTargetController>(new(1.97f, 1.6f, -1.6f)).Transform;
         man.headShakeTarget.Object.IsActive = false;
+        man.sign = AddSign(man);
+        return man;
+    }
+
+    Sign AddSign(PoliceMan man)
+    {
         var pole = Add("Sign", new(2.9f, 0, -.85f));
         var board = pole.AddChild("Board", scale: ToyScale * 1.25f).WithModel(CrossingToys.Sign);
         // A press on the sign counts as a press on the police officer.
         board.AddTouchArea(new Vector3(2.1f, 2.4f, .8f), new(0, 3.75f, 0));
         pole.Add<SignTouch>().policeMan = man;
-        man.sign = pole.Add<Sign>(sign =>
+        return pole.Add<Sign>(sign =>
         {
             sign.signMesh = board.Transform;
             sign.hand = man.Object.Require(HoldSockets.LeftHand).Transform;
@@ -127,7 +162,6 @@ sealed class CrossingScene : SubScene
             wind.Rate = 40;
             sign.windParticles = [wind];
         });
-        return man;
     }
 
     StopAndGoVehicle AddVehicle(Toy toy, Appearance driver, string? sound, float scale = 1)
@@ -150,14 +184,20 @@ sealed class CrossingScene : SubScene
             vehicle.touchAudio = FindSound("vo_character_wow");
             vehicle.funDragAudio = FindSound("vo_character_weee");
             vehicle.uniqueAudio = sound is null ? null : FindSound(sound);
-            // The particles are emitted in local space, so that they move with the car and do not stay on the road.
-            float back = body.Require<RiggedModelRenderer>().RiggedModel.RestBounds.Min.Z;
-            vehicle.exhaust = Add(ParticleEffect.Smoke, new(.7f, .6f, back), parent: body.Transform).Require<ParticleSystem>();
-            vehicle.exhaust.SimulatesInWorld = false;
-            vehicle.exhaust.Transform.LocalEulerAngles = new(-25, 180, 0);
-            vehicle.exhaust.Lifetime = (.5f, .7f);
-            vehicle.exhaust.Size = (.8f, 1.2f);
+            vehicle.exhaust = AddExhaust(body);
         });
+    }
+
+    ParticleSystem AddExhaust(SceneObject vehicle)
+    {
+        float back = vehicle.Require<RiggedModelRenderer>().RiggedModel.RestBounds.Min.Z;
+        var exhaust = Add(ParticleEffect.Smoke, new(.7f, .6f, back), parent: vehicle.Transform).Require<ParticleSystem>();
+        // The particles are emitted in local space, so that they move with the car and do not stay on the road.
+        exhaust.SimulatesInWorld = false;
+        exhaust.Transform.LocalEulerAngles = new(-25, 180, 0);
+        exhaust.Lifetime = (.5f, .7f);
+        exhaust.Size = (.8f, 1.2f);
+        return exhaust;
     }
 
     StopAndGoVehicle AddTipper(StopAndGoVehicle truck)
@@ -179,28 +219,46 @@ sealed class CrossingScene : SubScene
 
     void AddPedestrians(StopAndGoController game)
     {
-        float nearPathZ = NearKerbZ - .55f;
+        const float NearPathZ = NearKerbZ - .55f;
+        const float LeftLaneX = CrossingX - .45f;
+        const float RightLaneX = CrossingX + .45f;
         PedestrianPath[] paths =
         [
-            AddPath("From the left", new(-11, 0, FarPathZ), new(CrossingX - .45f, 0, FarPathZ), new(CrossingX - .45f, 0, nearPathZ),
-                new(-11, 0, nearPathZ - .1f)),
-            AddPath("From the right", new(11, 0, FarPathZ + .1f), new(CrossingX + .45f, 0, FarPathZ + .1f),
-                new(CrossingX + .45f, 0, nearPathZ), new(CrossingX - .3f, 0, nearPathZ - .4f), new(-11, 0, nearPathZ - .4f)),
+            AddPath("From the left",
+                new(-11, 0, FarPathZ),
+                new(LeftLaneX, 0, FarPathZ),
+                new(LeftLaneX, 0, NearPathZ),
+                new(-11, 0, NearPathZ - .1f)),
+            AddPath("From the right",
+                new(11, 0, FarPathZ + .1f),
+                new(RightLaneX, 0, FarPathZ + .1f),
+                new(RightLaneX, 0, NearPathZ),
+                new(CrossingX - .3f, 0, NearPathZ - .4f),
+                new(-11, 0, NearPathZ - .4f)),
         ];
-        game.pedestrianPath = Add<PedestrianPathCollection>(name: "Pedestrians");
-        game.pedestrianPath.paths = paths;
-        game.pedestrianPath.pedestrianBlocker = AddBlock(PathFollowingPedestrian.StopForTraffic, FarKerbZ + .8f);
+        var pedestrians = Add<PedestrianPathCollection>(name: "Pedestrians");
+        game.pedestrianPath = pedestrians;
+        pedestrians.paths = paths;
+        pedestrians.pedestrianBlocker = AddBlock(PathFollowingPedestrian.StopForTraffic, FarKerbZ + .8f);
         AddBlock(PathFollowingPedestrian.InTraffic, FarKerbZ + .05f);
         // Marker that pedestrians detect a few steps before they turn.
-        AddBlock(PathFollowingPedestrian.Celebrate, nearPathZ - .8f);
-        game.pedestrianPath.pedestrianPrefabs =
+        AddBlock(PathFollowingPedestrian.Celebrate, NearPathZ - .8f);
+        pedestrians.pedestrianPrefabs =
         [
-            AddPerson(Characters.Amara), AddPerson(Characters.Leo), AddPerson(Characters.Grandmother),
-            AddPerson(Characters.Ravi), AddPerson(Characters.Swimmer),
-            AddAnimal("duck", "duck_quack"), AddAnimal("pug", "pug_bark", "EarFlickLeft", "EarFlickRight"),
+            AddPerson(Characters.Amara),
+            AddPerson(Characters.Leo),
+            AddPerson(Characters.Grandmother),
+            AddPerson(Characters.Ravi),
+            AddPerson(Characters.Swimmer),
+            AddAnimal("duck", "duck_quack"),
+            AddAnimal("pug", "pug_bark", "EarFlickLeft", "EarFlickRight"),
         ];
-        game.pedestrianPath.specialObjects = [AddPerson(Characters.Pirate), AddAnimal("penguin", "penguin"),
-            AddPerson(Characters.Astronaut)];
+        pedestrians.specialObjects =
+        [
+            AddPerson(Characters.Pirate),
+            AddAnimal("penguin", "penguin"),
+            AddPerson(Characters.Astronaut),
+        ];
     }
 
     /// <summary>Adds an invisible marker that pedestrians detect on their way over the crossing.</summary>

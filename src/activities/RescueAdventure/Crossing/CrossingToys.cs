@@ -8,19 +8,25 @@ static class CrossingToys
     /// </summary>
     public static readonly Model Sign = Model.Create(static mesh =>
     {
-        const float Height = 3.75f;
-        mesh.SetPaint(((Paint)Palette.Milk).WithGloss(.5f)).AddRevolved(14, .04f, new(0, 0), new(.12f, 0), new(.12f, Height),
-            new(0, Height));
-        mesh.SetPaint(Palette.Night).AddRevolved(14, .04f, new(0, 1.1f), new(.17f, 1.1f), new(.17f, 2), new(0, 2));
-        using (mesh.PushTransform(0, Height, -.09f)) Streets.DrawStopPlate(mesh);
-        using (mesh.PushTransform(0, Height, .09f, yaw: 180)) Streets.DrawArrowPlate(mesh, Palette.Leaf, 0);
+        const float PoleHeight = 3.75f;
+        mesh.SetPaint(Palette.Milk.WithGloss(.5f));
+        DrawCylinder(radius: .12f, bottom: 0, top: PoleHeight);
+        mesh.SetPaint(Palette.Night);
+        DrawCylinder(radius: .17f, bottom: 1.1f, top: 2);
+        using (mesh.PushTransform(0, PoleHeight, -.09f)) Streets.DrawStopPlate(mesh);
+        using (mesh.PushTransform(0, PoleHeight, .09f, yaw: 180)) Streets.DrawArrowPlate(mesh, Palette.Leaf, 0);
+
+        void DrawCylinder(float radius, float bottom, float top) =>
+            mesh.AddRevolved(14, .04f, new(0, bottom), new(radius, bottom), new(radius, top), new(0, top));
     });
 
     /// <summary>Model of the kerb of a pavement.</summary>
     public static readonly Model Kerb = Model.Create(static mesh =>
     {
-        mesh.SetPaint(((Paint)Palette.Milk.Mix(Palette.Straw, .25f)).WithGloss(.2f));
-        for (float x = -40; x < 40; x += 3) mesh.AddBox(x + 1.5f, .06f, 0, new(2.94f, .16f, .42f), .05f, steps: 1);
+        const float StoneSpacing = 3;
+        mesh.SetPaint(Palette.Milk.Mix(Palette.Straw, .25f).WithGloss(.2f));
+        for (float x = -40; x < 40; x += StoneSpacing)
+            mesh.AddBox(x + StoneSpacing / 2, .06f, 0, new(2.94f, .16f, .42f), .05f, steps: 1);
     });
 
     /// <summary>Particle effect of sand that pours out of the bed of a lorry.</summary>

@@ -143,12 +143,9 @@ public sealed class PedestrianPathCollection : Component
     {
         for (int i = 0; i < specialObjects.Length; i++)
         {
-            if (GameRandom.NextValue < chances[i])
-            {
-                chances[i] = RareChanceStep;
-                return specialObjects[i];
-            }
-            chances[i] += RareChanceStep;
+            bool appears = GameRandom.NextValue < chances[i];
+            chances[i] = appears ? RareChanceStep : chances[i] + RareChanceStep;
+            if (appears) return specialObjects[i];
         }
         return null;
     }

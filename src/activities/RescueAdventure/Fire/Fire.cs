@@ -112,15 +112,26 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
     protected override void OnUpdate()
     {
         if (CurrentFireLevel is > 0 and < 1) IncreaseFire(fireGrowSpeed * Time.Delta);
-        SetLoopVolume(aSourceFireLoop, CurrentFireLevel, CurrentFireLevel > 0);
+        SetLoopVolume(aSourceFireLoop, CurrentFireLevel, isAudible: CurrentFireLevel > 0);
+        UpdateFlames();
+        UpdateSmoke();
+    }
+
+    void UpdateFlames()
+    {
         flames.LocalScale = Smooth.Damp(flames.LocalScale, targetFireScale, ref fireScaleVelocity, fireScaleSmoothTime);
         bool isWet = smokeRateChangeSmoothTime == WaterSmokeFadeTime && currentSmokeRate > .4f * smokeParticleRate;
         face.Model = isWet ? FlameFaces.Gasp : FlameFaces.Grin;
         flicker.speed = Smooth.Damp(flicker.speed, 1, ref animVelocity, fireSettleSmoothTime);
+    }
+
+    /// <summary>Fades the smoke and the sound of the steam.</summary>
+    void UpdateSmoke()
+    {
         currentSmokeRate = Smooth.Damp(currentSmokeRate, 0, ref smokeRateChangeVelocity, smokeRateChangeSmoothTime);
         smokeParticleSystem.Rate = currentSmokeRate;
         float steamVolume = currentSmokeRate / smokeParticleRate;
-        SetLoopVolume(aSourceSteamLoop, MathF.Min(steamVolume, 1), steamVolume > MinAudibleVolume);
+        SetLoopVolume(aSourceSteamLoop, MathF.Min(steamVolume, 1), isAudible: steamVolume > MinAudibleVolume);
     }
 
     /// <summary>Sets the volume of a looping sound, and starts or stops the sound if necessary.</summary>

@@ -26,8 +26,8 @@ sealed class FireScene : SubScene
         LightingZone.Lighting = LightingPresets.BlueHour;
         LookFrom(new(0, 2.9f, -9.7f), new(0, 1.95f, 1));
         SetSoundscape("rescue", around: "evening");
-        Add(new LandBackdrop(Pattern.Cobbles(new(0x6A74A8), new(0x7C86BC)) with { Gloss = .8f },
-            Skyline.Town(new(0x38458A), new(0x46549C))));
+        var cobbles = Pattern.Cobbles(new(0x6A74A8), new(0x7C86BC)) with { Gloss = .8f };
+        Add(new LandBackdrop(cobbles, Skyline.Town(new(0x38458A), new(0x46549C))));
         puddles = AddPuddles("Puddles", 100, 2);
 
         var game = AddController<FireGameController>();
@@ -39,8 +39,7 @@ sealed class FireScene : SubScene
         game.dog = AddDog(hydrant);
         game.fireman1 = AddFireman(Characters.Dorvan, -2.15f, Fireman1Layer, hoseAnchor: hydrant.Position.Add(x: .3f, y: .35f));
         game.fireman2 = AddFireman(Characters.Durrin, 3, Fireman2Layer, hoseAnchor: new(4.6f, .6f, StationZ + .2f));
-        game.confettiParticles =
-            [.. from x in new[] { -3.4f, 4 } select AddBurst(ParticleEffect.Confetti, new(x, .2f, 1), game.Transform, scale: .95f)];
+        game.confettiParticles = [AddConfetti(game, -3.4f), AddConfetti(game, 4)];
         Arrived += () =>
         {
             game.fireman1.InviteToPlay(2);
@@ -48,6 +47,9 @@ sealed class FireScene : SubScene
         };
         AddStation(game.dog, hydrant);
     }
+
+    ParticleSystem AddConfetti(FireGameController game, float x) =>
+        AddBurst(ParticleEffect.Confetti, new(x, .2f, 1), game.Transform, scale: .95f);
 
     Fire AddFire()
     {
@@ -89,7 +91,8 @@ sealed class FireScene : SubScene
 
     Fireman AddFireman(Appearance appearance, float x, int layer, Vector3 hoseAnchor)
     {
-        var man = Person<Fireman>(appearance, new(x, 0, FiremenZ), x < 0 ? 140 : 220, moves: RescueMoves.Fireman);
+        float yaw = x < 0 ? 140 : 220;
+        var man = Person<Fireman>(appearance, new(x, 0, FiremenZ), yaw, moves: RescueMoves.Fireman);
         man.Object.Layer = layer;
         man.fireRef = fire;
         man.ahClip = FindSound("vo_character_scared");
@@ -182,10 +185,17 @@ sealed class FireScene : SubScene
         var toy = Add(Toy.Hydrant(), new(-4.75f, 0, .9f), scale: 1.15f);
         toy.Add<Hydrant>(hydrant => hydrant.squirters =
         [
-            .. from angles in new[] { new Vector3(-30, 100, 0), new(-34, 170, 0), new(-62, 90, 0) }
-               select AddSquirter(toy.AddChild("Nozzle", new(0, 1.5f, 0), angles), 0),
+            AddNozzle(pitch: -30, yaw: 100),
+            AddNozzle(pitch: -34, yaw: 170),
+            AddNozzle(pitch: -62, yaw: 90),
         ]);
         return toy.Transform;
+
+        WaterSquirter AddNozzle(float pitch, float yaw)
+        {
+            const int NoLayer = 0;
+            return AddSquirter(toy.AddChild("Nozzle", new(0, 1.5f, 0), new(pitch, yaw, 0)), NoLayer);
+        }
     }
 
     FireDog AddDog(Transform hydrant)
@@ -213,17 +223,20 @@ sealed class FireScene : SubScene
         var house = Add("Station", scale: ToyScale).WithModel(FireToys.Station);
         house.AddChild("Wall").WithBoxCollider(new(30, 10, .6f), new(0, 5, .3f)).Layer = WallLayer;
         AddDoor(house, dog, hydrant);
-        AddWindows(house);
+        AddShutter(house);
+        AddUpperWindow(house);
         AddAlarm(house);
-        foreach (float x in stackalloc[] { -1.75f, 1.05f })
-            Add(Toy.Lantern(Palette.Night), new(x, 1.75f, -.55f)).AddTapResponse("sfx_bell");
+        Add(Toy.Lantern(Palette.Night), new(-1.75f, 1.75f, -.55f)).AddTapResponse("sfx_bell");
+        Add(Toy.Lantern(Palette.Night), new(1.05f, 1.75f, -.55f)).AddTapResponse("sfx_bell");
         AddTruck();
     }
 
     void AddDoor(SceneObject house, FireDog dog, Transform hydrant)
     {
-        var door = house.AddChild("Door", new(FireToys.DoorX - FireToys.DoorWidth / 2, 0, -.3f)).WithModel(FireToys.Door)
-            .WithBoxCollider(new(FireToys.DoorWidth, FireToys.DoorHeight, .3f), new(FireToys.DoorWidth / 2, FireToys.DoorHeight / 2, 0));
+        const float Width = FireToys.DoorWidth;
+        const float Height = FireToys.DoorHeight;
+        var door = house.AddChild("Door", new(FireToys.DoorX - Width / 2, 0, -.3f)).WithModel(FireToys.Door);
+        door.WithBoxCollider(new(Width, Height, .3f), new(Width / 2, Height / 2, 0));
         door.Add<DoorOpen>(opener =>
         {
             opener.fireDogRef = dog;
@@ -235,11 +248,12 @@ sealed class FireScene : SubScene
         });
     }
 
-    void AddWindows(SceneObject house)
+    void AddShutter(SceneObject house)
     {
-        var shutter = house.AddChild("Shutter", new(FireToys.ShutterX - FireToys.WindowWidth / 2, FireToys.SillHeight, -.3f))
-            .WithModel(FireToys.Shutter).WithBoxCollider(new(FireToys.WindowWidth, FireToys.WindowHeight, .3f),
-                new(FireToys.WindowWidth / 2, FireToys.WindowHeight / 2, 0));
+        const float Width = FireToys.WindowWidth;
+        const float Height = FireToys.WindowHeight;
+        var shutter = house.AddChild("Shutter", new(FireToys.ShutterX - Width / 2, FireToys.SillHeight, -.3f)).WithModel(FireToys.Shutter);
+        shutter.WithBoxCollider(new(Width, Height, .3f), new(Width / 2, Height / 2, 0));
         shutter.Add<WindowOpen>(opener =>
         {
             opener.windowFiremanAnimator = AddResident(house, Characters.Flarro, FireToys.ShutterX, FireToys.SillHeight);
@@ -249,9 +263,13 @@ sealed class FireScene : SubScene
             opener.windowClose = FindSound("window_close");
             opener.windowZoomPoint = AddMarker("Zoom", new(FireToys.ShutterX * ToyScale, 2.8f, 0));
         });
+    }
 
-        var upperWindow = house.AddChild("Upper window", new(FireToys.GateX, FireToys.UpperSillHeight, -.35f))
-            .WithBoxCollider(new(FireToys.WindowWidth + .5f, FireToys.WindowHeight, .2f), new(0, FireToys.WindowHeight / 2, 0));
+    void AddUpperWindow(SceneObject house)
+    {
+        const float Height = FireToys.WindowHeight;
+        var upperWindow = house.AddChild("Upper window", new(FireToys.GateX, FireToys.UpperSillHeight, -.35f));
+        upperWindow.WithBoxCollider(new(FireToys.UpperWindowWidth, Height, .2f), new(0, Height / 2, 0));
         upperWindow.Add<FiremanWindow>(window =>
         {
             window.animator = AddResident(house, Characters.Corvane, FireToys.GateX, FireToys.UpperSillHeight);

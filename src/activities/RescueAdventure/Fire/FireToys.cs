@@ -29,102 +29,78 @@ static class FireToys
     /// <summary>Height of the window sill above the gate, in toy units.</summary>
     public const float UpperSillHeight = 6.3f;
 
-    const float Height = 9.8f;
-    const float Thickness = .7f;
+    /// <summary>Width of the window above the gate, in toy units.</summary>
+    public const float UpperWindowWidth = WindowWidth + .5f;
+
+    public const float DrumHeight = 1.5f;
+
+    const float StationHeight = 9.8f;
+
+    /// <summary>Distance from the middle of the station to its left and right ends, in toy units.</summary>
+    const float StationHalfWidth = 15;
 
     static readonly Colour brick = new(0xA4688A);
     static readonly Colour trim = new(0xC9C2DC);
     static readonly Colour dark = new(0x1C2250);
     static readonly Colour red = new(0xC8342E);
-    static readonly Colour steel = new(0x9AA6C8);
+    static readonly Colour lamplight = new(0xFFDF9A);
+
+    /// <summary>The door, the window with the shutter, the gate, and the window above the gate.</summary>
+    static readonly Opening[] openings =
+    [
+        new(DoorX, Bottom: 0, DoorWidth, DoorHeight),
+        new(ShutterX, SillHeight, WindowWidth, WindowHeight),
+        new(GateX, Bottom: 0, GateWidth, GateHeight),
+        new(GateX, UpperSillHeight, UpperWindowWidth, WindowHeight),
+    ];
 
     /// <summary>
     /// Model of the front of the station, facing the camera. The door, the gate and the windows are openings with rooms behind them.
     /// </summary>
     public static readonly Model Station = Model.Create(static mesh =>
     {
-        const float Half = 15;
-        mesh.SetPaint(brick.WithGloss(.12f))
-            .AddExtruded(mesh.RoundedOutline(.1f, new(-Half, -.2f), new(Half, -.2f), new(Half, Height), new(-Half, Height)),
-                Thickness, .08f, Hole(mesh, DoorX, 0, DoorWidth, DoorHeight), Hole(mesh, ShutterX, SillHeight, WindowWidth, WindowHeight),
-                Hole(mesh, GateX, 0, GateWidth, GateHeight), Hole(mesh, GateX, UpperSillHeight, WindowWidth + .5f, WindowHeight));
-        mesh.SetPaint(((Paint)trim).WithGloss(.3f));
-        mesh.AddBox(0, Height + .1f, -.1f, new(2 * Half + .4f, .5f, 1.2f), .12f);
-        foreach (var (from, to) in stackalloc[]
-            { (-Half, DoorX - DoorWidth / 2), (DoorX + DoorWidth / 2, GateX - GateWidth / 2), (GateX + GateWidth / 2, Half) })
-            mesh.AddBox((from + to) / 2, SillHeight - 1.1f, -.36f, new(to - from, .2f, .14f), .05f);
-        AddFrame(mesh, DoorX, 0, DoorWidth, DoorHeight);
-        AddFrame(mesh, ShutterX, SillHeight, WindowWidth, WindowHeight);
-        AddFrame(mesh, GateX, 0, GateWidth, GateHeight);
-        AddFrame(mesh, GateX, UpperSillHeight, WindowWidth + .5f, WindowHeight);
-        // Badge of the fire brigade: a drop of water.
-        using (mesh.PushTransform(new Vector3(2, 7.25f, -.42f)))
-            mesh.AddDisc(1.1f, Palette.Honey, Palette.Ocean, static (mesh, half) => Symbols.CreateDrop(mesh, .72f * half));
-        // Lit round window under the roof.
-        using (mesh.PushTransform(new Vector3(-7.2f, 7.1f, -.38f)))
-        {
-            mesh.SetPaint(new Colour(0xFFDF9A).WithGlow(.6f)).AddExtruded(Outline.Circle(default, .95f, 24), .1f, .03f);
-            mesh.SetPaint(((Paint)trim).WithGloss(.3f)).AddBox(0, 0, -.06f, new(1.8f, .14f, .12f), .04f);
-            mesh.AddBox(0, 0, -.06f, new(.14f, 1.8f, .12f), .04f);
-            using var _ = mesh.PushTransform(Vector3.Zero, pitch: -90);
-            mesh.AddFlatRing(.98f, .15f, segments: 28);
-        }
-        for (float x = -12.6f; x < Half; x += 8.4f)
-            mesh.AddFairyLights(Lights.CreateSaggingLine(new(x - 4.2f, Height - .2f, -.6f), new(x + 4.2f, Height - .2f, -.6f), .75f, 11),
-                Palette.Honey, Palette.Blossom, Palette.Sky, Palette.Lime);
-        // Single bricks that stand out from the wall.
-        mesh.SetPaint(((Paint)brick.Mix(Palette.Milk, .12f)).WithGloss(.12f));
-        foreach (var (x, y) in stackalloc[] { (-9.6f, 6.2f), (-8.4f, 8.1f), (-9.1f, 2.4f), (-5.6f, 7.2f), (-4.7f, 2), (-3.9f, 2.5f),
-            (-1.3f, 8.3f), (-.5f, 7.8f),
-            (1.7f, 6.7f), (2.4f, 7.2f), (1.9f, 1.6f), (9.8f, 7.9f), (10.4f, 3), (9.9f, 5.6f), (3, 8.6f), (-6.9f, 5.6f) })
-            mesh.AddBox(x, y, -.36f, new(.95f, .42f, .1f), .04f);
-        // Lit rooms behind the door and the windows, and a dark garage behind the gate.
-        mesh.SetPaint(new Colour(0xFFCF7A).WithGlow(.75f)).AddBox(DoorX, DoorHeight / 2, 2.6f,
-            new(DoorWidth + 2.6f, DoorHeight + 1, .2f), .02f);
-        mesh.AddBox(ShutterX, SillHeight + WindowHeight / 2, 2.6f, new(WindowWidth + 2.6f, WindowHeight + 2, .2f), .02f);
-        mesh.AddBox(GateX, UpperSillHeight + WindowHeight / 2, 2.6f, new(WindowWidth + 3, WindowHeight + 2, .2f), .02f);
-        mesh.SetPaint(dark).AddBox(GateX, GateHeight / 2, 8, new(GateWidth + 8, GateHeight + 3, .2f), .02f);
+        DrawWall(mesh);
+        mesh.SetPaint(trim.WithGloss(.3f));
+        DrawCornice(mesh);
+        DrawLedge(mesh);
+        foreach (var opening in openings) DrawFrame(mesh, opening);
+        DrawBadge(mesh);
+        DrawRoundWindow(mesh);
+        DrawFairyLights(mesh);
+        DrawProtrudingBricks(mesh);
+        DrawRooms(mesh);
     });
 
     /// <summary>Model of the small door. Its origin is the lower left corner, at the hinge.</summary>
     public static readonly Model Door = CreateLeaf(red, DoorWidth, DoorHeight, static mesh =>
     {
         mesh.SetPaint(Palette.Honey).AddSphere(new(DoorWidth - .42f, 1.9f, -.22f), .15f, detail: 4);
-        mesh.SetPaint(new Colour(0xFFDF9A).WithGlow(.6f)).AddExtruded(Outline.Circle(new(DoorWidth / 2, 3.1f), .52f, 20), .3f, .03f);
+        mesh.SetPaint(lamplight.WithGlow(.6f)).AddExtruded(Outline.Circle(new(DoorWidth / 2, 3.1f), .52f, 20), .3f, .03f);
     });
 
     /// <summary>Model of the window shutter. Its origin is the lower left corner, at the hinge.</summary>
     public static readonly Model Shutter = CreateLeaf(new(0x3E62B8), WindowWidth, WindowHeight, static mesh =>
     {
         mesh.SetPaint(new Colour(0x7FA0E8));
-        for (int i = 0; i < 4; i++) mesh.AddBox(WindowWidth / 2, .4f + .5f * i, -.13f, new(WindowWidth - .6f, .2f, .12f), .04f);
+        for (int slat = 0; slat < 4; slat++)
+            mesh.AddBox(WindowWidth / 2, .4f + .5f * slat, -.13f, new(WindowWidth - .6f, .2f, .12f), .04f);
     });
 
     /// <summary>Model of the metal drum with holes, in which the fire burns.</summary>
     public static readonly Model Drum = Model.Create(static mesh =>
     {
-        mesh.SetPaint(((Paint)new Colour(0x4A6FB4)).WithGloss(.5f)).AddRevolved(28, .08f, new(0, 0), new(1.02f, 0), new(1.02f, DrumHeight),
-            new(.86f, DrumHeight), new(.86f, DrumHeight - .35f), new(0, DrumHeight - .35f));
-        mesh.SetPaint(((Paint)new Colour(0x7C9CD8)).WithGloss(.6f));
-        foreach (float y in stackalloc[] { .12f, .8f, DrumHeight })
-            using (mesh.PushTransform(0, y, 0)) mesh.AddFlatRing(1.03f, .08f, segments: 28);
-        mesh.SetPaint(new Colour(0xFFA03A).Unlit());
-        foreach (float angle in stackalloc[] { -50f, 0, 50 })
-            using (mesh.PushTransform(Vector3.Zero, yaw: angle)) mesh.AddSphere(new(0, .42f, -1), new Vector3(.15f, .15f, .07f), detail: 4);
-        mesh.SetPaint(Palette.Cocoa);
-        foreach (var (x, z, lean) in stackalloc[] { (-.35f, .2f, 16f), (.38f, .1f, -20f), (.02f, .45f, 4f) })
-            using (mesh.PushTransform(new Vector3(x, DrumHeight - .5f, z), roll: lean)) mesh.AddStandingBox(new(.26f, 1.15f, .26f), .06f);
+        DrawDrumBody(mesh);
+        DrawGlowingHoles(mesh);
+        DrawFirewood(mesh);
     });
-
-    public const float DrumHeight = 1.5f;
 
     /// <summary>Model of the red alarm bell on a white plate.</summary>
     public static readonly Model Alarm = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(Vector3.Zero, pitch: -90);
         mesh.SetPaint(Palette.Milk).AddFlatDisc(.98f, .16f, edge: .06f);
-        mesh.SetPaint(((Paint)red).WithGloss(.8f))
-            .AddRevolved(32, mesh.CreateSmoothProfile(new(.78f, .16f), new(.8f, .26f), new(.7f, .48f), new(.42f, .66f), new(0, .74f)));
+        var bell = mesh.CreateSmoothProfile(new(.78f, .16f), new(.8f, .26f), new(.7f, .48f), new(.42f, .66f), new(0, .74f));
+        mesh.SetPaint(red.WithGloss(.8f)).AddRevolved(32, bell);
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, .78f, 0), .17f, detail: 5);
     });
 
@@ -132,7 +108,7 @@ static class FireToys
     public static readonly Model Nozzle = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(Vector3.Zero, pitch: 90);
-        mesh.SetPaint(((Paint)Palette.Honey).WithGloss(.9f))
+        mesh.SetPaint(Palette.Honey.WithGloss(.9f))
             .AddRevolved(18, .03f, new(0, .7f), new(.17f, .7f), new(.13f, .45f), new(.2f, .32f), new(.2f, -.1f), new(0, -.1f));
         mesh.SetPaint(red).AddRevolved(18, .03f, new(0, .32f), new(.26f, .32f), new(.26f, .12f), new(0, .12f));
         mesh.AddRevolved(18, .03f, new(0, .75f), new(.24f, .75f), new(.24f, .6f), new(0, .6f));
@@ -146,20 +122,150 @@ static class FireToys
         </svg>
         """, 128, 128);
 
+    /// <summary>Opening in the front wall of the station, in toy units.</summary>
+    readonly record struct Opening(float X, float Bottom, float Width, float Height);
+
     /// <summary>Creates the model of a door or window leaf.</summary>
     static Model CreateLeaf(Colour colour, float width, float height, Action<MeshBuilder> addDetails) => Model.Create(mesh =>
     {
-        mesh.SetPaint(((Paint)colour).WithGloss(.4f)).AddStandingBox(width / 2, .04f, 0, new(width - .06f, height - .08f, .2f), .06f);
+        mesh.SetPaint(colour.WithGloss(.4f)).AddStandingBox(width / 2, .04f, 0, new(width - .06f, height - .08f, .2f), .06f);
         addDetails(mesh);
     });
 
-    static Outline Hole(MeshBuilder mesh, float x, float low, float width, float height) => mesh.RoundedOutline(.05f,
-        new(x - width / 2, low), new(x + width / 2, low), new(x + width / 2, low + height), new(x - width / 2, low + height));
-
-    static void AddFrame(MeshBuilder mesh, float x, float low, float width, float height)
+    static void DrawWall(MeshBuilder mesh)
     {
-        mesh.ForBothSides(width / 2 + .12f, side => mesh.AddBox(x + side, low + height / 2, -.36f, new(.26f, height + .1f, .2f), .07f));
-        mesh.AddBox(x, low + height + .14f, -.38f, new(width + .62f, .3f, .26f), .08f);
-        if (low > 0) mesh.AddBox(x, low - .1f, -.42f, new(width + .62f, .24f, .5f), .08f);
+        const float Thickness = .7f;
+        var outline = mesh.RoundedOutline(.1f, new(-StationHalfWidth, -.2f), new(StationHalfWidth, -.2f),
+            new(StationHalfWidth, StationHeight), new(-StationHalfWidth, StationHeight));
+        Outline[] holes = [.. openings.Select(opening => CreateHole(mesh, opening))];
+        mesh.SetPaint(brick.WithGloss(.12f)).AddExtruded(outline, Thickness, .08f, holes);
+    }
+
+    static Outline CreateHole(MeshBuilder mesh, Opening opening)
+    {
+        float left = opening.X - opening.Width / 2;
+        float right = opening.X + opening.Width / 2;
+        float top = opening.Bottom + opening.Height;
+        return mesh.RoundedOutline(.05f, new(left, opening.Bottom), new(right, opening.Bottom), new(right, top), new(left, top));
+    }
+
+    static void DrawCornice(MeshBuilder mesh) =>
+        mesh.AddBox(0, StationHeight + .1f, -.1f, new(2 * StationHalfWidth + .4f, .5f, 1.2f), .12f);
+
+    /// <summary>Draws the ledge along the wall, which the door and the gate interrupt.</summary>
+    static void DrawLedge(MeshBuilder mesh)
+    {
+        DrawSection(-StationHalfWidth, DoorX - DoorWidth / 2);
+        DrawSection(DoorX + DoorWidth / 2, GateX - GateWidth / 2);
+        DrawSection(GateX + GateWidth / 2, StationHalfWidth);
+
+        void DrawSection(float left, float right) =>
+            mesh.AddBox((left + right) / 2, SillHeight - 1.1f, -.36f, new(right - left, .2f, .14f), .05f);
+    }
+
+    /// <summary>Draws the frame around an opening. Windows also have a sill.</summary>
+    static void DrawFrame(MeshBuilder mesh, Opening opening)
+    {
+        var (x, bottom, width, height) = opening;
+        mesh.ForBothSides(width / 2 + .12f, side => mesh.AddBox(x + side, bottom + height / 2, -.36f, new(.26f, height + .1f, .2f), .07f));
+        mesh.AddBox(x, bottom + height + .14f, -.38f, new(width + .62f, .3f, .26f), .08f);
+        bool isWindow = bottom > 0;
+        if (isWindow) mesh.AddBox(x, bottom - .1f, -.42f, new(width + .62f, .24f, .5f), .08f);
+    }
+
+    /// <summary>Draws the badge of the fire brigade: a drop of water on a round plate.</summary>
+    static void DrawBadge(MeshBuilder mesh)
+    {
+        using var _ = mesh.PushTransform(2, 7.25f, -.42f);
+        mesh.AddDisc(1.1f, Palette.Honey, Palette.Ocean, static (mesh, radius) => Symbols.CreateDrop(mesh, .72f * radius));
+    }
+
+    /// <summary>Draws the lit round window under the roof, with a cross of glazing bars.</summary>
+    static void DrawRoundWindow(MeshBuilder mesh)
+    {
+        const float BarLength = 1.8f;
+        using var _ = mesh.PushTransform(-7.2f, 7.1f, -.38f);
+        mesh.SetPaint(lamplight.WithGlow(.6f)).AddExtruded(Outline.Circle(default, .95f, 24), .1f, .03f);
+        mesh.SetPaint(trim.WithGloss(.3f));
+        mesh.AddBox(0, 0, -.06f, new(BarLength, .14f, .12f), .04f);
+        mesh.AddBox(0, 0, -.06f, new(.14f, BarLength, .12f), .04f);
+        using var upright = mesh.PushTransform(Vector3.Zero, pitch: -90);
+        mesh.AddFlatRing(.98f, .15f, segments: 28);
+    }
+
+    static void DrawFairyLights(MeshBuilder mesh)
+    {
+        const float HalfSpan = 4.2f;
+        for (float x = -12.6f; x < StationHalfWidth; x += 2 * HalfSpan)
+        {
+            Vector3 left = new(x - HalfSpan, StationHeight - .2f, -.6f);
+            Vector3 right = new(x + HalfSpan, StationHeight - .2f, -.6f);
+            var bulbs = Lights.CreateSaggingLine(left, right, .75f, 11);
+            mesh.AddFairyLights(bulbs, Palette.Honey, Palette.Blossom, Palette.Sky, Palette.Lime);
+        }
+    }
+
+    /// <summary>Draws single bricks that stand out from the wall.</summary>
+    static void DrawProtrudingBricks(MeshBuilder mesh)
+    {
+        (float X, float Y)[] positions =
+        [
+            (-9.6f, 6.2f), (-8.4f, 8.1f), (-9.1f, 2.4f), (-5.6f, 7.2f), (-4.7f, 2), (-3.9f, 2.5f), (-1.3f, 8.3f), (-.5f, 7.8f),
+            (1.7f, 6.7f), (2.4f, 7.2f), (1.9f, 1.6f), (9.8f, 7.9f), (10.4f, 3), (9.9f, 5.6f), (3, 8.6f), (-6.9f, 5.6f),
+        ];
+        mesh.SetPaint(brick.Mix(Palette.Milk, .12f).WithGloss(.12f));
+        foreach (var (x, y) in positions) mesh.AddBox(x, y, -.36f, new(.95f, .42f, .1f), .04f);
+    }
+
+    /// <summary>Draws the back walls of the lit rooms behind the door and the windows, and of the dark garage behind the gate.</summary>
+    static void DrawRooms(MeshBuilder mesh)
+    {
+        const float RoomDepth = 2.6f;
+        const float GarageDepth = 8;
+        const float WindowMiddle = WindowHeight / 2;
+        mesh.SetPaint(new Colour(0xFFCF7A).WithGlow(.75f));
+        mesh.AddBox(DoorX, DoorHeight / 2, RoomDepth, new(DoorWidth + 2.6f, DoorHeight + 1, .2f), .02f);
+        mesh.AddBox(ShutterX, SillHeight + WindowMiddle, RoomDepth, new(WindowWidth + 2.6f, WindowHeight + 2, .2f), .02f);
+        mesh.AddBox(GateX, UpperSillHeight + WindowMiddle, RoomDepth, new(WindowWidth + 3, WindowHeight + 2, .2f), .02f);
+        mesh.SetPaint(dark).AddBox(GateX, GateHeight / 2, GarageDepth, new(GateWidth + 8, GateHeight + 3, .2f), .02f);
+    }
+
+    static void DrawDrumBody(MeshBuilder mesh)
+    {
+        const float OuterRadius = 1.02f;
+        const float InnerRadius = .86f;
+        const float AshHeight = DrumHeight - .35f;
+        mesh.SetPaint(new Colour(0x4A6FB4).WithGloss(.5f)).AddRevolved(28, .08f, new(0, 0), new(OuterRadius, 0),
+            new(OuterRadius, DrumHeight), new(InnerRadius, DrumHeight), new(InnerRadius, AshHeight), new(0, AshHeight));
+        mesh.SetPaint(new Colour(0x7C9CD8).WithGloss(.6f));
+        foreach (float hoopHeight in stackalloc[] { .12f, .8f, DrumHeight })
+        {
+            using var _ = mesh.PushTransform(0, hoopHeight, 0);
+            mesh.AddFlatRing(1.03f, .08f, segments: 28);
+        }
+    }
+
+    static void DrawGlowingHoles(MeshBuilder mesh)
+    {
+        mesh.SetPaint(new Colour(0xFFA03A).Unlit());
+        foreach (float angle in stackalloc[] { -50f, 0, 50 })
+        {
+            using var _ = mesh.PushTransform(Vector3.Zero, yaw: angle);
+            mesh.AddSphere(new(0, .42f, -1), new Vector3(.15f, .15f, .07f), detail: 4);
+        }
+    }
+
+    static void DrawFirewood(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Cocoa);
+        DrawLog(-.35f, .2f, lean: 16);
+        DrawLog(.38f, .1f, lean: -20);
+        DrawLog(.02f, .45f, lean: 4);
+
+        void DrawLog(float x, float z, float lean)
+        {
+            using var _ = mesh.PushTransform(new Vector3(x, DrumHeight - .5f, z), roll: lean);
+            mesh.AddStandingBox(new(.26f, 1.15f, .26f), .06f);
+        }
     }
 }

@@ -172,7 +172,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
         base.OnCreated();
         heldNozzle = new(animator, nozzle, hand);
         aim = new(heldNozzle, waterSquirter);
-        soaking = new(this, dryAfter: .35f, enough: 21);
+        soaking = new(this, dryingDelay: .35f, maxHits: 21);
         soaking.Hit += hits =>
         {
             if (hits is 1 or 15) PlayOnce(ahClip);

@@ -105,22 +105,17 @@ public sealed class WaterSquirter : Component
     public void UpdatePosition()
     {
         if (!IsSquirting) return;
-        var from = Transform.Position;
+        var nozzlePosition = Transform.Position;
         var direction = Transform.Forward;
-        float gap = velocity / emissionRate;
+        var dropVelocity = direction * velocity;
+        float dropSpacing = velocity / emissionRate;
         dist += Time.Delta * velocity;
-        while (dist > gap)
+        while (dist > dropSpacing)
         {
-            var position = from + direction * dist;
-            particles[pointer] = new()
-            {
-                IsActive = true, Position = position, PrevPosition = position, Velocity = direction * velocity,
-                Scale = particleScaleMultiplier,
-            };
-            pointer = (pointer + 1) % maxParticles;
-            dist -= gap;
+            EmitDrop(nozzlePosition + direction * dist, dropVelocity);
+            dist -= dropSpacing;
         }
-        if (SquirtTarget.AliveOrNull() is { } target) CurrentAimPosition = GetCurrentAimPosition(direction * velocity, target.Position);
+        if (SquirtTarget.AliveOrNull() is { } target) CurrentAimPosition = GetCurrentAimPosition(dropVelocity, target.Position);
     }
 
     /// <summary>
@@ -195,6 +190,20 @@ public sealed class WaterSquirter : Component
             count++;
         }
         if (count > 0 || drops.Count > 0) drops.SetParticles(dropParticles.AsSpan(0, count));
+    }
+
+    /// <summary>Adds a drop, in place of the oldest one if the maximum number is in the air.</summary>
+    void EmitDrop(Vector3 position, Vector3 dropVelocity)
+    {
+        particles[pointer] = new()
+        {
+            IsActive = true,
+            Position = position,
+            PrevPosition = position,
+            Velocity = dropVelocity,
+            Scale = particleScaleMultiplier,
+        };
+        pointer = (pointer + 1) % maxParticles;
     }
 
     void Bounce(ref Drop drop, int index, in RayHit hit)

@@ -351,21 +351,24 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         game.corvane.SetWaving(false);
         game.durrin.SetWaving(false);
         float random = GameRandom.Range(0, 3f);
-        bool startlesFiremen = random is > 1.3f and <= 2;
-        bool pleasesFiremen = random > 2;
-        if (isFirstOfDrive || startlesFiremen)
+        if (isFirstOfDrive)
         {
             game.corvane.ReactToStart();
             game.durrin.ReactToStart();
         }
-        else if (pleasesFiremen)
+        else if (random > 2)
         {
             game.corvane.SetSpeedUp(true);
             game.durrin.SetSpeedUp(true);
+            nextReactionTime = Time.Now + ReactionTime;
         }
-        if (isFirstOfDrive || !startlesFiremen && !pleasesFiremen) return;
-        nextReactionTime = Time.Now + ReactionTime;
-        if (startlesFiremen) StartDash(tapDrivePos, SlowSecondsPerUnit, TapDash, onComplete: null);
+        else if (random > 1.3f)
+        {
+            game.corvane.ReactToStart();
+            game.durrin.ReactToStart();
+            nextReactionTime = Time.Now + ReactionTime;
+            StartDash(tapDrivePos, SlowSecondsPerUnit, TapDash, onComplete: null);
+        }
     }
 
     /// <summary>Makes the fire engine dash ahead and return. Does nothing if it is already ahead or the siren is on.</summary>

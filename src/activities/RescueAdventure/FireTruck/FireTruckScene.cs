@@ -54,10 +54,16 @@ sealed class FireTruckScene : SubScene
         background.fireTruck = truck;
         var hills = Skyline.Hills(new(0xF2A98C), new(0xF7C9A8)) with { Width = Skyline.RepeatLength, Height = .8f };
         background.rows =
-            [AddLayer("Road", 0, 1, AddLand), AddLayer("Hills", 10, .22f, (scene, tile) => scene.Add(hills, parent: tile.Transform))];
+        [
+            AddLayer("Road", depth: 0, speed: 1, AddLand),
+            AddLayer("Hills", depth: 10, speed: .22f, tile => Add(hills, parent: tile.Transform)),
+        ];
+        background.finish = AddFinish(background);
+    }
 
+    FinishLine AddFinish(BackgroundParalax background)
+    {
         var finish = Add<FinishLine>(new(-.4f, 0, FarKerbZ + .45f), "Finish");
-        background.finish = finish;
         game.finish = finish;
         finish.background = background;
         finish.Object.AddChild("Gate", scale: ToyScale).WithModel(TruckToys.CreateGate(15.5f, 8.1f));
@@ -65,47 +71,60 @@ sealed class FireTruckScene : SubScene
         finish.backgroundFireman = Person<BackgroundFireman>(Characters.Flarro, new(4.6f, 0, .25f), yaw: 195, moves: RescueMoves.Fireman);
         Add(Toy.Animal("cow"), new(5.9f, 0, .9f), yaw: 200, scale: .9f).AddTapResponse("vo_cow");
         Add(Toy.Balloons(), new(-4.3f, 0, .2f), scale: 1.1f).AddTapResponse("sfx_balloon_squeak");
+        return finish;
     }
 
     /// <summary>Adds a layer of the landscape, which consists of repeating tiles.</summary>
     /// <param name="depth">Z coordinate of the layer.</param>
     /// <param name="speed">Scroll speed of the layer, as a fraction of the road's speed.</param>
     /// <param name="furnish">Adds the objects on a tile.</param>
-    ParallaxLayer AddLayer(string name, float depth, float speed, Action<FireTruckScene, ParallaxingElement> furnish)
+    ParallaxLayer AddLayer(string name, float depth, float speed, Action<ParallaxingElement> furnish)
     {
         var row = Add<ParallaxLayer>(new(0, 0, depth), name);
         row.spriteWidth = TileLength;
         row.paralaxSpeed = speed;
-        row.backgrounds = row.Object.AddTiles(TileLength, (tile, _) => furnish(this, tile));
+        row.backgrounds = row.Object.AddTiles(TileLength, (tile, _) => furnish(tile));
         return row;
     }
 
-    static void AddLand(FireTruckScene scene, ParallaxingElement tile) => scene.AddLand(tile);
-
+    /// <summary>Adds the road, the grass and the objects beside the road to a tile.</summary>
     void AddLand(ParallaxingElement tile)
     {
+        AddRoad(tile);
+        for (int i = 0; i < 6; i++) AddRandomProps(tile, x: (i - 2.5f) * 4);
+    }
+
+    void AddRoad(ParallaxingElement tile)
+    {
+        const float Width = Skyline.RepeatLength;
+        const float MiddleZ = (LaneZ + PoliceLaneZ) / 2 + .05f;
         var grass = Pattern.Grass(new(0xB8C46A), new(0xFFF0C8));
+        var asphalt = Pattern.Plain(new(0xA08CA0));
         // The grass consists of two panels, because a single panel would also have tufts of grass on the road.
-        Add(new FloorPanel(grass) { Width = Skyline.RepeatLength, FrontZ = -12, BackZ = 2 * KerbZ }, parent: tile.Transform);
-        Add(new FloorPanel(grass) { Width = Skyline.RepeatLength, FrontZ = 2 * FarKerbZ, BackZ = 22 }, parent: tile.Transform);
-        Add(new FloorPanel(Pattern.Plain(new(0xA08CA0))) { Width = Skyline.RepeatLength, FrontZ = 2 * KerbZ, BackZ = 2 * FarKerbZ,
-            IsSolid = false },
-            new(0, .05f, 0), parent: tile.Transform);
-        tile.Object.AddChild("Dashes", new(0, .06f, (LaneZ + PoliceLaneZ) / 2 + .05f), scale: ToyScale)
-            .WithModel(TruckToys.CreateDashes(Skyline.RepeatLength));
-        for (int i = 0; i < 6; i++)
-        {
-            float x = (i - 2.5f) * 4;
-            tile.AddRandomOption(mayBeEmpty: false, AddProp(Toy.Tree(new(0x8FAE4E)), x, 5.4f, "sfx_leaves_rustle", scale: 1.25f),
-                AddProp(Toy.AppleTree(), x, 5, "sfx_leaves_rustle", scale: 1.1f),
-                AddProp(Toy.Poplar(), x, 5.8f, "sfx_leaves_rustle", scale: 1.2f));
-            tile.AddRandomOption(mayBeEmpty: true,
-                AddProp(Toy.HayRoll(), x + 2, 4.3f, "sfx_hay_rustle"),
-                AddProp(Toy.Bush(), x + 2, 4, "sfx_leaves_rustle"),
-                AddProp(Toy.Animal("sheep"), x + 2, 4.1f, "vo_sheep", yaw: 205),
-                AddProp(Toy.Sunflower(), x + 1.8f, 3.8f, "sfx_leaves_rustle", scale: 1.1f));
-            tile.AddOptional(AddProp(Toy.Flower(), x + 1.1f, -2.3f, "sfx_flower_pop", scale: .6f));
-        }
+        FloorPanel frontGrass = new(grass) { Width = Width, FrontZ = -12, BackZ = 2 * KerbZ };
+        FloorPanel backGrass = new(grass) { Width = Width, FrontZ = 2 * FarKerbZ, BackZ = 22 };
+        FloorPanel road = new(asphalt) { Width = Width, FrontZ = 2 * KerbZ, BackZ = 2 * FarKerbZ, IsSolid = false };
+        Add(frontGrass, parent: tile.Transform);
+        Add(backGrass, parent: tile.Transform);
+        Add(road, new(0, .05f, 0), parent: tile.Transform);
+        tile.Object.AddChild("Dashes", new(0, .06f, MiddleZ), scale: ToyScale).WithModel(TruckToys.CreateDashes(Width));
+    }
+
+    /// <summary>
+    /// Adds a random tree, and sometimes a smaller object and a flower. The selection changes each time the tile repeats.
+    /// </summary>
+    void AddRandomProps(ParallaxingElement tile, float x)
+    {
+        tile.AddRandomOption(mayBeEmpty: false,
+            AddProp(Toy.Tree(new(0x8FAE4E)), x, 5.4f, "sfx_leaves_rustle", scale: 1.25f),
+            AddProp(Toy.AppleTree(), x, 5, "sfx_leaves_rustle", scale: 1.1f),
+            AddProp(Toy.Poplar(), x, 5.8f, "sfx_leaves_rustle", scale: 1.2f));
+        tile.AddRandomOption(mayBeEmpty: true,
+            AddProp(Toy.HayRoll(), x + 2, 4.3f, "sfx_hay_rustle"),
+            AddProp(Toy.Bush(), x + 2, 4, "sfx_leaves_rustle"),
+            AddProp(Toy.Animal("sheep"), x + 2, 4.1f, "vo_sheep", yaw: 205),
+            AddProp(Toy.Sunflower(), x + 1.8f, 3.8f, "sfx_leaves_rustle", scale: 1.1f));
+        tile.AddOptional(AddProp(Toy.Flower(), x + 1.1f, -2.3f, "sfx_flower_pop", scale: .6f));
     }
 
     /// <summary>Adds an object to the landscape, which plays a sound when it is tapped.</summary>
@@ -150,14 +169,20 @@ sealed class FireTruckScene : SubScene
     /// <summary>Adds the colliders of the fire engine. They leave out the cab window, so that the player can tap the driver.</summary>
     static void AddTruckColliders(SceneObject root)
     {
-        AddBox(TruckToys.BackX, 1.7f, .9f, TruckToys.DeckHeight);
-        AddBox(1.7f, TruckToys.FrontX, .9f, 3.05f);
-        AddBox(1.6f, 5.6f, 5.5f, 6.2f);
-        AddBox(TruckToys.PerchX - 1.45f, TruckToys.PerchX + 1.45f, TruckToys.DeckHeight, TruckToys.PerchHeight);
+        const float PerchHalfLength = 1.45f;
+        // Rear body, lower part of the cab, roof of the cab, and the box behind the cab.
+        AddBox(back: TruckToys.BackX, front: 1.7f, bottom: .9f, top: TruckToys.DeckHeight);
+        AddBox(back: 1.7f, front: TruckToys.FrontX, bottom: .9f, top: 3.05f);
+        AddBox(back: 1.6f, front: 5.6f, bottom: 5.5f, top: 6.2f);
+        AddBox(back: TruckToys.PerchX - PerchHalfLength, front: TruckToys.PerchX + PerchHalfLength,
+            bottom: TruckToys.DeckHeight, top: TruckToys.PerchHeight);
 
-        void AddBox(float back, float front, float bottom, float top) =>
-            root.WithBoxCollider(new Vector3(front - back, top - bottom, 2 * TruckToys.HalfWidth) / 2,
-                new Vector3((back + front) / 2, (bottom + top) / 2, 0) / 2);
+        void AddBox(float back, float front, float bottom, float top)
+        {
+            Vector3 size = new(front - back, top - bottom, 2 * TruckToys.HalfWidth);
+            Vector3 centre = new((back + front) / 2, (bottom + top) / 2, 0);
+            root.WithBoxCollider(size / 2, centre / 2);
+        }
     }
 
     void AddTruckSounds(FireTruck truck)
@@ -276,7 +301,12 @@ sealed class FireTruckScene : SubScene
         game.corvane = corvane;
         corvane.firetruckAttachPoint = AddMarker("Corvane's place", new(.35f, TruckToys.DeckHeight, -4.7f), yaw: 140, parent: truckBody);
         corvane.startLift = .5f;
-        corvane.particleWater = [AddWaterJet(corvane, 9, 6), AddWaterJet(corvane, 14, 4.8f), AddWaterJet(corvane, 22, 3.6f)];
+        corvane.particleWater =
+        [
+            AddWaterJet(corvane, angle: 9, speed: 6),
+            AddWaterJet(corvane, angle: 14, speed: 4.8f),
+            AddWaterJet(corvane, angle: 22, speed: 3.6f),
+        ];
         game.corvaneStart = AddMarker("Corvane's start", new(3.4f, 0, VergeZ), yaw: 200);
         corvane.runningLookTarget = truck.Transform;
         var path = Add<Paths.WayPath>(name: "Corvane's path");
@@ -298,10 +328,15 @@ sealed class FireTruckScene : SubScene
         durrin.emission = 50;
         durrin.emissionFade = 150;
         durrin.nozzleRest = AddMarker("Nozzle's rest", new(-.2f, TruckToys.PerchHeight + .2f, -1), yaw: 0, parent: truckBody);
-        var jet = AddWaterJet(durrin, 4, 6);
+        var jet = AddWaterJet(durrin, angle: 4, speed: 6);
         durrin.particleWater = [jet];
         jet.CollisionLayers = 1u << PoliceLayer;
         jet.Hit += (_, _) => game.policeBike.HitByWater();
+        AddHose(durrin, truckBody);
+    }
+
+    void AddHose(DurrinController durrin, Transform truckBody)
+    {
         var hoseEnd = durrin.nozzle.Object.AddChild("Hose", new(0, 0, -.1f));
         hoseEnd.Add<LineRenderer>(static line =>
         {
@@ -356,13 +391,8 @@ sealed class FireTruckScene : SubScene
         var child = root.AddChild("Bike");
         var bike = Add(Toy.Motorbike(Palette.Ocean, Palette.Milk), yaw: 90, scale: 1.15f, parent: child.Transform);
         bike.Require<Animator>().Controller = RescueMoves.Bike;
-        var rider = Add(Toy.RoundPerson(Characters.PoliceOfficer), scale: .88f, parent: bike.Require("Seat").Transform);
-        rider.Require<Animator>().Controller = RescueMoves.Rider;
-        rider.Require<Animator>().SetBool("isDriving", true);
-        // Box that detects the water. It is large, because it is difficult for the player to aim.
-        var skin = root.AddChild("Skin");
-        skin.Layer = PoliceLayer;
-        skin.WithBoxCollider(new(2.4f, 2.4f, 4.4f), new(0, 1.2f, -1), isTrigger: true);
+        var rider = AddRider(bike);
+        AddWaterDetector(root);
         game.policeBike = root.Add<PoliceBike>(policeBike =>
         {
             policeBike.game = game;
@@ -380,6 +410,23 @@ sealed class FireTruckScene : SubScene
             policeBike.epicClip = FindSound("vo_character_woohoo");
             policeBike.policemanHitByWaterSounds = [FindSound("vo_character_gasp"), FindSound("vo_character_laugh")];
         });
+    }
+
+    SceneObject AddRider(SceneObject bike)
+    {
+        var rider = Add(Toy.RoundPerson(Characters.PoliceOfficer), scale: .88f, parent: bike.Require("Seat").Transform);
+        var animator = rider.Require<Animator>();
+        animator.Controller = RescueMoves.Rider;
+        animator.SetBool("isDriving", true);
+        return rider;
+    }
+
+    /// <summary>Adds the trigger that the water hits. It is large, because it is difficult for the player to aim.</summary>
+    static void AddWaterDetector(SceneObject bike)
+    {
+        var skin = bike.AddChild("Skin");
+        skin.Layer = PoliceLayer;
+        skin.WithBoxCollider(new(2.4f, 2.4f, 4.4f), new(0, 1.2f, -1), isTrigger: true);
     }
 
     void AddSlider(FireTruck truck)

@@ -199,7 +199,7 @@ public abstract class TruckFireman : Human
         base.OnCreated();
         autoTurnToCamera = false;
         // The nozzle points higher than usual, so that the water passes over the cab of the fire engine.
-        heldNozzle = new(animator, nozzle, hand, min: 24) { Lift = startLift };
+        heldNozzle = new(animator, nozzle, hand, loweredAngle: 24) { Lift = startLift };
     }
 
     protected override void OnUpdate()

@@ -48,8 +48,18 @@ static class TruckToys
 
     /// <summary>Height of the base of the fire engine's body.</summary>
     const float BodyBaseHeight = 1.05f;
+
+    /// <summary>X coordinate of the cab's back wall.</summary>
     const float CabBack = 1.7f;
-    const float Sill = 3.1f;
+
+    /// <summary>X coordinate of the cab's front at the height of the roof.</summary>
+    const float NoseX = FrontX - .35f;
+
+    /// <summary>Height of the cab windows' lower edge.</summary>
+    const float SillHeight = 3.1f;
+
+    const float Width = 2 * HalfWidth;
+    const float WheelArchRadius = WheelRadius + .2f;
 
     static readonly Colour red = new(0xE4352B);
     static readonly Colour trim = Palette.Milk;
@@ -59,8 +69,8 @@ static class TruckToys
     static readonly AnimatorController controller = ObjectControllers.GetLoopController(RideClips.Parked).With("Fire engine on the road",
         WhenTriggered("brake", Clip.Once("Braking", .9f,
             static (pose, t) => pose.Rotate(Joint.Body, x: 3.2f * InterpolateKeys(t, 0, 0, .14f, 1, .3f, .6f, .55f, -.35f, .9f, 0)))),
-        WhenTriggered("slowDown",
-        Clip.Once("RollingOut", .8f, static (pose, t) => pose.Rotate(Joint.Body, x: 2 * InterpolateKeys(t, 0, 0, .25f, 1, .8f, 0)))),
+        WhenTriggered("slowDown", Clip.Once("RollingOut", .8f,
+            static (pose, t) => pose.Rotate(Joint.Body, x: 2 * InterpolateKeys(t, 0, 0, .25f, 1, .8f, 0)))),
         WhenTriggered("siren", Clip.Once("DartingAhead", 1,
             static (pose, t) => pose.Rotate(Joint.Body, x: -3.4f * InterpolateKeys(t, 0, 0, .16f, 1, .5f, .6f, .75f, -.2f, 1, 0)))),
         WhenTriggered("bounce", Clip.Once("Bouncing", .7f, static (pose, t) =>
@@ -74,9 +84,9 @@ static class TruckToys
 
     public static readonly Model Ladder = Model.Create(static mesh =>
     {
-        mesh.SetPaint(((Paint)Palette.Honey).WithGloss(.5f));
+        mesh.SetPaint(Palette.Honey.WithGloss(.5f));
         mesh.ForBothSides(.55f, z => mesh.AddBox(LadderLength / 2, 0, z, new(LadderLength, .34f, .22f), .09f));
-        for (float x = .7f; x < LadderLength; x += .82f) mesh.AddBox(x, 0, 0, new(.18f, .18f, 1.1f), .07f, steps: 1);
+        for (float rungX = .7f; rungX < LadderLength; rungX += .82f) mesh.AddBox(rungX, 0, 0, new(.18f, .18f, 1.1f), .07f, steps: 1);
         mesh.SetPaint(red).AddBox(LadderLength, 0, 0, new(.35f, .6f, 1.5f), .12f);
         mesh.SetPaint(dark).AddSphere(Vector3.Zero, .42f, detail: 6);
     });
@@ -99,22 +109,8 @@ static class TruckToys
     /// <summary>Creates the model of a finish gate: two poles with a chequered banner between them.</summary>
     public static Model CreateGate(float width, float height) => Model.Create(mesh =>
     {
-        mesh.SetPaint(((Paint)red).WithGloss(.4f)).ForBothSides(width / 2, x =>
-        {
-            mesh.AddTube(.2f, 12, new(x, 0, 0), new(x, height + .5f, 0));
-            mesh.AddSphere(new(x, height + .75f, 0), .42f, detail: 6);
-        });
-        const float FieldSize = .8f;
-        int columnCount = (int)(width / FieldSize);
-        float fieldWidth = width / columnCount;
-        for (int row = 0; row < 2; row++)
-        {
-            for (int i = 0; i < columnCount; i++)
-            {
-                mesh.SetPaint((i + row) % 2 == 0 ? Palette.Milk : dark).AddBox((i + .5f) * fieldWidth - width / 2,
-                    height - .4f - row * FieldSize, 0, new(fieldWidth, FieldSize, .16f), .02f, steps: 1);
-            }
-        }
+        DrawPoles(mesh, width, height);
+        DrawChequeredBanner(mesh, width, height - .4f);
     });
 
     /// <summary>Creates the model of a road's dashed centre line.</summary>
@@ -126,67 +122,140 @@ static class TruckToys
 
     static Toy BuildTruck()
     {
-        var engine = CreateVehicleRig(Draw);
+        var engine = CreateVehicleRig(DrawTruck);
         engine.AddAxles(HalfWidth - .2f, WheelRadius, .85f, Palette.Honey, FrontWheelX, BackWheelX);
         return new() { Name = "Fire engine", RiggedModel = engine, Controller = controller, CollisionShapes = [] };
     }
 
-    static void Draw(MeshBuilder mesh)
-    {
-        const float Width = 2 * HalfWidth;
-        mesh.SetPaint(red.WithGloss(.7f))
-            .AddExtruded(mesh.BodyOutline(.3f, BodyBaseHeight, WheelRadius + .2f, [BackWheelX], new(BackX, DeckHeight),
-                new(CabBack + .1f, DeckHeight)),
-                Width, .25f);
-        mesh.SetPaint(steel).AddStandingBox((BackX + CabBack) / 2, DeckHeight - .06f, 0,
-            new(CabBack - BackX - .2f, .14f, Width - .2f), .05f);
-        mesh.SetPaint(trim).AddSides(Width + .08f, .12f, .05f,
-            mesh.RoundedOutline(.1f, new(BackX + .2f, 2.55f), new(CabBack, 2.55f), new(CabBack, 2.78f), new(BackX + .2f, 2.78f)));
-        for (int i = 0; i < 2; i++)
+    static void DrawPoles(MeshBuilder mesh, float distance, float height) =>
+        mesh.SetPaint(red.WithGloss(.4f)).ForBothSides(distance / 2, x =>
         {
-            // Equipment lockers with roller shutters.
-            float from = -2.3f + 2 * i;
-            mesh.SetPaint(steel).AddSides(Width + .1f, .12f, .05f,
-                mesh.RoundedOutline(.1f, new(from, 1.3f), new(from + 1.75f, 1.3f), new(from + 1.75f, 2.35f), new(from, 2.35f)));
-            mesh.SetPaint(steel.Mix(dark, .25f));
-            for (int line = 0; line < 3; line++)
-                mesh.ForBothSides(HalfWidth + .08f,
-                    z => mesh.AddBox(from + .88f, 1.58f + line * .26f, z, new(1.5f, .05f, .04f), .02f, steps: 1));
-        }
-        mesh.SetPaint(((Paint)Palette.Honey).WithGloss(.5f)).AddStandingBox(PerchX, DeckHeight, .35f,
-            new(2.9f, PerchHeight - DeckHeight, 2.5f), .16f);
-        mesh.SetPaint(steel).AddStandingBox(PerchX, PerchHeight - .08f, .35f, new(3.05f, .14f, 2.65f), .05f);
-        // Rail that is so low that the firemen behind it are visible.
-        mesh.SetPaint(((Paint)trim).WithGloss(.5f)).ForBothSides(HalfWidth - .12f, z =>
-        {
-            mesh.AddTube(.09f, 8, new(BackX + .2f, DeckHeight + .75f, z), new(CabBack - .1f, DeckHeight + .75f, z));
-            foreach (float x in stackalloc[] { BackX + .2f, -4.4f, -2.3f, -.2f, CabBack - .2f })
-                mesh.AddTube(.08f, 7, new(x, DeckHeight, z), new(x, DeckHeight + .75f, z));
+            mesh.AddTube(.2f, 12, new(x, 0, 0), new(x, height + .5f, 0));
+            mesh.AddSphere(new(x, height + .75f, 0), .42f, detail: 6);
         });
-        mesh.AddTailLamps(BackX - .02f, 1.8f, 1.5f);
-        DrawCab(mesh, Width);
+
+    /// <summary>Draws two rows of alternating light and dark fields.</summary>
+    /// <param name="topRowY">Height of the centre of the upper row.</param>
+    static void DrawChequeredBanner(MeshBuilder mesh, float width, float topRowY)
+    {
+        const float FieldSize = .8f;
+        int columnCount = (int)(width / FieldSize);
+        float fieldWidth = width / columnCount;
+        for (int row = 0; row < 2; row++)
+        {
+            for (int column = 0; column < columnCount; column++)
+            {
+                float x = (column + .5f) * fieldWidth - width / 2;
+                float y = topRowY - row * FieldSize;
+                bool isLight = (column + row) % 2 == 0;
+                mesh.SetPaint(isLight ? Palette.Milk : dark).AddBox(x, y, 0, new(fieldWidth, FieldSize, .16f), .02f, steps: 1);
+            }
+        }
     }
 
-    static void DrawCab(MeshBuilder mesh, float width)
+    static void DrawTruck(MeshBuilder mesh)
     {
-        const float Nose = FrontX - .35f;
-        const float Top = RoofHeight - .35f;
-        var window = mesh.RoundedOutline(.4f, new(CabBack + .5f, Sill), new(Nose - .25f, Sill), new(Nose - .75f, Top - .1f),
-            new(CabBack + .5f, Top - .1f));
-        mesh.SetPaint(((Paint)red).WithGloss(.7f)).AddSides(width, .26f, .11f,
-            mesh.BodyOutline(.5f, BodyBaseHeight, WheelRadius + .2f, [FrontWheelX], new(CabBack, RoofHeight), new(Nose - .45f, RoofHeight),
-            new(FrontX, Sill - .1f)),
-            window);
-        mesh.AddSlab(width - .1f, .4f, .22f, new(FrontX - .6f, BodyBaseHeight), new(FrontX + .04f, BodyBaseHeight),
-            new(FrontX + .04f, Sill - .1f), new(FrontX - .6f, Sill - .1f));
-        mesh.SetPaint(red).AddStandingBox(CabBack + .12f, BodyBaseHeight, 0,
-            new(.24f, RoofHeight - BodyBaseHeight - .1f, width - .3f), .1f);
-        mesh.SetPaint(((Paint)trim).WithGloss(.6f)).AddSlab(width + .16f, .3f, .2f, new(CabBack - .12f, RoofHeight - .15f),
-            new(Nose - .15f, RoofHeight - .15f), new(Nose - .5f, RoofHeight + .28f), new(CabBack - .12f, RoofHeight + .28f));
-        mesh.SetPaint(dark).AddStandingBox((CabBack + FrontX) / 2, BodyBaseHeight, 0, new(FrontX - CabBack - .8f, .3f, width - .5f), .1f);
+        DrawRearBody(mesh);
+        for (int i = 0; i < 2; i++) DrawLocker(mesh, -2.3f + 2 * i);
+        DrawPerch(mesh);
+        DrawRails(mesh);
+        mesh.AddTailLamps(BackX - .02f, 1.8f, 1.5f);
+        DrawCabShell(mesh);
+        DrawCabInterior(mesh);
+        DrawCabDetails(mesh);
+    }
+
+    /// <summary>Draws the red body behind the cab, with the deck on top and a stripe on both sides.</summary>
+    static void DrawRearBody(MeshBuilder mesh)
+    {
+        const float StripeBottom = 2.55f;
+        const float StripeTop = 2.78f;
+        const float StripeBack = BackX + .2f;
+        var body = mesh.BodyOutline(.3f, BodyBaseHeight, WheelArchRadius, [BackWheelX], new(BackX, DeckHeight),
+            new(CabBack + .1f, DeckHeight));
+        mesh.SetPaint(red.WithGloss(.7f)).AddExtruded(body, Width, .25f);
+
+        Vector3 deckSize = new(CabBack - BackX - .2f, .14f, Width - .2f);
+        mesh.SetPaint(steel).AddStandingBox((BackX + CabBack) / 2, DeckHeight - .06f, 0, deckSize, .05f);
+
+        var stripe = mesh.RoundedOutline(.1f, new(StripeBack, StripeBottom), new(CabBack, StripeBottom), new(CabBack, StripeTop),
+            new(StripeBack, StripeTop));
+        mesh.SetPaint(trim).AddSides(Width + .08f, .12f, .05f, stripe);
+    }
+
+    /// <summary>Draws an equipment locker with a roller shutter on both sides.</summary>
+    static void DrawLocker(MeshBuilder mesh, float back)
+    {
+        const float Bottom = 1.3f;
+        const float Top = 2.35f;
+        float front = back + 1.75f;
+        var shutter = mesh.RoundedOutline(.1f, new(back, Bottom), new(front, Bottom), new(front, Top), new(back, Top));
+        mesh.SetPaint(steel).AddSides(Width + .1f, .12f, .05f, shutter);
+        mesh.SetPaint(steel.Mix(dark, .25f));
+        for (int groove = 0; groove < 3; groove++)
+        {
+            float y = 1.58f + groove * .26f;
+            mesh.ForBothSides(HalfWidth + .08f, z => mesh.AddBox(back + .88f, y, z, new(1.5f, .05f, .04f), .02f, steps: 1));
+        }
+    }
+
+    /// <summary>Draws the box behind the cab.</summary>
+    static void DrawPerch(MeshBuilder mesh)
+    {
+        const float Z = .35f;
+        Vector3 size = new(2.9f, PerchHeight - DeckHeight, 2.5f);
+        mesh.SetPaint(Palette.Honey.WithGloss(.5f)).AddStandingBox(PerchX, DeckHeight, Z, size, .16f);
+        mesh.SetPaint(steel).AddStandingBox(PerchX, PerchHeight - .08f, Z, new(3.05f, .14f, 2.65f), .05f);
+    }
+
+    /// <summary>Draws the rails of the deck. They are so low that the firemen behind them are visible.</summary>
+    static void DrawRails(MeshBuilder mesh) => mesh.SetPaint(trim.WithGloss(.5f)).ForBothSides(HalfWidth - .12f, z =>
+    {
+        const float RailHeight = DeckHeight + .75f;
+        mesh.AddTube(.09f, 8, new(BackX + .2f, RailHeight, z), new(CabBack - .1f, RailHeight, z));
+        foreach (float x in stackalloc[] { BackX + .2f, -4.4f, -2.3f, -.2f, CabBack - .2f })
+            mesh.AddTube(.08f, 7, new(x, DeckHeight, z), new(x, RailHeight, z));
+    });
+
+    /// <summary>Draws the sides of the cab with their windows, and its front, back and roof.</summary>
+    static void DrawCabShell(MeshBuilder mesh)
+    {
+        const float WindowBack = CabBack + .5f;
+        const float WindowTop = RoofHeight - .35f - .1f;
+        const float FrontBack = FrontX - .6f;
+        const float FrontFace = FrontX + .04f;
+        const float FrontTop = SillHeight - .1f;
+        const float RoofBack = CabBack - .12f;
+        const float RoofBottom = RoofHeight - .15f;
+        const float RoofTop = RoofHeight + .28f;
+
+        var window = mesh.RoundedOutline(.4f, new(WindowBack, SillHeight), new(NoseX - .25f, SillHeight), new(NoseX - .75f, WindowTop),
+            new(WindowBack, WindowTop));
+        var side = mesh.BodyOutline(.5f, BodyBaseHeight, WheelArchRadius, [FrontWheelX], new(CabBack, RoofHeight),
+            new(NoseX - .45f, RoofHeight), new(FrontX, FrontTop));
+        mesh.SetPaint(red.WithGloss(.7f)).AddSides(Width, .26f, .11f, side, window);
+        mesh.AddSlab(Width - .1f, .4f, .22f, new(FrontBack, BodyBaseHeight), new(FrontFace, BodyBaseHeight), new(FrontFace, FrontTop),
+            new(FrontBack, FrontTop));
+
+        Vector3 backWallSize = new(.24f, RoofHeight - BodyBaseHeight - .1f, Width - .3f);
+        mesh.SetPaint(red).AddStandingBox(CabBack + .12f, BodyBaseHeight, 0, backWallSize, .1f);
+
+        mesh.SetPaint(trim.WithGloss(.6f)).AddSlab(Width + .16f, .3f, .2f, new(RoofBack, RoofBottom), new(NoseX - .15f, RoofBottom),
+            new(NoseX - .5f, RoofTop), new(RoofBack, RoofTop));
+    }
+
+    static void DrawCabInterior(MeshBuilder mesh)
+    {
+        Vector3 floorSize = new(FrontX - CabBack - .8f, .3f, Width - .5f);
+        mesh.SetPaint(dark).AddStandingBox((CabBack + FrontX) / 2, BodyBaseHeight, 0, floorSize, .1f);
         mesh.AddSeat(DriverX, DriverHeight, Palette.Ocean, width: 1.6f, back: 1.1f);
         mesh.AddTiltedSteeringWheel(DriverX + 1.05f, DriverHeight + 1.05f);
-        mesh.SetPaint(Palette.Honey).AddSigns(3.9f, 2.72f, width + .02f,
+    }
+
+    /// <summary>Draws the round signs on the doors, and the headlights.</summary>
+    static void DrawCabDetails(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Honey).AddSigns(3.9f, 2.72f, Width + .02f,
             static mesh => mesh.AddExtruded(Outline.Circle(default, .3f, mesh.GetStepCount(20, min: 10)), .2f, .06f));
         mesh.AddFront(FrontX + .06f, 2.05f, HalfWidth - .7f, trim, low: 1.2f, size: .46f);
     }

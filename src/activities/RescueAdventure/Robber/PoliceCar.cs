@@ -121,12 +121,12 @@ public sealed class PoliceCar : Component, IPointerDown
             wheels.SetFloat("currentSpeed", speed);
             Transform.SetPose(driveOffLine.GetPoint(progress), driveOffLine.GetRotation(progress));
             if (progress > SafeProgress) IsThreat = false;
-            if (previousProgress <= ThroughProgress && progress > ThroughProgress)
+            if (HasPassed(ThroughProgress, previousProgress, progress))
             {
                 barrier.Interactable = true;
                 barrier.Lower();
             }
-            if (previousProgress <= SkidProgress && progress > SkidProgress) aSource.PlayOneShot(skidClip);
+            if (HasPassed(SkidProgress, previousProgress, progress)) aSource.PlayOneShot(skidClip);
             yield return Wait.NextFrame;
         }
         Park();
@@ -134,6 +134,9 @@ public sealed class PoliceCar : Component, IPointerDown
         SetSleeping(true);
         if (policeDog.IsFree() && !robber.IsFree()) policeDog.BarkAtRobber();
     }
+
+    /// <summary>Whether the car has passed a point of its route in the last frame.</summary>
+    static bool HasPassed(float point, float previousProgress, float progress) => previousProgress <= point && progress > point;
 
     /// <summary>Returns the speed of the car in the next frame. The car brakes as late as possible.</summary>
     float GetNextSpeed(float speed, float remainingDistance)

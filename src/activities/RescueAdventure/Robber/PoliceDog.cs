@@ -216,7 +216,7 @@ public sealed class PoliceDog : Dog, IPrisoner
                 yield return Wait.NextFrame;
             }
             int barkCount = 0;
-            while (!robber.IsFree() && !(robber.IsInJail && barkCount >= MaxBarks))
+            while (ShouldBark(barkCount))
             {
                 SetTemporaryObjectOfInterest(robber.Transform, barkCount + 3, overrideCurrent: false);
                 while (!robber.IsFree() && IsTurnedAwayFromRobber())
@@ -229,14 +229,27 @@ public sealed class PoliceDog : Dog, IPrisoner
                 Trigger("Bark", .3f);
                 PlayOnce(barkClip);
                 barkCount++;
-                float random = GameRandom.NextValue;
-                yield return Wait.Seconds(Math.Clamp((1 - random * random) * (barkCount + 1), .5f, 10));
+                yield return Wait.Seconds(GetPauseAfterBark(barkCount));
             }
         }
         finally { CurrentWalkSpeed = 0; }
         PlayOnce(moanClip);
         LookAround();
         TurnToCamera();
+    }
+
+    /// <summary>Whether the robber cannot run, and the dog has not lost interest yet.</summary>
+    bool ShouldBark(int previousBarks)
+    {
+        bool hasLostInterest = robber.IsInJail && previousBarks >= MaxBarks;
+        return !robber.IsFree() && !hasLostInterest;
+    }
+
+    /// <summary>Returns a random pause in seconds, which is usually longer after each bark.</summary>
+    static float GetPauseAfterBark(int barkCount)
+    {
+        float random = GameRandom.NextValue;
+        return Math.Clamp((1 - random * random) * (barkCount + 1), .5f, 10);
     }
 
     /// <summary>

@@ -106,7 +106,7 @@ public sealed class Robber : YardRunner
         yield break;
     }
 
-    protected override float GetPauseAfterTeases(int remarks) => remarks == 0 ? MinPause : base.GetPauseAfterTeases(remarks);
+    protected override float GetPauseAfterTeases(int teaseCount) => teaseCount == 0 ? MinPause : base.GetPauseAfterTeases(teaseCount);
 
     protected override Vector3 FindDirection()
     {

@@ -36,22 +36,22 @@ sealed class RobberScene : SubScene
         var dog = AddDog();
         var car = AddCar(robber, officer, dog);
         robber.chasingOfficer = officer;
-        officer.robber = robber;
-        dog.robber = robber;
         robber.policeDog = dog;
         robber.policeCar = car;
+        officer.robber = robber;
         officer.policeCar = car;
+        dog.robber = robber;
         dog.policeCar = car;
+
         robber.provokeClips = [FindSound("robber_taunt_01"), FindSound("robber_taunt_02"), FindSound("vo_character_laugh_man")];
         robber.runningAroundPivot = AddMarker("Middle of the circle", new(0, 0, -1.1f));
         robber.SitOn(jail.jailPeg);
+
         officer.threatenClips = [FindSound("officer_threat_01"), FindSound("officer_threat_02")];
         officer.headBoingClip = FindSound("boing");
         officer.donut.throwHeight = 6.4f;
-        var ground = Add("Ground of the chase", new(0, 0, -1.65f)).WithBoxCollider(new(8.6f, .04f, 3.3f));
-        ground.Add<SwipeSurface>();
-        ground.Add<ChaseInteractionTapArea>().officer = officer;
-        officer.chaseInteractionTapArea = ground.Require<Collider>();
+        officer.chaseInteractionTapArea = AddChaseGround(officer);
+
         Arrived += () =>
         {
             robber.HandlePlayerReturn();
@@ -59,6 +59,15 @@ sealed class RobberScene : SubScene
             dog.HandlePlayerReturn();
         };
         AddCamera();
+    }
+
+    /// <summary>Adds the touch area on the ground of the yard.</summary>
+    Collider AddChaseGround(ChasingOfficer officer)
+    {
+        var ground = Add("Ground of the chase", new(0, 0, -1.65f)).WithBoxCollider(new(8.6f, .04f, 3.3f));
+        ground.Add<SwipeSurface>();
+        ground.Add<ChaseInteractionTapArea>().officer = officer;
+        return ground.Require<Collider>();
     }
 
     T AddRunner<T>(Appearance appearance, Vector3 position, float yaw, string grumble) where T : YardRunner, new()
@@ -72,10 +81,16 @@ sealed class RobberScene : SubScene
         runner.flyThroughAirClip = FindSound("whoosh_big");
         runner.jumpClip = FindSound("boing");
         runner.angryClips = [FindSound($"{grumble}_01"), FindSound($"{grumble}_02")];
-        var hand = runner.Object.Require(HoldSockets.RightHand);
-        runner.donut = hand.Add<Donut>(donut =>
+        runner.donut = AddDonut(runner);
+        return runner;
+    }
+
+    Donut AddDonut(YardRunner owner)
+    {
+        var hand = owner.Object.Require(HoldSockets.RightHand);
+        return hand.Add<Donut>(donut =>
         {
-            donut.owner = runner;
+            donut.owner = owner;
             donut.donutGO = Add(Toy.Doughnut(), scale: .8f, parent: hand.Transform).DisableColliders();
             donut.donutGO.IsActive = false;
             donut.donutParticles = AddBurst(Crumbs, default, hand.Transform, seconds: .2f);
@@ -84,7 +99,6 @@ sealed class RobberScene : SubScene
             donut.dunutYumYumClip = FindSound("vo_character_yum_yum");
             donut.dunutMunchingClip = FindSound("vo_character_munch_long");
         });
-        return runner;
     }
 
     PoliceDog AddDog()
@@ -106,7 +120,8 @@ sealed class RobberScene : SubScene
         var house = Add("Station", scale: ToyScale).WithModel(StationToys.Station);
         AddJail(house);
         AddToilet();
-        foreach (float x in stackalloc[] { -2.08f, 1.25f }) Add(Toy.Lantern(Palette.Honey), new(x, 1.9f, -.35f));
+        Add(Toy.Lantern(Palette.Honey), new(-2.08f, 1.9f, -.35f));
+        Add(Toy.Lantern(Palette.Honey), new(1.25f, 1.9f, -.35f));
         // Light from the jail cell, which also falls into the yard.
         Add("Light of the cell", new(StationToys.CellX * ToyScale, 1.8f, -.3f)).Add<Glow>(static glow =>
         {
@@ -118,13 +133,14 @@ sealed class RobberScene : SubScene
 
     void AddJail(SceneObject house)
     {
+        const float Height = StationToys.CellHeight;
+        const float DoorWidth = StationToys.DoorWidth;
+        const float BarsWidth = StationToys.CellWidth - DoorWidth;
         var cell = house.AddChild("Jail");
         var bars = cell.AddChild("Bars", new(StationToys.CellX - StationToys.CellWidth / 2, 0, .1f)).WithModel(StationToys.Bars);
-        bars.WithBoxCollider(new(StationToys.CellWidth - StationToys.DoorWidth, StationToys.CellHeight, .3f),
-            new((StationToys.CellWidth - StationToys.DoorWidth) / 2, StationToys.CellHeight / 2, 0));
-        var door = cell.AddChild("Door", new(StationToys.HingeX, 0, .1f)).WithModel(StationToys.Door)
-            .WithBoxCollider(new(StationToys.DoorWidth, StationToys.CellHeight, .3f),
-                new(-StationToys.DoorWidth / 2, StationToys.CellHeight / 2, 0));
+        bars.WithBoxCollider(new(BarsWidth, Height, .3f), new(BarsWidth / 2, Height / 2, 0));
+        var door = cell.AddChild("Door", new(StationToys.HingeX, 0, .1f)).WithModel(StationToys.Door);
+        door.WithBoxCollider(new(DoorWidth, Height, .3f), new(-DoorWidth / 2, Height / 2, 0));
         jail = cell.Add<Jail>(newJail =>
         {
             newJail.doorTransform = door.Transform;
@@ -155,9 +171,7 @@ sealed class RobberScene : SubScene
         var barrier = AddBarrier();
         var toy = Add(Toy.PoliceCar(), parking, yaw: FacingCamera, scale: 1.05f);
         toy.Require<Animator>().Controller = RescueMoves.PoliceCar;
-        var driver = Add(Toy.Person(Characters.Guard), parent: toy.Require("Seat").Transform).DisableColliders();
-        driver.Require<Animator>().Controller = RescueMoves.Sleeper;
-        driver.Require<Animator>().SetBool("IsSitting", true);
+        var driver = AddSleepingDriver(toy);
         toy.Add<BumpAwayCharacters>(bumper =>
         {
             bumper.robber = robber;
@@ -166,33 +180,48 @@ sealed class RobberScene : SubScene
             bumper.leftBumpFront = AddMarker("Left, in front", new(-2.2f, 0, -2.5f));
             bumper.rightBumpBack = AddMarker("Right, behind", new(1.2f, 0, -.1f));
             bumper.rightBumpFront = AddMarker("Right, in front", new(1.9f, 0, -2.5f));
-            bumper.policeCar = toy.Add<PoliceCar>(car =>
-            {
-                car.robber = robber;
-                car.chasingOfficer = officer;
-                car.policeDog = dog;
-                car.barrier = barrier;
-                car.sleepingOfficer = driver.Require<Animator>();
-                car.wheels = toy.Require<Animator>();
-                // The sleep letters are above the car, because the roof would hide them inside.
-                car.snoring = Add(Snoring.SleepLetters, new(.9f, 2.6f, 1.3f), scale: 1.1f, parent: toy.Transform).Require<ParticleSystem>();
-                car.aSource = toy.Add<SoundSource>();
-                car.driveOffClip = FindSound("car_engine_rev_01");
-                car.hornClip = FindSound("car_horn_beep");
-                car.skidClip = FindSound("car_tyre_skid");
-                car.driverAwakeClip = FindSound("vo_character_startled_man");
-                car.wayPoints =
-                [
-                    AddMarker("Parking", parking), AddMarker("Out of the gate", new(1.9f, 0, -1.45f), yaw: 268),
-                    AddMarker("Past the cell", new(-7, 0, -1.45f), yaw: 270),
-                    AddMarker("Round the corner", new(-12, 0, 5), yaw: 0), AddMarker("Behind the station", new(-5, 0, 12), yaw: 90),
-                    AddMarker("Home", new(3.2f, 0, 8), FacingCamera),
-                    AddMarker("Parked", parking),
-                ];
-            });
+            bumper.policeCar = AddPoliceCar(toy, driver);
         });
-        return toy.Require<PoliceCar>();
+        var car = toy.Require<PoliceCar>();
+        car.robber = robber;
+        car.chasingOfficer = officer;
+        car.policeDog = dog;
+        car.barrier = barrier;
+        return car;
     }
+
+    Animator AddSleepingDriver(SceneObject car)
+    {
+        var driver = Add(Toy.Person(Characters.Guard), parent: car.Require("Seat").Transform).DisableColliders();
+        var animator = driver.Require<Animator>();
+        animator.Controller = RescueMoves.Sleeper;
+        animator.SetBool("IsSitting", true);
+        return animator;
+    }
+
+    /// <summary>Adds the component of the police car, with its sounds and its route around the block.</summary>
+    PoliceCar AddPoliceCar(SceneObject toy, Animator driver) => toy.Add<PoliceCar>(car =>
+    {
+        car.sleepingOfficer = driver;
+        car.wheels = toy.Require<Animator>();
+        // The sleep letters are above the car, because the roof would hide them inside.
+        car.snoring = Add(Snoring.SleepLetters, new(.9f, 2.6f, 1.3f), scale: 1.1f, parent: toy.Transform).Require<ParticleSystem>();
+        car.aSource = toy.Add<SoundSource>();
+        car.driveOffClip = FindSound("car_engine_rev_01");
+        car.hornClip = FindSound("car_horn_beep");
+        car.skidClip = FindSound("car_tyre_skid");
+        car.driverAwakeClip = FindSound("vo_character_startled_man");
+        car.wayPoints =
+        [
+            AddMarker("Parking", parking),
+            AddMarker("Out of the gate", new(1.9f, 0, -1.45f), yaw: 268),
+            AddMarker("Past the cell", new(-7, 0, -1.45f), yaw: 270),
+            AddMarker("Round the corner", new(-12, 0, 5), yaw: 0),
+            AddMarker("Behind the station", new(-5, 0, 12), yaw: 90),
+            AddMarker("Home", new(3.2f, 0, 8), yaw: FacingCamera),
+            AddMarker("Parked", parking),
+        ];
+    });
 
     Barrier AddBarrier()
     {
@@ -216,12 +245,13 @@ sealed class RobberScene : SubScene
         var canvas = Add<UiRoot>(name: "Photos");
         canvas.ReferenceSize = new(1280, 720);
         camera.Add<SecurityCamera>().photoEffect = canvas.AddPhotos(camera.Transform, StationToys.PhotoGround,
-            Photo(Toy.RoundPerson(Characters.PoliceOfficer), RescueClips.Threatening, .8f),
-            Photo(Toy.RoundPerson(Characters.Robber), RescueClips.Provoking, .5f),
-            Photo(Toy.Animal("dog"), AnimalClips.Calling, .4f), Photo(Toy.RoundPerson(Characters.Robber), RescueClips.Provoking, 1.7f),
-            Photo(Toy.RoundPerson(Characters.PoliceOfficer), RescueClips.ThrownAway, .5f));
+            CreatePhoto(Toy.RoundPerson(Characters.PoliceOfficer), RescueClips.Threatening, time: .8f),
+            CreatePhoto(Toy.RoundPerson(Characters.Robber), RescueClips.Provoking, time: .5f),
+            CreatePhoto(Toy.Animal("dog"), AnimalClips.Calling, time: .4f),
+            CreatePhoto(Toy.RoundPerson(Characters.Robber), RescueClips.Provoking, time: 1.7f),
+            CreatePhoto(Toy.RoundPerson(Characters.PoliceOfficer), RescueClips.ThrownAway, time: .5f));
 
-        static Portrait Photo(Toy toy, Clip pose, float time) => new(toy) { Yaw = 165, PoseClip = pose, PoseTime = time };
+        static Portrait CreatePhoto(Toy toy, Clip pose, float time) => new(toy) { Yaw = 165, PoseClip = pose, PoseTime = time };
     }
 
     static ParticleEffect Crumbs { get; } = new("Crumbs", static system =>

@@ -33,8 +33,6 @@ static class StationToys
     public const float Height = 8.6f;
     public const float Depth = 3.4f;
 
-    const float Thickness = .7f;
-
     static readonly Colour wall = new(0x3C4C9C);
     static readonly Colour trim = new(0xB9C4EC);
     static readonly Colour steel = new(0xC4CEE6);
@@ -42,60 +40,38 @@ static class StationToys
     /// <summary>Model of the police station, which faces the camera. The jail cell and the toilet room are open at the front.</summary>
     public static readonly Model Station = Model.Create(static mesh =>
     {
-        mesh.SetPaint(wall.WithGloss(.15f))
-            .AddExtruded(mesh.RoundedOutline(.1f, new(LeftEndX, -.2f), new(RightEndX, -.2f), new(RightEndX, Height), new(LeftEndX, Height)),
-                Thickness, .08f, Hole(mesh, CellX, CellWidth, CellHeight), Hole(mesh, RoomX, RoomWidth, RoomHeight));
-        mesh.AddBox(RightEndX - .2f, Height / 2, Depth / 2, new(.4f, Height, Depth), .08f);
-        mesh.SetPaint(((Paint)trim).WithGloss(.3f));
-        mesh.AddBox((LeftEndX + RightEndX) / 2, Height + .1f, .3f, new(RightEndX - LeftEndX + .6f, .45f, 1.8f), .12f);
-        AddFrame(mesh, CellX, CellWidth, CellHeight);
-        AddFrame(mesh, RoomX, RoomWidth, RoomHeight);
+        DrawWalls(mesh);
+        DrawCornice(mesh);
+        DrawFrame(mesh, CellX, CellWidth, CellHeight);
+        DrawFrame(mesh, RoomX, RoomWidth, RoomHeight);
         // The cell has warm light, and the toilet room has cool tiles.
-        AddRoom(mesh, CellX, CellWidth, CellHeight, new(0xFFC05A));
-        AddRoom(mesh, RoomX, RoomWidth, RoomHeight, new(0x5FB4CC));
-        mesh.SetPaint(((Paint)new Colour(0xB4ECF4)).WithGlow(.35f, coloured: true));
-        for (int i = 0; i < 5; i++) mesh.AddBox(RoomX, .7f + .95f * i, Depth - .18f, new(RoomWidth + .6f, .06f, .06f), .02f);
-        // A bench, and a barred window with the moon.
-        mesh.SetPaint(new Colour(0xB8743C)).AddBox(CellX, 1.15f, Depth - .9f, new(CellWidth - .2f, .3f, 1.1f), .08f);
-        mesh.SetPaint(new Colour(0x2A3A8C)).AddBox(CellX, 3.9f, Depth - .2f, new(1.7f, 1.1f, .1f), .06f);
-        mesh.SetPaint(new Colour(0xFFF2B8).WithGlow(1))
-            .AddSphere(new(CellX + .3f, 3.98f, Depth - .26f), new Vector3(.3f, .3f, .06f), detail: 5);
-        mesh.SetPaint(steel);
-        foreach (float x in stackalloc[] { -.5f, 0, .5f }) mesh.AddBox(CellX + x, 3.9f, Depth - .34f, new(.1f, 1.1f, .1f), .04f);
-        // Badge of the police station.
-        using (mesh.PushTransform(new Vector3(CellX, CellHeight + 1.7f, -.42f)))
-        {
-            mesh.SetPaint(((Paint)Palette.Milk).WithGloss(.4f)).AddExtruded(Shield(mesh, 1.25f), .2f, .08f);
-            mesh.SetPaint(((Paint)Palette.Honey).WithGloss(.6f).WithGlow(.35f)).AddExtruded(Symbols.CreateStar(mesh, .74f), .34f, .06f);
-        }
+        DrawRoom(mesh, CellX, CellWidth, CellHeight, new(0xFFC05A));
+        DrawRoom(mesh, RoomX, RoomWidth, RoomHeight, new(0x5FB4CC));
+        DrawTileJoints(mesh);
+        DrawCellBench(mesh);
+        DrawCellWindow(mesh);
+        DrawBadge(mesh);
     });
 
     /// <summary>Model of the fixed bars beside the cell door.</summary>
-    public static readonly Model Bars = Model.Create(static mesh => AddGrating(mesh, CellWidth - DoorWidth, CellHeight));
+    public static readonly Model Bars = Model.Create(static mesh => DrawGrating(mesh, CellWidth - DoorWidth, CellHeight));
 
     /// <summary>Model of the barred cell door. Its origin is the hinge, at the lower right corner.</summary>
     public static readonly Model Door = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(-DoorWidth, 0, 0);
-        AddGrating(mesh, DoorWidth, CellHeight);
-        mesh.SetPaint(((Paint)Palette.Honey).WithGloss(.8f)).AddBox(.28f, 2.3f, -.06f, new(.62f, .95f, .42f), .12f);
-        mesh.SetPaint(Palette.Night).AddSphere(new(.28f, 2.42f, -.28f), new Vector3(.11f, .11f, .05f), detail: 4);
-        mesh.AddBox(.28f, 2.2f, -.28f, new(.09f, .3f, .06f), .03f);
+        DrawGrating(mesh, DoorWidth, CellHeight);
+        DrawLock(mesh);
     });
 
     /// <summary>Model of a security camera on an arm, pointing forward and slightly down.</summary>
     public static readonly Model Camera = Model.Create(static mesh =>
     {
-        mesh.SetPaint(((Paint)trim).WithGloss(.4f)).AddBox(0, .35f, .1f, new(.7f, 1, .25f), .1f);
-        mesh.AddTube(.13f, 10, new(0, .35f, 0), new(0, .35f, -.7f));
+        DrawCameraArm(mesh);
         using var _ = mesh.PushTransform(new Vector3(0, .3f, -.9f), pitch: 16);
-        mesh.SetPaint(((Paint)Palette.Milk).WithGloss(.5f)).AddBox(0, 0, -.15f, new(.95f, .85f, 1.7f), .24f);
-        mesh.SetPaint(Palette.Ocean).AddBox(0, .5f, -.2f, new(1.15f, .14f, 1.9f), .06f);
-        mesh.SetPaint(((Paint)Palette.Night).WithGloss(1));
-        using (mesh.PushTransform(new Vector3(0, -.02f, -1), pitch: -90))
-            mesh.AddRevolved(24, .05f, new(0, 0), new(.36f, 0), new(.36f, .2f), new(.24f, .24f), new(0, .26f));
-        mesh.SetPaint(Palette.Milk).AddSphere(new(.1f, .1f, -1.24f), new Vector3(.08f, .08f, .03f), detail: 4);
-        mesh.SetPaint(new Colour(0xFF5040).Unlit()).AddSphere(new(.32f, .28f, -1), .08f, detail: 4);
+        DrawCameraHousing(mesh);
+        DrawCameraLens(mesh);
+        DrawCameraLight(mesh);
     });
 
     /// <summary>Texture of the photos' background: a wall with lines that show a person's height.</summary>
@@ -106,39 +82,129 @@ static class StationToys
         <circle cx='468' cy='38' r='13' fill='#ff5a4a'/>
         """);
 
-    static void AddGrating(MeshBuilder mesh, float width, float height)
+    static void DrawWalls(MeshBuilder mesh)
     {
-        mesh.SetPaint(((Paint)steel).WithGloss(.7f));
-        foreach (float y in stackalloc[] { .18f, height * .62f, height - .18f })
-            mesh.AddBox(width / 2, y, 0, new(width - .08f, .24f, .26f), .07f);
-        int count = (int)MathF.Round(width / .62f);
-        for (int i = 0; i <= count; i++)
-        {
-            float x = .14f + (width - .28f) * i / count;
-            mesh.AddTube(.1f, 9, new(x, .1f, 0), new(x, height - .1f, 0));
-        }
+        const float Thickness = .7f;
+        var front = mesh.RoundedOutline(.1f, new(LeftEndX, -.2f), new(RightEndX, -.2f), new(RightEndX, Height), new(LeftEndX, Height));
+        var cellOpening = CreateHole(mesh, CellX, CellWidth, CellHeight);
+        var roomOpening = CreateHole(mesh, RoomX, RoomWidth, RoomHeight);
+        mesh.SetPaint(wall.WithGloss(.15f)).AddExtruded(front, Thickness, .08f, cellOpening, roomOpening);
+        mesh.AddBox(RightEndX - .2f, Height / 2, Depth / 2, new(.4f, Height, Depth), .08f);
     }
 
-    static void AddRoom(MeshBuilder mesh, float x, float width, float height, Colour colour)
+    static Outline CreateHole(MeshBuilder mesh, float x, float width, float height)
     {
-        mesh.SetPaint(((Paint)colour).WithGlow(.3f, coloured: true));
-        mesh.AddBox(x, height / 2, Depth, new(width + 1, height + 1, .2f), .02f);
-        mesh.ForBothSides(width / 2 + .35f,
-            side => mesh.AddBox(x + side, height / 2, Depth / 2 + .2f, new(.2f, height + .6f, Depth), .02f));
-        mesh.SetPaint(((Paint)colour.Mix(Palette.Cocoa, .25f)).WithGloss(.3f)).AddBox(x, -.02f, Depth / 2 + .2f,
-            new(width + .6f, .14f, Depth), .02f);
+        float left = x - width / 2;
+        float right = x + width / 2;
+        return mesh.RoundedOutline(.05f, new(left, 0), new(right, 0), new(right, height), new(left, height));
     }
 
-    static Outline Hole(MeshBuilder mesh, float x, float width, float height) =>
-        mesh.RoundedOutline(.05f, new(x - width / 2, 0), new(x + width / 2, 0), new(x + width / 2, height), new(x - width / 2, height));
+    static void DrawCornice(MeshBuilder mesh)
+    {
+        mesh.SetPaint(trim.WithGloss(.3f));
+        mesh.AddBox((LeftEndX + RightEndX) / 2, Height + .1f, .3f, new(RightEndX - LeftEndX + .6f, .45f, 1.8f), .12f);
+    }
 
-    static void AddFrame(MeshBuilder mesh, float x, float width, float height)
+    /// <summary>Draws the frame around the opening of a room.</summary>
+    static void DrawFrame(MeshBuilder mesh, float x, float width, float height)
     {
         mesh.ForBothSides(width / 2 + .16f, side => mesh.AddBox(x + side, height / 2, -.36f, new(.34f, height + .1f, .24f), .08f));
         mesh.AddBox(x, height + .17f, -.38f, new(width + .8f, .36f, .3f), .09f);
     }
 
-    static Outline Shield(MeshBuilder mesh, float size) =>
+    /// <summary>Draws the back wall, the side walls and the floor of a room.</summary>
+    static void DrawRoom(MeshBuilder mesh, float x, float width, float height, Colour colour)
+    {
+        const float MiddleZ = Depth / 2 + .2f;
+        mesh.SetPaint(colour.WithGlow(.3f, coloured: true));
+        mesh.AddBox(x, height / 2, Depth, new(width + 1, height + 1, .2f), .02f);
+        mesh.ForBothSides(width / 2 + .35f, side => mesh.AddBox(x + side, height / 2, MiddleZ, new(.2f, height + .6f, Depth), .02f));
+        mesh.SetPaint(colour.Mix(Palette.Cocoa, .25f).WithGloss(.3f));
+        mesh.AddBox(x, -.02f, MiddleZ, new(width + .6f, .14f, Depth), .02f);
+    }
+
+    /// <summary>Draws the joints between the tiles on the back wall of the toilet room.</summary>
+    static void DrawTileJoints(MeshBuilder mesh)
+    {
+        mesh.SetPaint(new Colour(0xB4ECF4).WithGlow(.35f, coloured: true));
+        for (int row = 0; row < 5; row++)
+            mesh.AddBox(RoomX, .7f + .95f * row, Depth - .18f, new(RoomWidth + .6f, .06f, .06f), .02f);
+    }
+
+    static void DrawCellBench(MeshBuilder mesh) =>
+        mesh.SetPaint(new Colour(0xB8743C)).AddBox(CellX, 1.15f, Depth - .9f, new(CellWidth - .2f, .3f, 1.1f), .08f);
+
+    /// <summary>Draws the barred window of the cell, through which the moon shines.</summary>
+    static void DrawCellWindow(MeshBuilder mesh)
+    {
+        const float Y = 3.9f;
+        const float WindowHeight = 1.1f;
+        mesh.SetPaint(new Colour(0x2A3A8C)).AddBox(CellX, Y, Depth - .2f, new(1.7f, WindowHeight, .1f), .06f);
+        Vector3 moon = new(CellX + .3f, 3.98f, Depth - .26f);
+        mesh.SetPaint(new Colour(0xFFF2B8).WithGlow(1)).AddSphere(moon, new Vector3(.3f, .3f, .06f), detail: 5);
+        mesh.SetPaint(steel);
+        foreach (float x in stackalloc[] { -.5f, 0, .5f }) mesh.AddBox(CellX + x, Y, Depth - .34f, new(.1f, WindowHeight, .1f), .04f);
+    }
+
+    /// <summary>Draws the badge of the police station: a star on a shield.</summary>
+    static void DrawBadge(MeshBuilder mesh)
+    {
+        using var _ = mesh.PushTransform(CellX, CellHeight + 1.7f, -.42f);
+        mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddExtruded(CreateShield(mesh, 1.25f), .2f, .08f);
+        mesh.SetPaint(Palette.Honey.WithGloss(.6f).WithGlow(.35f)).AddExtruded(Symbols.CreateStar(mesh, .74f), .34f, .06f);
+    }
+
+    static Outline CreateShield(MeshBuilder mesh, float size) =>
         mesh.RoundedOutline(.2f, new(-size * .85f, size * .8f), new(size * .85f, size * .8f), new(size * .8f, -size * .2f),
-        new(0, -size), new(-size * .8f, -size * .2f));
+            new(0, -size), new(-size * .8f, -size * .2f));
+
+    /// <summary>Draws three horizontal bars and evenly spaced vertical bars.</summary>
+    static void DrawGrating(MeshBuilder mesh, float width, float height)
+    {
+        const float Spacing = .62f;
+        const float Margin = .14f;
+        mesh.SetPaint(steel.WithGloss(.7f));
+        foreach (float y in stackalloc[] { .18f, height * .62f, height - .18f })
+            mesh.AddBox(width / 2, y, 0, new(width - .08f, .24f, .26f), .07f);
+        int count = (int)MathF.Round(width / Spacing);
+        for (int i = 0; i <= count; i++)
+        {
+            float x = Margin + (width - 2 * Margin) * i / count;
+            mesh.AddTube(.1f, 9, new(x, .1f, 0), new(x, height - .1f, 0));
+        }
+    }
+
+    /// <summary>Draws the lock with its keyhole.</summary>
+    static void DrawLock(MeshBuilder mesh)
+    {
+        const float X = .28f;
+        mesh.SetPaint(Palette.Honey.WithGloss(.8f)).AddBox(X, 2.3f, -.06f, new(.62f, .95f, .42f), .12f);
+        mesh.SetPaint(Palette.Night);
+        mesh.AddSphere(new(X, 2.42f, -.28f), new Vector3(.11f, .11f, .05f), detail: 4);
+        mesh.AddBox(X, 2.2f, -.28f, new(.09f, .3f, .06f), .03f);
+    }
+
+    static void DrawCameraArm(MeshBuilder mesh)
+    {
+        mesh.SetPaint(trim.WithGloss(.4f));
+        mesh.AddBox(0, .35f, .1f, new(.7f, 1, .25f), .1f);
+        mesh.AddTube(.13f, 10, new(0, .35f, 0), new(0, .35f, -.7f));
+    }
+
+    static void DrawCameraHousing(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Milk.WithGloss(.5f)).AddBox(0, 0, -.15f, new(.95f, .85f, 1.7f), .24f);
+        mesh.SetPaint(Palette.Ocean).AddBox(0, .5f, -.2f, new(1.15f, .14f, 1.9f), .06f);
+    }
+
+    static void DrawCameraLens(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Night.WithGloss(1));
+        using (mesh.PushTransform(new Vector3(0, -.02f, -1), pitch: -90))
+            mesh.AddRevolved(24, .05f, new(0, 0), new(.36f, 0), new(.36f, .2f), new(.24f, .24f), new(0, .26f));
+        mesh.SetPaint(Palette.Milk).AddSphere(new(.1f, .1f, -1.24f), new Vector3(.08f, .08f, .03f), detail: 4);
+    }
+
+    static void DrawCameraLight(MeshBuilder mesh) =>
+        mesh.SetPaint(new Colour(0xFF5040).Unlit()).AddSphere(new(.32f, .28f, -1), .08f, detail: 4);
 }

@@ -264,8 +264,8 @@ public abstract class YardRunner : Human, IPrisoner
     protected abstract IEnumerator<Wait> RelaxAlone();
 
     /// <summary>Returns the pause after a teasing animation, in seconds.</summary>
-    /// <param name="remarks">Number of previous teasing animations.</param>
-    protected virtual float GetPauseAfterTeases(int remarks) => HasTeasedEnough ? MinPause : GameRandom.Range(MinPause, MaxPause);
+    /// <param name="teaseCount">Number of previous teasing animations.</param>
+    protected virtual float GetPauseAfterTeases(int teaseCount) => HasTeasedEnough ? MinPause : GameRandom.Range(MinPause, MaxPause);
 
     /// <summary>Returns the direction in which the character runs in this frame. It does not have to be normalised.</summary>
     protected abstract Vector3 FindDirection();
@@ -379,10 +379,10 @@ public abstract class YardRunner : Human, IPrisoner
         try
         {
             if (!this.IsOnPeg() && !this.IsHeld()) yield return Wait.For(ComeNear(speed));
-            int remarks = 0;
+            int teaseCount = 0;
             while (CanTease)
             {
-                if (remarks > 0 && HasTeasedEnough)
+                if (teaseCount > 0 && HasTeasedEnough)
                 {
                     LookAround();
                     yield return Wait.For(RelaxAlone());
@@ -397,8 +397,8 @@ public abstract class YardRunner : Human, IPrisoner
                 }
                 CurrentWalkSpeed = 0;
                 ShowTease();
-                yield return Wait.Seconds(GetPauseAfterTeases(remarks));
-                remarks++;
+                yield return Wait.Seconds(GetPauseAfterTeases(teaseCount));
+                teaseCount++;
             }
         }
         finally

@@ -124,7 +124,7 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
     protected override void OnCreated()
     {
         base.OnCreated();
-        soaking = new(this, dryAfter: .5f, enough: 11);
+        soaking = new(this, dryingDelay: .5f, maxHits: 11);
         soaking.Hit += hits =>
         {
             if (hits == 1) PlayOnce(barkClip);

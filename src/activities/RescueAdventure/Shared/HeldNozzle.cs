@@ -2,8 +2,9 @@ namespace Mobbi.RescueAdventure;
 
 /// <summary>Raises the arms of a character who holds a nozzle, and rotates the nozzle to match the lift of the arms.</summary>
 /// <param name="grip">Point in the hand at which the nozzle is held while the arms are down.</param>
-/// <param name="min">Downward angle of the nozzle at a lift of 0, in degrees. At a lift of 1, the nozzle points 90 degrees higher.</param>
-public sealed class HeldNozzle(Animator animator, Transform nozzle, Transform grip, float min = 45)
+/// <param name="loweredAngle">Downward angle of the nozzle at a lift of 0, in degrees. At a lift of 1, the nozzle points 90 degrees
+/// higher.</param>
+public sealed class HeldNozzle(Animator animator, Transform nozzle, Transform grip, float loweredAngle = 45)
 {
     /// <summary>Smoothing time in which the arms are raised and lowered, in seconds.</summary>
     const float FadeTime = .2f;
@@ -39,7 +40,7 @@ public sealed class HeldNozzle(Animator animator, Transform nozzle, Transform gr
     /// <summary>Rotates the nozzle to match the arms. Call this in each frame, after the animator.</summary>
     public void UpdateRotation()
     {
-        var raisedRotation = Quaternion.Concatenate(Angle.Euler(min - 90 * Lift, 0, 0), animator.Transform.Rotation);
+        var raisedRotation = Quaternion.Concatenate(Angle.Euler(loweredAngle - 90 * Lift, 0, 0), animator.Transform.Rotation);
         nozzle.Rotation = Quaternion.Slerp(grip.Rotation, raisedRotation, weight);
     }
 }

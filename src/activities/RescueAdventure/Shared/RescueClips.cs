@@ -143,18 +143,25 @@ static class RescueClips
     {
         float ears = InterpolateKeys(t, 0, 0, .2f, 1.08f, .32f, 1, .95f, 1, 1.15f, 0);
         float flutter = SineWave(t, 5) * ears;
-        float back = InterpolateKeys(t, 1, 0, 1.3f, 1, 2.05f, 1, 2.35f, 0);
+        float halfTurn = InterpolateKeys(t, 1, 0, 1.3f, 1, 2.05f, 1, 2.35f, 0);
+        float bend = InterpolateKeys(t, 1.2f, 0, 1.4f, 1, 1.95f, 1, 2.15f, 0);
+        float lookBack = InterpolateKeys(t, 1.3f, 0, 1.5f, 1, 1.9f, 1, 2.1f, 0);
         float wiggle = SineWave(t - 1.3f, 3.4f) * InterpolateKeys(t, 1.25f, 0, 1.4f, 1, 1.95f, 1, 2.1f, 0);
-        pose.Move(Root, y: .16f * MathF.Abs(SineWave(t, 2.5f)) * ears + .35f * (Arc(t, 1, 1.3f) + Arc(t, 2.05f, 2.35f)));
-        pose.Rotate(Root, y: 180 * back);
+        float turningHops = Arc(t, 1, 1.3f) + Arc(t, 2.05f, 2.35f);
+        pose.Move(Root, y: .16f * MathF.Abs(SineWave(t, 2.5f)) * ears + .35f * turningHops);
+        pose.Rotate(Root, y: 180 * halfTurn);
         pose.Rotate(Hips, y: 20 * wiggle, z: 10 * SineWave(t, 2.5f) * ears + 14 * wiggle);
-        pose.Rotate(Body, x: 34 * InterpolateKeys(t, 1.2f, 0, 1.4f, 1, 1.95f, 1, 2.15f, 0) - 6 * ears);
+        pose.Rotate(Body, x: 34 * bend - 6 * ears);
         pose.RotatePair(ArmRight, x: -16 * ears, z: 92 * ears + 6 * flutter);
         pose.RotatePair(ElbowRight, x: -14 * ears, z: 52 * ears + 18 * flutter);
-        pose.Rotate(Head, x: -8 * ears, y: 70 * InterpolateKeys(t, 1.3f, 0, 1.5f, 1, 1.9f, 1, 2.1f, 0),
-            z: 12 * SineWave(t, 2.5f, start: .1f) * ears);
+        pose.Rotate(Head, x: -8 * ears, y: 70 * lookBack, z: 12 * SineWave(t, 2.5f, start: .1f) * ears);
         pose.Squash(Root, .06f * MathF.Abs(wiggle));
-        pose.Face = t is > .1f and < 1.2f ? Face.Silly : t < 2.3f ? Face.Cheeky : null;
+        pose.Face = t switch
+        {
+            > .1f and < 1.2f => Face.Silly,
+            < 2.3f => Face.Cheeky,
+            _ => null,
+        };
     });
 
     /// <summary>Animation clip in which the character threatens with a raised finger, and stamps a foot at the end.</summary>
@@ -190,11 +197,11 @@ static class RescueClips
     /// <summary>Animation clip in which the character spins through the air with outstretched arms and legs.</summary>
     public static readonly Clip ThrownAway = Clip.Once("ThrownAway", 1.1f, static (pose, t) =>
     {
-        float star = InterpolateKeys(t, 0, 0, .1f, 1.1f, .95f, 1, 1.1f, 0);
-        pose.Rotate(Root, x: -14 * star, y: 1080 * Math.Clamp(t, 0, 1));
-        pose.RotatePair(ArmRight, z: 82 * star);
-        pose.RotatePair(LegRight, z: 42 * star);
-        pose.Squash(Root, -.08f * star);
+        float spread = InterpolateKeys(t, 0, 0, .1f, 1.1f, .95f, 1, 1.1f, 0);
+        pose.Rotate(Root, x: -14 * spread, y: 1080 * Math.Clamp(t, 0, 1));
+        pose.RotatePair(ArmRight, z: 82 * spread);
+        pose.RotatePair(LegRight, z: 42 * spread);
+        pose.Squash(Root, -.08f * spread);
         pose.Face = t < .9f ? Face.Screaming : Face.Silly;
     });
 
@@ -208,7 +215,12 @@ static class RescueClips
         pose.Rotate(Body, x: -8 * up);
         pose.Squash(Root, .13f * ImpactPulse(t - .33f) - .05f * up);
         pose.Rotate(ArmLeft, z: -30 * up);
-        pose.Face = t < .34f ? Face.Surprised : t < 1 ? Face.InLove : null;
+        pose.Face = t switch
+        {
+            < .34f => Face.Surprised,
+            < 1 => Face.InLove,
+            _ => null,
+        };
     });
 
     /// <summary>Animation clip in which the character throws a doughnut straight up.</summary>

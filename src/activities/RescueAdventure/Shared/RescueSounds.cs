@@ -39,36 +39,61 @@ static class RescueSounds
         Tunes = { ["chase"] = Chase },
         Recipes =
         [
-            new("step+note", -26, static name =>
-                Material.Marimba.Hit(Pitch.FromPentatonicStep(name.Number + 1), hardness: .5, ring: .7)
-                + (Material.Glass.Hit(Pitch.FromPentatonicStep(name.Number + 6), hardness: .3) * .25).Delayed(.03)),
-            new("long+siren", -31, Wail) { SharedSound = "siren" },
+            new("step+note", -26, CreateStepNote),
+            new("long+siren", -31, CreateSiren) { SharedSound = "siren" },
             SoundRecipe.Alias("cat+scream", "cat_meow_short"),
-            new("robber+taunt", -25, Taunt) { Kind = SoundKind.Voice },
-            new("officer+threat", -25, Scold) { Kind = SoundKind.Voice },
-            new("prisoner+grumble", -28, Grumble) { Kind = SoundKind.Voice },
+            new("robber+taunt", -25, CreateTaunt) { Kind = SoundKind.Voice },
+            new("officer+threat", -25, CreateThreat) { Kind = SoundKind.Voice },
+            new("prisoner+grumble", -28, CreateGrumble) { Kind = SoundKind.Voice },
         ],
     };
 
+    // Generates the note for a step of the staircase: a marimba, followed by a quiet chime one octave higher.
+    static Audio CreateStepNote(SoundName name)
+    {
+        var marimba = Material.Marimba.Hit(Pitch.FromPentatonicStep(name.Number + 1), hardness: .5, ring: .7);
+        var chime = Material.Glass.Hit(Pitch.FromPentatonicStep(name.Number + 6), hardness: .3) * .25;
+        return marimba + chime.Delayed(.03);
+    }
+
     // Generates the sound of a siren with two soft alternating notes.
-    static Audio Wail(SoundName name)
+    static Audio CreateSiren(SoundName name)
     {
         double low = Pitch.FromMidiKey(64);
         double high = Pitch.FromMidiKey(69);
-        return Oscillator.WarmSine(3.4, Linear((0, low), (.48, low), (.52, high), (.98, high), (1.02, low), (1.48, low), (1.52, high),
-            (1.98, high), (2.02, low), (2.48, low), (2.52, high), (3.4, high)), body: 1.3).LowPass(1800) * FadeInOut(.03, .35) * .8;
+        var pitch = Linear(
+            (0, low), (.48, low),
+            (.52, high), (.98, high),
+            (1.02, low), (1.48, low),
+            (1.52, high), (1.98, high),
+            (2.02, low), (2.48, low),
+            (2.52, high), (3.4, high));
+        var tone = Oscillator.WarmSine(3.4, pitch, body: 1.3).LowPass(1800);
+        return tone * FadeInOut(.03, .35) * .8;
     }
 
     // Generates a teasing melody, as children sing it.
-    static Audio Taunt(SoundName name) => (SpeechVoice.Man with { Pitch = 158, Breathiness = .1 }).Say(name.Number % 2 == 1
-        ? [new("na", .3, 7, 7), new("na", .2, 4, 4), new("na", .3, 9, 9), new("na", .26, 7, 7), new("naa", .45, 4, 4)]
-        : [new("bu", .14, 4, 4), new("bu", .14, 4, 4), new("bI", .2, 9, 8), new("duu", .4, 2, -1)]);
+    static Audio CreateTaunt(SoundName name)
+    {
+        var voice = SpeechVoice.Man with { Pitch = 158, Breathiness = .1 };
+        return name.Number % 2 == 1
+            ? voice.Say(new("na", .3, 7, 7), new("na", .2, 4, 4), new("na", .3, 9, 9), new("na", .26, 7, 7), new("naa", .45, 4, 4))
+            : voice.Say(new("bu", .14, 4, 4), new("bu", .14, 4, 4), new("bI", .2, 9, 8), new("duu", .4, 2, -1));
+    }
 
-    static Audio Scold(SoundName name) => (SpeechVoice.Woman with { Pitch = 228 }).Say(name.Number % 2 == 1
-        ? [new("he", .2, 8, 10), new(".", .08, 0, 0, Loudness: 0), new("du", .15, 5, 4), new("da", .34, 5, -1)]
-        : [new("na", .16, 3, 4), new("na", .16, 6, 7), new("waa", .14, 8, 8), new("de", .34, 5, 0)]);
+    static Audio CreateThreat(SoundName name)
+    {
+        var voice = SpeechVoice.Woman with { Pitch = 228 };
+        return name.Number % 2 == 1
+            ? voice.Say(new("he", .2, 8, 10), new(".", .08, 0, 0, Loudness: 0), new("du", .15, 5, 4), new("da", .34, 5, -1))
+            : voice.Say(new("na", .16, 3, 4), new("na", .16, 6, 7), new("waa", .14, 8, 8), new("de", .34, 5, 0));
+    }
 
-    static Audio Grumble(SoundName name) => (SpeechVoice.Man with { Pitch = 108, Roughness = .25 }).Say(name.Number % 2 == 1
-        ? [new("m@", .16, 2, 0), new("b@", .14, 1, 0), new("l@", .14, 2, 1), new("buu", .36, 0, -4)]
-        : [new("hm", .2, 0, 2), new("du", .15, 3, 2), new("wo", .34, 2, -4)]);
+    static Audio CreateGrumble(SoundName name)
+    {
+        var voice = SpeechVoice.Man with { Pitch = 108, Roughness = .25 };
+        return name.Number % 2 == 1
+            ? voice.Say(new("m@", .16, 2, 0), new("b@", .14, 1, 0), new("l@", .14, 2, 1), new("buu", .36, 0, -4))
+            : voice.Say(new("hm", .2, 0, 2), new("du", .15, 3, 2), new("wo", .34, 2, -4));
+    }
 }

@@ -4,9 +4,9 @@ namespace Mobbi.RescueAdventure;
 /// Reaction of a character to water. The character endures the water while drops keep hitting it, and shakes it off when they stop. After
 /// too many hits, the character runs away.
 /// </summary>
-/// <param name="dryAfter">Time without a hit after which the character shakes off the water, in seconds.</param>
-/// <param name="enough">Number of hits after which the character runs away, unless it is being dragged or is in mid-air.</param>
-public sealed class WetReaction(Animal animal, float dryAfter, int enough)
+/// <param name="dryingDelay">Time without a hit after which the character shakes off the water, in seconds.</param>
+/// <param name="maxHits">Number of hits after which the character runs away, unless it is being dragged or is in mid-air.</param>
+public sealed class WetReaction(Animal animal, float dryingDelay, int maxHits)
 {
     const string Wet = "isHitByWater";
     const string Shake = "ShakeOffWater";
@@ -45,8 +45,8 @@ public sealed class WetReaction(Animal animal, float dryAfter, int enough)
         animal.animator.SetBool(Wet, true);
         Hit?.Invoke(Hits);
         bool canRunAway = !animal.IsDragged && !animal.IsInAir;
-        if (Hits >= enough && canRunAway) HadEnough?.Invoke(source);
-        else animal.After(ref drying, dryAfter, ShakeOff);
+        if (Hits >= maxHits && canRunAway) HadEnough?.Invoke(source);
+        else animal.After(ref drying, dryingDelay, ShakeOff);
     }
 
     /// <summary>Ends the reaction immediately, without shaking off the water.</summary>

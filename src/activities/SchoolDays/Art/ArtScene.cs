@@ -33,47 +33,64 @@ sealed class ArtScene : SchoolSubScene
 
     void AddPaintSpots()
     {
-        Colour[] paints = [Palette.Poppy, Palette.Honey, Palette.Milk, Palette.Plum, Palette.Blossom, Palette.Ocean];
-        (float X, float Z, float Size)[] spots =
-        [
-            (-10.4f, 1.6f, 1.6f), (-9.2f, -5.2f, 2.2f), (10.3f, -4.4f, 1.7f), (9.6f, 3.4f, 2.3f), (-13, -1.2f, 1.3f), (13.2f, 0, 2),
-            (-8, 5.6f, 1.4f),
-        ];
-        for (int i = 0; i < spots.Length; i++)
-        {
-            var (x, z, size) = spots[i];
-            var spot = Add("Paint", new(x, .03f, z), new(90, 0, 0));
-            spot.AddRenderer(DrawPaintSpot(seed: i), new(size), order: -5).Colour = paints[i % paints.Length];
-        }
+        AddPaintSpot(Palette.Poppy, -10.4f, 1.6f, size: 1.6f, seed: 0);
+        AddPaintSpot(Palette.Honey, -9.2f, -5.2f, size: 2.2f, seed: 1);
+        AddPaintSpot(Palette.Milk, 10.3f, -4.4f, size: 1.7f, seed: 2);
+        AddPaintSpot(Palette.Plum, 9.6f, 3.4f, size: 2.3f, seed: 3);
+        AddPaintSpot(Palette.Blossom, -13, -1.2f, size: 1.3f, seed: 4);
+        AddPaintSpot(Palette.Ocean, 13.2f, 0, size: 2, seed: 5);
+        AddPaintSpot(Palette.Poppy, -8, 5.6f, size: 1.4f, seed: 6);
+    }
+
+    void AddPaintSpot(Colour colour, float x, float z, float size, int seed)
+    {
+        var spot = Add("Paint", new(x, .03f, z), new(90, 0, 0));
+        spot.AddRenderer(DrawPaintSpot(seed), new(size), order: -5).Colour = colour;
     }
 
     static Texture DrawPaintSpot(int seed) => Texture.FromDrawing(128, 128, canvas =>
     {
+        const float Centre = 64;
         using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
         var random = new Random(seed);
-        canvas.DrawCircle(64, 64, 30, paint);
+        canvas.DrawCircle(Centre, Centre, 30, paint);
         for (int i = 0; i < 9; i++)
         {
             var direction = Angle.Direction(i * 40 + random.Next(30));
             float distance = 26 + random.Next(10);
-            canvas.DrawCircle(64 + direction.X * distance, 64 + direction.Y * distance, 7 + random.Next(7), paint);
-            if (i % 3 == 0) canvas.DrawCircle(64 + direction.X * 55, 64 + direction.Y * 55, 4, paint);
+            float radius = 7 + random.Next(7);
+            canvas.DrawCircle(Centre + direction.X * distance, Centre + direction.Y * distance, radius, paint);
+            bool hasDroplet = i % 3 == 0;
+            if (hasDroplet) canvas.DrawCircle(Centre + direction.X * 55, Centre + direction.Y * 55, 4, paint);
         }
     });
 
     void AddTools()
     {
-        Colour[] crayons = [Palette.Poppy, Palette.Carrot, Palette.Leaf, Palette.Ocean, Palette.Plum];
-        for (int i = 0; i < crayons.Length; i++)
-            AddToy(Toy.Crayon(crayons[i]), -10.6f - .9f * i % 2.6f, -3.4f + 1.15f * i, 2.2f, 70 + 31 * i % 60, "school/crayon");
-        Add(Toy.PaintPot(Palette.Honey), new(10.3f, 0, -1.9f), scale: 1.5f).AddTapResponse("sfx_bucket_ontap");
-        Add(Toy.PaintPot(Palette.Poppy), new(11.2f, 0, 3.3f), scale: 1.5f).AddTapResponse("sfx_bucket_ontap");
-        AddToy(Toy.Paintbrush(Palette.Ocean), 10.4f, -5.5f, 2, 20, "sfx_paper_rustle");
+        AddCrayons();
+        AddPaintPot(Palette.Honey, 10.3f, -1.9f);
+        AddPaintPot(Palette.Poppy, 11.2f, 3.3f);
+        AddLyingToy(Toy.Paintbrush(Palette.Ocean), 10.4f, -5.5f, scale: 2, angle: 20, "sfx_paper_rustle");
     }
 
-    void AddToy(Toy toy, float x, float z, float size, float angle, string sound)
+    void AddCrayons()
     {
-        var sceneObject = Add(toy, new(x, .12f * size, z), scale: size);
+        Colour[] colours = [Palette.Poppy, Palette.Carrot, Palette.Leaf, Palette.Ocean, Palette.Plum];
+        for (int i = 0; i < colours.Length; i++)
+        {
+            float x = -10.6f - .9f * i % 2.6f;
+            float z = -3.4f + 1.15f * i;
+            float angle = 70 + 31 * i % 60;
+            AddLyingToy(Toy.Crayon(colours[i]), x, z, scale: 2.2f, angle, "school/crayon");
+        }
+    }
+
+    void AddPaintPot(Colour colour, float x, float z) =>
+        Add(Toy.PaintPot(colour), new(x, 0, z), scale: 1.5f).AddTapResponse("sfx_bucket_ontap");
+
+    void AddLyingToy(Toy toy, float x, float z, float scale, float angle, string sound)
+    {
+        var sceneObject = Add(toy, new(x, .12f * scale, z), scale: scale);
         sceneObject.Transform.LocalEulerAngles = new(90, angle, 0);
         sceneObject.AddTapResponse(sound);
     }

@@ -54,35 +54,45 @@ sealed class CrayonPicture
         using var shape = SKPath.ParseSvgPathData(path);
         using (var wax = CreateWaxPaint(colour, DefaultWidth * 1.15f))
         {
+            var bounds = shape.Bounds;
+            float radius = new Vector2(bounds.Width, bounds.Height).Length() / 2 + DefaultWidth;
+            using var scribble = CreateScribble(radius, new(path.Length));
             canvas.Save();
             canvas.ClipPath(shape, antialias: true);
-            var bounds = shape.Bounds;
-            var random = new Random(path.Length);
-            float radius = new Vector2(bounds.Width, bounds.Height).Length() / 2 + DefaultWidth;
             canvas.Translate(bounds.MidX, bounds.MidY);
             canvas.RotateDegrees(slant);
-            using var scribble = new SKPathBuilder();
-            scribble.MoveTo(-radius, -radius);
-            // Side to which the crayon moves next: 1 or -1. The crayon also moves slowly down.
-            float side = 1;
-            float y = -radius;
-            while (y < radius)
-            {
-                scribble.LineTo(side * radius, y + 9 * random.NextSingle());
-                y += DefaultWidth * (.72f + .4f * random.NextSingle());
-                side = -side;
-            }
-            using var line = scribble.Detach();
-            canvas.DrawPath(line, wax);
+            canvas.DrawPath(scribble, wax);
             canvas.Restore();
         }
         DrawLine(path, rim ?? colour, DefaultWidth * .8f);
     }
 
+    /// <summary>Returns a line that zigzags from the top to the bottom of a square around the origin.</summary>
+    /// <param name="radius">Half the side length of the square.</param>
+    static SKPath CreateScribble(float radius, Random random)
+    {
+        using var builder = new SKPathBuilder();
+        builder.MoveTo(-radius, -radius);
+        float side = 1;
+        float y = -radius;
+        while (y < radius)
+        {
+            builder.LineTo(side * radius, y + 9 * random.NextSingle());
+            y += DefaultWidth * (.72f + .4f * random.NextSingle());
+            side = -side;
+        }
+        return builder.Detach();
+    }
+
     static SKPaint CreateWaxPaint(Colour colour, float width) => new()
     {
-        IsAntialias = true, Color = new(colour.Red, colour.Green, colour.Blue), Style = SKPaintStyle.Stroke, StrokeWidth = width,
-        StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round, PathEffect = shaky,
+        IsAntialias = true,
+        Color = new(colour.Red, colour.Green, colour.Blue),
+        Style = SKPaintStyle.Stroke,
+        StrokeWidth = width,
+        StrokeCap = SKStrokeCap.Round,
+        StrokeJoin = SKStrokeJoin.Round,
+        PathEffect = shaky,
     };
 
     static void DrawPaper(SKCanvas canvas)

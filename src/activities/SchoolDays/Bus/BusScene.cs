@@ -18,11 +18,7 @@ sealed class BusScene : SchoolSubScene
     const float TileLength = Skyline.RepeatLength / 2;
 
     static readonly AnimatorController busController = ObjectControllers.GetLoopController(RideClips.Chugging)
-        .With("School bus", While("isDragged", Clip.Loop("Changing lanes", 1, static (pose, t) =>
-        {
-            pose.Rotate(Joint.Body, z: 2.4f * SineWave(t, 2));
-            pose.Move(Joint.Body, y: .05f * MathF.Abs(SineWave(t, 2)));
-        }))) with { Floats = ["dragDirection"] };
+        .With("School bus", While("isDragged", Clip.Loop("Changing lanes", 1, Sway))) with { Floats = ["dragDirection"] };
 
     static readonly AnimatorController pedestrianController = AnimalControllers.Animal.WithAliases("TapReaction = Tap");
 
@@ -42,11 +38,17 @@ sealed class BusScene : SchoolSubScene
         Add(Weather.CreateLeaves(Palette.Carrot, Palette.Honey, Palette.Poppy), new(0, 4, 1));
     }
 
+    static void Sway(Pose pose, float t)
+    {
+        float sway = SineWave(t, 2);
+        pose.Rotate(Joint.Body, z: 2.4f * sway);
+        pose.Move(Joint.Body, y: .05f * MathF.Abs(sway));
+    }
+
     void AddStreet() => game.road =
     [
-        AddLayer("Street", 0, game.stopVelocity, BuildStreetTile),
-        AddLayer("Town", 9, .5f, tile =>
-            Add(Skyline.Town(new(0xECA8A8), new(0xF8CDB4)) with { Width = Skyline.RepeatLength }, parent: tile.Transform)),
+        AddLayer("Street", depth: 0, speed: game.stopVelocity, AddStreetTile),
+        AddLayer("Town", depth: 9, speed: .5f, AddTownTile),
     ];
 
     ParallaxLayer AddLayer(string name, float depth, float speed, Action<ParallaxingElement> furnish)
@@ -58,23 +60,41 @@ sealed class BusScene : SchoolSubScene
         return layer;
     }
 
-    void BuildStreetTile(ParallaxingElement tile)
+    void AddTownTile(ParallaxingElement tile)
     {
+        var town = Skyline.Town(new(0xECA8A8), new(0xF8CDB4)) with { Width = Skyline.RepeatLength };
+        Add(town, parent: tile.Transform);
+    }
+
+    void AddStreetTile(ParallaxingElement tile)
+    {
+        var pavement = Pattern.Slabs(new(0xF4DCC4));
         Add(new StreetBackdrop
         {
-            Width = Skyline.RepeatLength, KerbZ = 2 * KerbZ, HousesZ = 2 * HousesZ, Road = new(0x9A8CA4),
-            Pavement = Pattern.Slabs(new(0xF4DCC4)),
-            HouseColours = [new(0xFCE0B0), new(0xF8B8A8), new(0xB8DCD0), new(0xFBD0C4), new(0xD4C4E8)], RoofColour = new(0xB86858),
-            StoreyCount = 2,
+            Width = Skyline.RepeatLength, KerbZ = 2 * KerbZ, HousesZ = 2 * HousesZ,
+            Road = new(0x9A8CA4), Pavement = pavement,
+            HouseColours = [new(0xFCE0B0), new(0xF8B8A8), new(0xB8DCD0), new(0xFBD0C4), new(0xD4C4E8)],
+            RoofColour = new(0xB86858), StoreyCount = 2,
         }, parent: tile.Transform);
-        Add(new FloorPanel(Pattern.Slabs(new(0xF4DCC4))) { Width = Skyline.RepeatLength, BackZ = 2 * NearKerbZ, IsSolid = false },
-            new(0, .05f, 0), parent: tile.Transform);
-        for (int i = 0; i < 4; i++)
+        var nearPavement = new FloorPanel(pavement) { Width = Skyline.RepeatLength, BackZ = 2 * NearKerbZ, IsSolid = false };
+        Add(nearPavement, new(0, .05f, 0), parent: tile.Transform);
+        AddPavementProps(tile);
+    }
+
+    void AddPavementProps(ParallaxingElement tile)
+    {
+        const int PlaceCount = 4;
+        const float PlaceDistance = 6;
+        for (int i = 0; i < PlaceCount; i++)
         {
-            float x = (i - 1.5f) * 6;
-            tile.AddRandomOption(mayBeEmpty: false, AddProp(Toy.AutumnTree(), x, "sfx_leaves_rustle", scale: 1.1f),
+            float x = (i - 1.5f) * PlaceDistance;
+            tile.AddRandomOption(
+                mayBeEmpty: false,
+                AddProp(Toy.AutumnTree(), x, "sfx_leaves_rustle", scale: 1.1f),
                 AddProp(Toy.LampPost(Palette.Lagoon), x, "sfx_bell"));
-            tile.AddRandomOption(mayBeEmpty: true, AddProp(Toy.Animal("cat"), x + 2.6f, "vo_cat", yaw: 200),
+            tile.AddRandomOption(
+                mayBeEmpty: true,
+                AddProp(Toy.Animal("cat"), x + 2.6f, "vo_cat", yaw: 200),
                 AddProp(Toy.FlowerTub(), x + 3, "sfx_leaves_rustle"),
                 AddProp(Toy.Bench(), x + 2.8f, "sfx_wood_knock", yaw: 180));
         }
@@ -92,22 +112,37 @@ sealed class BusScene : SchoolSubScene
         game.bus = bus;
         bus.animator = toy.Require<Animator>();
         bus.SetBounds(0, 0, NearLaneZ, FarLaneZ);
+        AddSeats(bus, toy);
+        AddRainbow(bus);
+        AddWheels(bus, toy);
+        game.busPosition = AddMarker("Place of the bus", new(0, 0, NearLaneZ), yaw: 0);
+        game.driver = AddFigure<Tottle_SD>(Characters.Driver);
+        game.driver.Object.DisableColliders();
+    }
+
+    static void AddSeats(Bus bus, SceneObject toy)
+    {
         var seats = toy.AddAttachPoints();
         bus.driverSeat = seats[0];
         bus.passengerSeats = seats[1..4];
         // The passengers are turned towards the windows.
         foreach (var seat in bus.passengerSeats) seat.Transform.Rotate(y: 48);
-        bus.boostEffect = root.AddChild("Rainbow", new(-2.4f, 1.1f, .2f)).Add<RainbowTrail>();
+    }
+
+    static void AddRainbow(Bus bus)
+    {
+        bus.boostEffect = bus.Object.AddChild("Rainbow", new(-2.4f, 1.1f, .2f)).Add<RainbowTrail>();
         bus.boostEffect.length = 6;
         bus.boostEffect.width = 1.1f;
-        bus.wheels = root.Add<SpinningWheels>();
+    }
+
+    void AddWheels(Bus bus, SceneObject toy)
+    {
+        bus.wheels = bus.Add<SpinningWheels>();
         bus.wheels.relativeTransform = game.road[0].backgrounds[0].Transform;
         bus.wheels.vehicleForwardOrientation = -Vector3.UnitX;
         Joint[] wheelJoints = [Joint.WheelFrontRight, Joint.WheelFrontLeft, Joint.WheelBackRight, Joint.WheelBackLeft];
         bus.wheels.wheelTransforms = [.. wheelJoints.Select(joint => toy.OverrideJoint(joint))];
-        game.busPosition = AddMarker("Place of the bus", new(0, 0, NearLaneZ), yaw: 0);
-        game.driver = AddFigure<Tottle_SD>(Characters.Driver);
-        game.driver.Object.DisableColliders();
     }
 
     void AddStops()
@@ -115,22 +150,38 @@ sealed class BusScene : SchoolSubScene
         var route = Add<StopManager>(name: "Route");
         game.stops = route;
         route.bounds = (-8, 12.5f);
-        Vector3 kidPosition = new(3.2f, .05f, NearPavementZ);
-        foreach (var appearance in new[] { Characters.Leo, Characters.Zuri, Characters.Mei })
-        {
-            var stop = AddStop($"Stop of {appearance.Name}");
-            Add(BusToys.BusStop, new(4.3f, 0, NearPavementZ + .35f), parent: stop.Transform).AddTapResponse("sfx_bell");
-            stop.kidPosition = AddMarker("Waiting place", kidPosition, yaw: 215, stop.Transform);
-            stop.kid = AddFigure<Tottle_SD>(appearance, kidPosition, parent: stop.Transform, set: static kid => kid.groundLevel = .05f);
-            route.stops.Add(stop);
-        }
+        route.stops.Add(AddBusStop(Characters.Leo));
+        route.stops.Add(AddBusStop(Characters.Zuri));
+        route.stops.Add(AddBusStop(Characters.Mei));
         route.stops.Add(AddCrossing());
+        route.destination = AddSchool();
+    }
 
-        var school = AddStop("School");
-        route.destination = school;
-        Add(Toy.School(), new(2.4f, 0, HousesZ + .6f), yaw: 0, scale: 1.15f, parent: school.Transform);
-        game.kidJumpOutPoints = [.. Enumerable.Range(0, 3)
-            .Select(i => AddMarker("Way out", new(2.9f + 1.05f * i, .05f, NearPavementZ - .2f * (i % 2)), parent: school.Transform))];
+    Stop AddBusStop(Appearance kid)
+    {
+        const float PavementHeight = .05f;
+        Vector3 kidPosition = new(3.2f, PavementHeight, NearPavementZ);
+        var stop = AddStop($"Stop of {kid.Name}");
+        Add(BusToys.BusStop, new(4.3f, 0, NearPavementZ + .35f), parent: stop.Transform).AddTapResponse("sfx_bell");
+        stop.kidPosition = AddMarker("Waiting place", kidPosition, yaw: 215, stop.Transform);
+        stop.kid = AddFigure<Tottle_SD>(
+            kid, kidPosition, parent: stop.Transform, set: static figure => figure.groundLevel = PavementHeight);
+        return stop;
+    }
+
+    Stop AddSchool()
+    {
+        var stop = AddStop("School");
+        Add(Toy.School(), new(2.4f, 0, HousesZ + .6f), yaw: 0, scale: 1.15f, parent: stop.Transform);
+        game.kidJumpOutPoints =
+        [
+            AddWayOut(2.9f, NearPavementZ),
+            AddWayOut(2.9f + 1.05f, NearPavementZ - .2f),
+            AddWayOut(2.9f + 1.05f * 2, NearPavementZ),
+        ];
+        return stop;
+
+        Transform AddWayOut(float x, float z) => AddMarker("Way out", new(x, .05f, z), parent: stop.Transform);
     }
 
     Stop AddStop(string name)
@@ -152,7 +203,8 @@ sealed class BusScene : SchoolSubScene
         crossing.target = AddMarker("End", new(CrossingX, .05f, NearPavementZ), parent: stop.Transform);
         crossing.pedestrians =
         [
-            AddPedestrian("duck", SFX.sd_duck_quack, "TapReaction", rotationTime: .2f), AddPedestrian("hen", SFX.sd_chicken_cluck),
+            AddPedestrian("duck", SFX.sd_duck_quack, turnTrigger: "TapReaction", rotationTime: .2f),
+            AddPedestrian("hen", SFX.sd_chicken_cluck),
             AddPedestrian("cat", SFX.sd_cat_correct),
         ];
         return stop;
@@ -175,11 +227,13 @@ sealed class BusScene : SchoolSubScene
     {
         game.walkingKidPoint = AddMarker("Way along the houses", new(9.5f, 0, FarPavementZ), yaw: 270);
         game.walkingDuration = 6.5f;
-        game.walkingKids = [.. new[] { Characters.Ravi, Characters.Tom, Characters.Otto }.Select(appearance =>
-            AddFigure<Tottle_SD>(appearance, game.walkingKidPoint.Position, set: static kid => kid.IsDraggable = false))];
+        game.walkingKids = [AddWalkingKid(Characters.Ravi), AddWalkingKid(Characters.Tom), AddWalkingKid(Characters.Otto)];
         game.scooterKid = game.walkingKids[^1];
         game.scooterKid.groundLevel = .27f;
         Add(Toy.Scooter(), new(0, -.54f, .3f), parent: game.scooterKid.Transform);
         foreach (var kid in game.walkingKids) kid.Object.IsActive = false;
     }
+
+    Tottle_SD AddWalkingKid(Appearance appearance) =>
+        AddFigure<Tottle_SD>(appearance, game.walkingKidPoint.Position, set: static kid => kid.IsDraggable = false);
 }

@@ -79,7 +79,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         GameRandom.Shuffle(walkingKids);
         Sound.PlayIfIdle(SFX.sd_schoolbus_start, bus.Transform);
         Sound.PlayIfIdle(DriverSong, bus.Transform);
-        Drive();
+        SetBusParked(false);
         Restart(ref trip, RunTrip());
         Restart(ref sendingWalkers, SendWalkers());
     }
@@ -91,7 +91,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         sendingWalkers?.Stop();
         isWaitingForTap = false;
         isStopping = false;
-        Halt();
+        SetBusParked(true);
         Sound.Stop(SFX.sd_schoolbus_stop, bus.Transform);
         EndSong();
     }
@@ -145,7 +145,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
             isStopping = true;
             bus.DriveTo(stop.parkPosition);
             yield return Wait.While(() => bus.IsAutoDriving);
-            Halt();
+            SetBusParked(true);
             Sound.PlayIfIdle(SFX.sd_schoolbus_stop, bus.Transform);
             EndSong();
             yield return Wait.For(ServeStop(stop));
@@ -200,23 +200,23 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         var kids = bus.Passengers;
         Sound.PlayIfIdle(SFX.sd_school_bell, bus.Transform);
         FigureTask? lastTask = null;
-        for (int i = 0; i < kids.Count; i++)
-        {
-            var kid = kids[i];
-            var point = kidJumpOutPoints[i];
-            kid.Detach();
-            kid.Transform.Parent = point;
-            kid.Transform.Position = bus.Transform.Position with { Y = kid.groundLevel };
-            lastTask = kid.Do(task => GetOff(task, point));
-        }
+        for (int i = 0; i < kids.Count; i++) lastTask = Disembark(kids[i], kidJumpOutPoints[i]);
         yield return Wait.While(() => lastTask is { IsRunning: true });
     }
 
-    IEnumerator<Wait> GetOff(FigureTask task, Transform point)
+    FigureTask Disembark(MobbiTottle kid, Transform landingPoint)
+    {
+        kid.Detach();
+        kid.Transform.Parent = landingPoint;
+        kid.Transform.Position = bus.Transform.Position with { Y = kid.groundLevel };
+        return kid.Do(task => GetOff(task, landingPoint));
+    }
+
+    IEnumerator<Wait> GetOff(FigureTask task, Transform landingPoint)
     {
         var kid = task.Figure;
         yield return Wait.Seconds(GameRandom.Range(.2f, 1.2f));
-        yield return task.Step(onComplete => kid.JumpTo(point, kidJumpOutDuration, kidJumpOutCurve, curveMultiplier: 1, onComplete));
+        yield return task.Step(onComplete => kid.JumpTo(landingPoint, kidJumpOutDuration, kidJumpOutCurve, curveMultiplier: 1, onComplete));
         yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
         yield return task.RunGesture(kid.Celebrate);
         yield return Wait.Seconds(goodbyeTimer + GameRandom.Range(.2f, 1.2f));
@@ -298,13 +298,16 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     /// <summary>Keeps a child on the bus when the player has released it. Taps on the child then count as taps on the bus.</summary>
     void HandleSeated(IAttachable item, AttachPoint seat)
     {
-        if (item is MobbiTottle kid) kid.WhenIdle(() =>
-        {
-            if (kid.AttachPoint != seat || stops.ActiveStop is not { } stop || stop.kid != kid) return;
-            stop.ForceUnavailable();
-            kid.RemoveAttachPoints(bus.passengerSeats);
-            kid.Require<MobbiTouchInput>().IsEnabled = false;
-        });
+        if (item is MobbiTottle kid) kid.WhenIdle(() => KeepOnBus(kid, seat));
+    }
+
+    void KeepOnBus(MobbiTottle kid, AttachPoint seat)
+    {
+        bool isStillSeated = kid.AttachPoint == seat;
+        if (!isStillSeated || stops.ActiveStop is not { } stop || stop.kid != kid) return;
+        stop.ForceUnavailable();
+        kid.RemoveAttachPoints(bus.passengerSeats);
+        kid.Require<MobbiTouchInput>().IsEnabled = false;
     }
 
     void HandleBusTap()
@@ -326,17 +329,13 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     {
         isStopping = false;
         bus.DriveTo(busPosition);
-        Drive();
+        SetBusParked(false);
         Sound.PlayIfIdle(SFX.sd_schoolbus_start, bus.Transform);
         Sound.PlayIfIdle(DriverSong, bus.Transform);
         foreach (string song in kidSongs.Take(bus.Passengers.Count)) Sound.PlayIfIdle(song, bus.Transform);
     }
 
-    void Drive() => SetSpeed(isParked: false);
-
-    void Halt() => SetSpeed(isParked: true);
-
-    void SetSpeed(bool isParked)
+    void SetBusParked(bool isParked)
     {
         IsBusParked = isParked;
         stops.Velocity = isParked ? 0 : stopVelocity;

@@ -30,18 +30,26 @@ sealed class ClassScene : SchoolSubScene
         WallWindow view = new(-2.7f, Width: 4.1f, Height: 4, SillHeight: 3.4f) { Panes = (1, 1) };
         Add(new RoomBackdrop(Pattern.Boards(new(0xE9B878)), Pattern.Plain(new(0xB9E6D0)))
         {
-            WallZ = 2 * WallZ, LowerPattern = Pattern.Boards(new(0xF4D8A4)) with { IsRotated = true }, LowerHeight = 2.4f, Windows = [view],
+            WallZ = 2 * WallZ, Windows = [view],
+            LowerPattern = Pattern.Boards(new(0xF4D8A4)) with { IsRotated = true }, LowerHeight = 2.4f,
         });
+        AddWindow();
+        Add(Toy.Bunting(width: 6), new(1.4f, 3.35f, WallZ - .15f)).AddTapResponse("sfx_paper_rustle");
+    }
+
+    void AddWindow()
+    {
+        const float Width = 4;
+        const float Height = 3.4f;
         var window = Add("Window", new(-2.35f, 2.05f, WallZ - .1f));
         window.Transform.Sizing = Sizing.Toy;
-        window.AddPart("Casement", ClassToys.CreateWindowFrame(4, 3.4f));
-        window.AddTouchArea(new Vector3(4, 3.4f, .5f), new(2, 1.7f, 0));
+        window.AddPart("Casement", ClassToys.CreateWindowFrame(Width, Height));
+        window.AddTouchArea(new Vector3(Width, Height, .5f), new(Width / 2, Height / 2, 0));
         controller.window = window.Add<PassageDoor>(door =>
         {
             door.swingingTransform = window.Require("Casement").Transform;
             door.openRotation = new(0, 70, 0);
         });
-        Add(Toy.Bunting(width: 6), new(1.4f, 3.35f, WallZ - .15f)).AddTapResponse("sfx_paper_rustle");
     }
 
     void AddCountingGame()
@@ -111,25 +119,38 @@ sealed class ClassScene : SchoolSubScene
         plinth.AddPart("Steps", ClassToys.Plinth);
         plinth.AddTouchArea(new Vector3(11.8f, ClassToys.BackTierHeight, 3), new(0, ClassToys.BackTierHeight / 2, 0));
         plinth.AddTapResponse("wood_knock");
-        List<AttachPoint> backTier = AddTier(5, ClassToys.BackTierHeight, .75f);
-        List<AttachPoint> frontTier = AddTier(4, ClassToys.FrontTierHeight, -.7f);
+        var backTier = AddTier(plinth, spotCount: 5, ClassToys.BackTierHeight, z: .75f);
+        var frontTier = AddTier(plinth, spotCount: 4, ClassToys.FrontTierHeight, z: -.7f);
         AttachPoint[] spots = [.. backTier, .. frontTier];
         // Indices of the spots that are used in each round, arranged symmetrically. Spots 0 to 4 are on the back tier.
-        int[][] spotIndices =
+        int[][] spotIndicesByRound =
         [
-            [2], [6, 7], [2, 6, 7], [1, 3, 6, 7], [1, 2, 3, 6, 7], [1, 3, 5, 6, 7, 8], [1, 2, 3, 5, 6, 7, 8], [0, 1, 3, 4, 5, 6, 7, 8],
+            [2],
+            [6, 7],
+            [2, 6, 7],
+            [1, 3, 6, 7],
+            [1, 2, 3, 6, 7],
+            [1, 3, 5, 6, 7, 8],
+            [1, 2, 3, 5, 6, 7, 8],
+            [0, 1, 3, 4, 5, 6, 7, 8],
             [0, 1, 2, 3, 4, 5, 6, 7, 8],
         ];
-        game.roundPoints = [.. spotIndices.Select(round => round.Select(i => spots[i]).ToList())];
+        game.roundPoints = [.. spotIndicesByRound.Select(indices => indices.Select(i => spots[i]).ToList())];
         game.marker = AddTemplate(Add("Mark"));
         game.marker.Transform.Sizing = Sizing.Toy;
         game.marker.AddRenderer(ClassToys.SpotMarker);
+    }
 
-        List<AttachPoint> AddTier(int count, float height, float z) => [.. Enumerable.Range(0, count).Select(i =>
+    List<AttachPoint> AddTier(SceneObject plinth, int spotCount, float height, float z)
+    {
+        const float SpotDistance = 2.3f;
+        List<AttachPoint> spots = [];
+        for (int i = 0; i < spotCount; i++)
         {
-            float x = (i - (count - 1) / 2f) * 2.3f;
-            return AddSeat<AttachPoint>("Spot on the plinth", new(x, height, z), yaw: 0, isSeat: false, parent: plinth.Transform);
-        })];
+            float x = (i - (spotCount - 1) / 2f) * SpotDistance;
+            spots.Add(AddSeat<AttachPoint>("Spot on the plinth", new(x, height, z), yaw: 0, isSeat: false, parent: plinth.Transform));
+        }
+        return spots;
     }
 
     /// <summary>Creates the prefabs of the objects to count.</summary>
@@ -143,39 +164,52 @@ sealed class ClassScene : SchoolSubScene
         foreach (var toy in toys)
         {
             var sceneObject = Add(toy, name: toy.Name);
-            // Maximum size of an object's front, in units. All objects have about the same size, and fit behind the closed door of the
-            // cupboard.
-            const float MaxFrontSize = .92f;
-            const float MaxDepth = 1.2f;
-            var bounds = sceneObject.RequireInChildren<Renderer>().Bounds;
-            var size = bounds.Max - bounds.Min;
-            sceneObject.Transform.LocalScale = new(MathF.Min(MaxFrontSize / MathF.Max(size.Y, size.X), MaxDepth / size.Z));
+            FitIntoCupboard(sceneObject);
             yield return AddTemplate(sceneObject).Add<BaseProp>(static prop => prop.draggingPlane = new(0, 0, -1.65f));
         }
+    }
+
+    /// <summary>
+    /// Scales an object to count. All objects have about the same size, and fit behind the closed door of the cupboard.
+    /// </summary>
+    static void FitIntoCupboard(SceneObject sceneObject)
+    {
+        const float MaxFrontSize = .92f;
+        const float MaxDepth = 1.2f;
+        var bounds = sceneObject.RequireInChildren<Renderer>().Bounds;
+        var size = bounds.Max - bounds.Min;
+        float frontSize = MathF.Max(size.Y, size.X);
+        sceneObject.Transform.LocalScale = new(MathF.Min(MaxFrontSize / frontSize, MaxDepth / size.Z));
     }
 
     void AddPeople()
     {
         controller.figs =
         [
-            AddPerson(Characters.Teacher, new(-3.9f, 0, -1.2f), 140), AddPerson(Characters.Mei, new(-2.2f, 0, .1f), 215),
-            AddPerson(Characters.Ravi, new(-1, 0, 1.1f), 140), AddPerson(Characters.Zuri, new(0, 0, .8f), 220),
+            AddPerson(Characters.Teacher, new(-3.9f, 0, -1.2f), yaw: 140),
+            AddPerson(Characters.Mei, new(-2.2f, 0, .1f), yaw: 215),
+            AddPerson(Characters.Ravi, new(-1, 0, 1.1f), yaw: 140),
+            AddPerson(Characters.Zuri, new(0, 0, .8f), yaw: 220),
         ];
         controller.figs[0].TottleType = Tottle_CLAS.FigType.Adult;
+        AddWheelchairKid();
+    }
 
-        var wheelchairKid = AddFigure<WheelChairKid_CLAS>(Characters.Kito, new(1.3f, 0, .3f), yaw: 195);
-        controller.wheelChairFig = wheelchairKid;
-        wheelchairKid.rider = AddPerson(Characters.Kito with { WheelchairColour = null }, default, FacingCamera);
-        wheelchairKid.rider.Object.IsActive = false;
-        wheelchairKid.fakeWheelChair = Add(Toy.Wheelchair()).AddTapResponse("sfx_wheelchair_squeak");
-        wheelchairKid.fakeWheelChair.Object.IsActive = false;
+    Tottle_CLAS AddPerson(Appearance appearance, Vector3 position, float yaw)
+    {
+        var figure = AddFigure<Tottle_CLAS>(appearance, position, yaw);
+        figure.Require<Animator>().Controller = RockingClips.Rider;
+        return figure;
+    }
 
-        Tottle_CLAS AddPerson(Appearance appearance, Vector3 position, float yaw)
-        {
-            var figure = AddFigure<Tottle_CLAS>(appearance, position, yaw);
-            figure.Require<Animator>().Controller = RockingClips.Rider;
-            return figure;
-        }
+    void AddWheelchairKid()
+    {
+        var kid = AddFigure<WheelChairKid_CLAS>(Characters.Kito, new(1.3f, 0, .3f), yaw: 195);
+        controller.wheelChairFig = kid;
+        kid.rider = AddPerson(Characters.Kito with { WheelchairColour = null }, default, FacingCamera);
+        kid.rider.Object.IsActive = false;
+        kid.fakeWheelChair = Add(Toy.Wheelchair()).AddTapResponse("sfx_wheelchair_squeak");
+        kid.fakeWheelChair.Object.IsActive = false;
     }
 
     void AddStory(Vector3 position)
@@ -184,22 +218,9 @@ sealed class ClassScene : SchoolSubScene
         Add(Toy.Stool(Palette.Lagoon), position.Add(z: 1));
         var teacher = controller.figs[0];
         teacher.assemblePoint = AddSeat<AttachPoint>("Teacher's stool", position + new Vector3(0, .47f, 1));
-        (float X, float Z, float Yaw)[] seats = [(-1.75f, .55f, 140), (-1.05f, -.7f, 125), (1.05f, -.7f, 235), (1.75f, .5f, 215)];
-        Tottle_CLAS[] listeners = [.. controller.figs.Skip(1), controller.wheelChairFig];
-        for (int i = 0; i < listeners.Length; i++)
-        {
-            var (x, z, yaw) = seats[i];
-            // The last listener is in a wheelchair and needs no seat.
-            bool isSeat = i < listeners.Length - 1;
-            listeners[i].assemblePoint = AddSeat<AttachPoint>("Seat on the rug", position + new Vector3(x, 0, z), yaw, isSeat: isSeat);
-        }
+        AddListenerSeats(position);
+        var book = AddStoryBook();
 
-        // The book is below the teacher's face, with its cover towards the listeners.
-        var book = Add("Story book", new(1.15f, 2.18f, WallZ - .55f), new(0, 180, 0));
-        book.Transform.Sizing = Sizing.Toy;
-        Add(Toy.Book(Palette.Poppy), new(0, -.95f, 0), yaw: 180, parent: book.Transform).DisableColliders();
-        book.AddTouchArea(new Vector3(1.4f, 1.7f, .6f));
-        Add(Toy.BookShelf(), new(.95f, 1.5f, WallZ - .35f)).DisableColliders();
         var story = Add<StoryTime>(name: "Story");
         controller.story = story;
         story.book = book.Add<BaseProp>(static prop =>
@@ -210,6 +231,31 @@ sealed class ClassScene : SchoolSubScene
         story.TeacherBookHoldPoint = teacher.Object.Require(HoldSockets.BothHands).Require<PropHoldPoint>();
         story.book.AddAttachPoint(story.TeacherBookHoldPoint);
         story.listeners = [.. controller.figs, controller.wheelChairFig];
+    }
+
+    void AddListenerSeats(Vector3 rugPosition)
+    {
+        (float X, float Z, float Yaw)[] seats = [(-1.75f, .55f, 140), (-1.05f, -.7f, 125), (1.05f, -.7f, 235), (1.75f, .5f, 215)];
+        Tottle_CLAS[] listeners = [.. controller.figs.Skip(1), controller.wheelChairFig];
+        for (int i = 0; i < listeners.Length; i++)
+        {
+            var (x, z, yaw) = seats[i];
+            bool hasWheelchair = listeners[i] == controller.wheelChairFig;
+            var seatPosition = rugPosition + new Vector3(x, 0, z);
+            listeners[i].assemblePoint = AddSeat<AttachPoint>("Seat on the rug", seatPosition, yaw, isSeat: !hasWheelchair);
+        }
+    }
+
+    /// <summary>Adds the story book on its shelf, with the cover towards the camera.</summary>
+    SceneObject AddStoryBook()
+    {
+        // The pivot of the book is its centre. In the teacher's hands, the book is then below his face.
+        var book = Add("Story book", new(1.15f, 2.18f, WallZ - .55f), new(0, 180, 0));
+        book.Transform.Sizing = Sizing.Toy;
+        Add(Toy.Book(Palette.Poppy), new(0, -.95f, 0), yaw: 180, parent: book.Transform).DisableColliders();
+        book.AddTouchArea(new Vector3(1.4f, 1.7f, .6f));
+        Add(Toy.BookShelf(), new(.95f, 1.5f, WallZ - .35f)).DisableColliders();
+        return book;
     }
 
     void AddRockingHorse(Vector3 position)
@@ -248,9 +294,16 @@ sealed class ClassScene : SchoolSubScene
         // The snap distance is short, because the toilet is small and in a corner.
         toilet.toiletAttachPoint.snapDistance = .15f;
         toilet.wheelChairToiletSpot = AddSeat<AttachPoint>("Place before the toilet", position.Add(z: -1), yaw: 0, isSeat: false);
+        AddToiletPicture(toilet);
+        AddPlacesBesideToilet();
+    }
+
+    /// <summary>Adds the picture that the camera shows while a figure is on the toilet, and the effects in front of it.</summary>
+    void AddToiletPicture(ToiletVisits toilet)
+    {
         // The picture is high enough for the toilet to be off the screen while the camera shows the picture.
-        toilet.cameraToiletTransform = Add(Toy.Picture(), new(3.6f, 3.3f, WallZ - .1f), scale: 1.3f)
-            .AddTapResponse("sfx_wood_knock").Transform;
+        var picture = Add(Toy.Picture(), new(3.6f, 3.3f, WallZ - .1f), scale: 1.3f);
+        toilet.cameraToiletTransform = picture.AddTapResponse("sfx_wood_knock").Transform;
         var effectMarker = AddMarker("Signs", new(4.05f, 3, WallZ - .8f));
         toilet.effects =
         [
@@ -258,11 +311,15 @@ sealed class ClassScene : SchoolSubScene
             AddBurst(ParticleEffect.Splash, default, effectMarker, scale: .7f, seconds: 1),
             AddBurst(ParticleEffect.Bubbles, default, effectMarker, scale: .35f, seconds: 1.8f),
         ];
+    }
+
+    void AddPlacesBesideToilet()
+    {
         Tottle_CLAS[] visitors = [.. controller.figs, controller.wheelChairFig];
         for (int i = 0; i < visitors.Length; i++)
         {
-            Vector3 waitingPosition = new(2.35f + .54f * i, 0, i % 2 == 0 ? -.45f : .45f);
-            visitors[i].toiletJumpPoint = AddSeat<AttachPoint>("Place beside the toilet", waitingPosition, yaw: 195, isSeat: false);
+            Vector3 position = new(2.35f + .54f * i, 0, i % 2 == 0 ? -.45f : .45f);
+            visitors[i].toiletJumpPoint = AddSeat<AttachPoint>("Place beside the toilet", position, yaw: 195, isSeat: false);
         }
     }
 }

@@ -41,7 +41,7 @@ public sealed class CountingGame : Component
     readonly List<SceneObject> markers = [];
     NumberReader numbers = null!;
     BaseProp currentCountingObject = null!;
-    BaseProp? waiting;
+    BaseProp? waitingObject;
     Coroutine? spawning;
     Coroutine? revealing;
 
@@ -55,12 +55,12 @@ public sealed class CountingGame : Component
     public List<AttachPoint> Spots => roundPoints[CurrentRound - 1];
 
     /// <summary>Object that the player has to put on the plinth next, or null.</summary>
-    public BaseProp? WaitingObject => waiting.AliveOrNull();
+    public BaseProp? WaitingObject => waitingObject.AliveOrNull();
 
     /// <summary>Number of objects on the plinth in the current round.</summary>
     public int PlacedCount => Spots.Count(static attachPoint => attachPoint.Attached is not null);
 
-    static SceneController_CLAS Room => SceneController_CLAS.Instance;
+    static SceneController_CLAS Controller => SceneController_CLAS.Instance;
 
     /// <summary>Starts the game with the first round.</summary>
     public void StartGame()
@@ -69,7 +69,7 @@ public sealed class CountingGame : Component
         ClearPlinth();
         CurrentRound = 1;
         countingObjectsClone.Clear();
-        ChooseKind();
+        ChooseObjectToCount();
         numberCallingBlock.ChangeNumber(1);
         // An object may still be waiting from the last visit. It can be placed on the new spots.
         WaitingObject?.ClearAttachPoints();
@@ -105,7 +105,7 @@ public sealed class CountingGame : Component
         }
     }
 
-    void ChooseKind()
+    void ChooseObjectToCount()
     {
         if (countingObjectsClone.Count == 0) countingObjectsClone.AddRange(countingObjects);
         currentCountingObject = GameRandom.Pick(countingObjectsClone);
@@ -119,7 +119,7 @@ public sealed class CountingGame : Component
         foreach (var system in sparkles) system.Play();
         yield return Wait.Seconds(.2f);
         var prop = currentCountingObject.Object.Copy(isActive: true).Require<BaseProp>();
-        waiting = prop;
+        waitingObject = prop;
         prop.AddAttachPoints(Spots);
         prop.AttachToPoint(templateOriginalPoint);
         PulseScale(prop, .1f);
@@ -141,50 +141,54 @@ public sealed class CountingGame : Component
     void HandleObjectTap(ITouchable touchable)
     {
         var prop = (BaseProp)touchable;
-        Room.ResetTimeout();
+        Controller.ResetTimeout();
         var freeSpot = Spots.FindLast(static attachPoint => attachPoint.IsAvailable);
         if (freeSpot is not null) Sound.PlayIfIdle(SFX.default_jump, prop.Transform);
-        if (prop.AttachPoint == templateOriginalPoint)
+        bool isInCupboard = prop.AttachPoint == templateOriginalPoint;
+        if (!isInCupboard)
         {
-            if (!door.IsOpen || freeSpot is null) return;
-            Sound.PlayIfIdle(SFX.default_brick_click_01, prop.Transform);
-            RunCoroutine(JumpTo(prop, freeSpot));
+            if (prop != WaitingObject) Hop(prop);
+            return;
         }
-        else if (prop != WaitingObject)
-        {
-            prop.IsTappable = false;
-            prop.Transform.PunchPosition(new(0, .3f, 0), .5f, vibrato: 0).WhenKilled(() => prop.IsTappable = true);
-        }
+        if (!door.IsOpen || freeSpot is null) return;
+        Sound.PlayIfIdle(SFX.default_brick_click_01, prop.Transform);
+        RunCoroutine(JumpTo(prop, freeSpot));
     }
 
-    IEnumerator<Wait> JumpTo(BaseProp prop, AttachPoint attachPoint)
+    static void Hop(BaseProp prop)
+    {
+        prop.IsTappable = false;
+        prop.Transform.PunchPosition(new(0, .3f, 0), .5f, vibrato: 0).WhenKilled(() => prop.IsTappable = true);
+    }
+
+    IEnumerator<Wait> JumpTo(BaseProp prop, AttachPoint spot)
     {
         prop.Detach();
         prop.IsTouchable = false;
-        attachPoint.ReserveFor(prop);
+        spot.ReserveFor(prop);
         var startPosition = prop.Transform.Position;
         var startRotation = prop.Transform.Rotation;
         yield return Over(jumpDuration, progress =>
         {
             float height = propJumpCurve.Evaluate(progress) * jumpMultiplier;
-            var position = Vector3.Lerp(startPosition, attachPoint.Transform.Position, progress).Add(y: height);
-            var rotation = Quaternion.Normalize(Quaternion.Lerp(startRotation, attachPoint.Transform.Rotation, progress));
+            var position = Vector3.Lerp(startPosition, spot.Transform.Position, progress).Add(y: height);
+            var rotation = Quaternion.Normalize(Quaternion.Lerp(startRotation, spot.Transform.Rotation, progress));
             prop.Transform.SetPose(position, rotation);
         });
-        attachPoint.CancelReservationFor(prop);
+        spot.CancelReservationFor(prop);
         prop.IsTouchable = true;
-        // If the round has changed in the meantime, the spot may no longer be in use.
-        prop.AttachToPoint(Spots.Contains(attachPoint) ? attachPoint : templateOriginalPoint);
+        bool isSpotStillInUse = Spots.Contains(spot);
+        prop.AttachToPoint(isSpotStillInUse ? spot : templateOriginalPoint);
     }
 
     void HandleItemAttachedToPlinth(IAttachable item, AttachPoint attachPoint)
     {
-        Room.ResetTimeout();
-        Room.EndCheers();
+        Controller.ResetTimeout();
+        Controller.EndCheers();
         var prop = (BaseProp)item;
         prop.CancelDrag();
         prop.IsDraggable = false;
-        waiting = null;
+        waitingObject = null;
         int count = PlacedCount;
         numbers.Read(count);
         if (count < Spots.Count) Restart(ref spawning, SpawnObject(.7f));
@@ -196,19 +200,19 @@ public sealed class CountingGame : Component
         int completedRound = CurrentRound;
         var placedProps = Spots.ConvertAll(static attachPoint => (BaseProp)attachPoint.Attached!);
         CurrentRound = completedRound % Rounds + 1;
-        ChooseKind();
+        ChooseObjectToCount();
         Restart(ref revealing, RevealMarkers(1.3f));
-        Restart(ref spawning, CloseAndSpawn());
+        Restart(ref spawning, CloseDoorAndSpawnObject());
         foreach (var prop in placedProps)
         {
             prop.IsTouchable = false;
             prop.Detach();
-            RunCoroutine(RemoveWithSuction(prop));
+            RunCoroutine(SuckUp(prop));
         }
         OnRoundComplete?.Invoke(completedRound);
     }
 
-    IEnumerator<Wait> RemoveWithSuction(BaseProp prop)
+    IEnumerator<Wait> SuckUp(BaseProp prop)
     {
         yield return Wait.Seconds(1);
         Sound.PlayIfIdle(SFX.sd_hoover_oneshot_short, prop.Transform);
@@ -217,12 +221,12 @@ public sealed class CountingGame : Component
     }
 
     /// <summary>Closes the door, and puts the first object of the next round into the cupboard.</summary>
-    IEnumerator<Wait> CloseAndSpawn()
+    IEnumerator<Wait> CloseDoorAndSpawnObject()
     {
         yield return Wait.Seconds(.2f);
         door.CloseDoor(isSilent: true);
         yield return Wait.While(() => door.IsSwinging);
-        Room.ResetTimeout();
+        Controller.ResetTimeout();
         yield return Wait.For(SpawnObject(.7f));
     }
 }

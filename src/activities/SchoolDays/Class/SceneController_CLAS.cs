@@ -4,7 +4,7 @@ namespace Mobbi.SchoolDays;
 public sealed class SceneController_CLAS : AbstractSceneController<SceneController_CLAS>
 {
     /// <summary>Delay between the end of a drag and the moment at which the teacher has landed on the floor, in seconds.</summary>
-    const float Landing = 1.2f;
+    const float TeacherLandingTime = 1.2f;
 
     /// <summary>Teacher and children, except the child in the wheelchair.</summary>
     public List<Tottle_CLAS> figs = [];
@@ -48,8 +48,9 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
         {
             counting.numberCallingBlock.Pulse();
             counting.PulseWaitingObject();
+            return;
         }
-        else if (!door.IsSwinging) door.swingingTransform.PunchRotation(new(0, 50, 0), 1, vibrato: 1);
+        if (!door.IsSwinging) door.swingingTransform.PunchRotation(new(0, 50, 0), 1, vibrato: 1);
     }
 
     /// <summary>Stops the sounds of the final celebration.</summary>
@@ -73,20 +74,22 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
         counting.numberCallingBlock.OnTap += _ => HandleNumberCallingBlockTap();
         foreach (var teacher in figs.FindAll(static figure => figure.TottleType == Tottle_CLAS.FigType.Adult))
         {
-            teacher.OnDragBegin += (_, _) =>
-            {
-                if (story.IsReading) story.StopStory();
-            };
+            teacher.OnDragBegin += (_, _) => InterruptStory();
             teacher.OnDragEnd += (_, _) => Restart(ref revealingChildren, RevealChildrenBehind(teacher));
         }
         rockingHorse.OnRock += PutWheelchairKidOnHorse;
         base.OnStarted();
     }
 
+    void InterruptStory()
+    {
+        if (story.IsReading) story.StopStory();
+    }
+
     /// <summary>Moves children out from behind the teacher, who is tall enough to hide them completely.</summary>
     IEnumerator<Wait> RevealChildrenBehind(Tottle_CLAS teacher)
     {
-        yield return Wait.Seconds(Landing);
+        yield return Wait.Seconds(TeacherLandingTime);
         foreach (IRepositionable child in figs.Append(wheelChairFig))
         {
             if (child == teacher || child is not { Transform.Object.IsActive: true, CanStepAside: true }) continue;

@@ -28,7 +28,7 @@ public sealed class StoryTime : Component
     /// <summary>Whether the teacher holds the book.</summary>
     public bool IsReading => TeacherBookHoldPoint.IsOccupiedBy(book);
 
-    static SceneController_CLAS Room => SceneController_CLAS.Instance;
+    static SceneController_CLAS Controller => SceneController_CLAS.Instance;
 
     /// <summary>Ends the story: the book returns to its place, and all figures get up.</summary>
     public void StopStory()
@@ -52,7 +52,7 @@ public sealed class StoryTime : Component
     {
         book.OnTap += _ =>
         {
-            Room.ResetTimeout();
+            Controller.ResetTimeout();
             if (IsReading) StopStory();
             else Restart(ref jumping, JumpToTeacher());
         };
@@ -88,21 +88,21 @@ public sealed class StoryTime : Component
 
     IEnumerator<Wait> ReadStory()
     {
-        Room.ResetTimeout();
+        Controller.ResetTimeout();
         yield return Wait.Seconds(GatherDelay);
         foreach (var figure in listeners)
         {
             if (figure.Object.IsActive) figure.JoinCircle(() => HandleSeated(figure));
         }
         yield return Wait.Seconds(StorySeconds);
-        Room.ResetTimeout();
+        Controller.ResetTimeout();
         StopStory();
     }
 
     void HandleSeated(Tottle_CLAS figure)
     {
-        Room.ResetTimeout();
-        if (figure.TottleType == Tottle_CLAS.FigType.Adult && Room.IsActiveScene)
+        Controller.ResetTimeout();
+        if (figure.TottleType == Tottle_CLAS.FigType.Adult && Controller.IsActiveScene)
             Sound.PlayIfIdle(VO.sd_classroom_story_loop, figure.Transform);
     }
 }

@@ -39,7 +39,7 @@ public sealed class ToiletVisits : Component
 
     Coroutine? visit;
 
-    static SceneController_CLAS Room => SceneController_CLAS.Instance;
+    static SceneController_CLAS Controller => SceneController_CLAS.Instance;
 
     /// <summary>Ends a visit, and sets the figure down beside the toilet.</summary>
     public void SendVisitorsAway()
@@ -65,12 +65,12 @@ public sealed class ToiletVisits : Component
         EnableBothPoints();
         soapBox.Tapped += () =>
         {
-            Room.ResetTimeout();
+            Controller.ResetTimeout();
             soapParticles.Play();
         };
         toiletSeat.Tapped += () =>
         {
-            Room.ResetTimeout();
+            Controller.ResetTimeout();
             flushEffect.Play();
         };
     }
@@ -84,24 +84,31 @@ public sealed class ToiletVisits : Component
     void HandleAttached(IAttachable item, AttachPoint seat)
     {
         if (item is not Tottle_CLAS visitor) return;
-        Room.ResetTimeout();
-        if (seat == toiletAttachPoint) wheelChairFig.RemoveAttachPoint(wheelChairToiletSpot);
-        else
+        Controller.ResetTimeout();
+        DisableOtherPoint(seat);
+        Restart(ref visit, RunVisit(visitor));
+    }
+
+    /// <summary>Prevents figures from using the other attach point of the toilet during a visit.</summary>
+    void DisableOtherPoint(AttachPoint occupiedPoint)
+    {
+        if (occupiedPoint == toiletAttachPoint)
         {
-            foreach (var figure in figs) figure.RemoveAttachPoint(toiletAttachPoint);
+            wheelChairFig.RemoveAttachPoint(wheelChairToiletSpot);
+            return;
         }
-        Restart(ref visit, RunVisit(visitor, seat));
+        foreach (var figure in figs) figure.RemoveAttachPoint(toiletAttachPoint);
     }
 
     void HandleDetached(IAttachable item, AttachPoint seat)
     {
-        Room.ResetTimeout();
+        Controller.ResetTimeout();
         StopVisit();
         Mobbi.SubSceneSession.FindFor(this).Camera.ReturnToDefault(CameraSeconds);
         EnableBothPoints();
     }
 
-    IEnumerator<Wait> RunVisit(Tottle_CLAS visitor, AttachPoint seat)
+    IEnumerator<Wait> RunVisit(Tottle_CLAS visitor)
     {
         yield return Wait.Seconds(StartDelay);
         var camera = Mobbi.SubSceneSession.FindFor(this).Camera;
@@ -112,7 +119,7 @@ public sealed class ToiletVisits : Component
             Sound.PlayIfIdle(stepSounds[i], visitor.Transform);
             effects[i].Play();
             yield return Wait.Seconds(StepSeconds);
-            Room.ResetTimeout();
+            Controller.ResetTimeout();
         }
         // Detaches the figure, which also stops this coroutine and moves the camera back.
         visitor.JumpOffToilet();

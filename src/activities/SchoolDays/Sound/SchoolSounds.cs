@@ -64,6 +64,12 @@ static class SchoolSounds
     };
 
     /// <summary>Generates the sound of a crayon that moves back and forth on rough paper.</summary>
-    static Audio Scribble(SoundName name) => Noise.Pink(.42, name.Random)
-        .BandPass(((Curve)1700).WithVibrato(11, .35), resonance: .8) * Curve.FadeInOut(.03, .16).WithVibrato(11, .7);
+    static Audio Scribble(SoundName name)
+    {
+        const double StrokesPerSecond = 11;
+        var pitch = ((Curve)1700).WithVibrato(StrokesPerSecond, .35);
+        var scratching = Noise.Pink(.42, name.Random).BandPass(pitch, resonance: .8);
+        var volume = Curve.FadeInOut(.03, .16).WithVibrato(StrokesPerSecond, .7);
+        return scratching * volume;
+    }
 }

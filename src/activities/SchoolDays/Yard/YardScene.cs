@@ -115,23 +115,33 @@ sealed class YardScene : SchoolSubScene
         rocket.attachpoint = toy.AddAttachPoints()[0];
         // The attach point is lowered, so that the face of the figure is visible through the door.
         rocket.attachpoint.Transform.LocalPosition = new(0, 1.2f, .3f);
-        var hatch = toy.AddChild("Door", new(0, 3.95f, -1.78f));
+        rocket.door = AddRocketDoor(toy);
+        rocket.magicParticlesVFX = [AddBurst(BurstEffects.Glitter, new(0, 4, -2.2f), toy.Transform)];
+        rocket.smokeParticles = [AddRocketSmoke(toy)];
+        rocket.jumpOutTransform = AddMarker("Way out", position.Add(z: -2.4f));
+        AddControlPanel(rocket, position + new Vector3(1.35f, 0, -.9f));
+    }
+
+    static TappableWindowOrDoor_BELL AddRocketDoor(SceneObject rocket)
+    {
+        var hatch = rocket.AddChild("Door", new(0, 3.95f, -1.78f));
         var panel = hatch.AddPart("Leaf", YardToys.RocketDoor, new(-1.12f, 0, 0));
         hatch.AddTouchArea(new Vector3(2.6f, 2.6f, .8f));
-        rocket.door = hatch.Add<TappableWindowOrDoor_BELL>(door =>
+        return hatch.Add<TappableWindowOrDoor_BELL>(door =>
         {
             door.swingingTransform = panel.Transform;
             door.openRotation = new(0, 120, 0);
         });
-        rocket.magicParticlesVFX = [AddBurst(BurstEffects.Glitter, new(0, 4, -2.2f), toy.Transform)];
-        // The smoke appears in front of the rocket, which would otherwise hide it.
-        var smoke = AddBurst(ParticleEffect.Smoke, new(0, .3f, -1), toy.Transform);
+    }
+
+    /// <summary>Adds smoke in front of the rocket, which would otherwise hide it.</summary>
+    ParticleSystem AddRocketSmoke(SceneObject rocket)
+    {
+        var smoke = AddBurst(ParticleEffect.Smoke, new(0, .3f, -1), rocket.Transform);
         smoke.Rate = 8;
         smoke.Shape = EmissionShape.Cone(75, radius: 1);
         smoke.Size = (.9f, 1.5f);
-        rocket.smokeParticles = [smoke];
-        rocket.jumpOutTransform = AddMarker("Way out", position.Add(z: -2.4f));
-        AddControlPanel(rocket, position + new Vector3(1.35f, 0, -.9f));
+        return smoke;
     }
 
     void AddControlPanel(Rocket_BELL rocket, Vector3 position)
@@ -209,16 +219,8 @@ sealed class YardScene : SchoolSubScene
 
     void AddDisco()
     {
-        var ball = Add("Disco ball", new(-1, 4.1f, .2f)).AddMirrorBall<DiscoBall>();
-        ball.liftHeight = 4;
-        ball.raiseSeconds = .5f;
-        ball.dropBounce = 0;
-        var light = Add<DiscoLight>(name: "Disco light");
-        light.lightingZone = LightingZone;
-        light.defaultColor = LightingZone.Lighting;
-        light.colors = [.. ball.colourVariations.Select(static colour =>
-            LightingPresets.BlueHour.Mix(LightingPresets.Noon, .35f) with { SunLight = colour.LinearRgb * .9f })];
-        light.spotProjector = light.Add<Projector>(static spots => spots.Intensity = 0);
+        var ball = AddDiscoBall();
+        var light = AddDiscoLight(ball);
         ball.spotProjector = light.spotProjector;
 
         var star = Add(Toy.GoldStar(), new(.7f, 2.75f, WallZ - .15f), scale: 1.9f, name: "Disco star");
@@ -230,13 +232,35 @@ sealed class YardScene : SchoolSubScene
         controller.discoStar.starParticles = [AddBurst(ParticleEffect.Stars, new(0, .5f, -.4f), star.Transform)];
     }
 
+    DiscoBall AddDiscoBall()
+    {
+        var ball = Add("Disco ball", new(-1, 4.1f, .2f)).AddMirrorBall<DiscoBall>();
+        ball.liftHeight = 4;
+        ball.raiseSeconds = .5f;
+        ball.dropBounce = 0;
+        return ball;
+    }
+
+    DiscoLight AddDiscoLight(DiscoBall ball)
+    {
+        var light = Add<DiscoLight>(name: "Disco light");
+        var dimLighting = LightingPresets.BlueHour.Mix(LightingPresets.Noon, .35f);
+        light.lightingZone = LightingZone;
+        light.defaultColor = LightingZone.Lighting;
+        light.colors = [.. ball.colourVariations.Select(colour => dimLighting with { SunLight = colour.LinearRgb * .9f })];
+        light.spotProjector = light.Add<Projector>(static spots => spots.Intensity = 0);
+        return light;
+    }
+
     void AddPeople()
     {
         var floor = AddAgentBounds(new(0, 0, 1), 30, 9);
         controller.kids =
         [
-            AddPerson<Tottle_BELL>(Characters.Leo, -2.7f, 1), AddPerson<Tottle_BELL>(Characters.Zuri, .45f, -.95f),
-            AddPerson<Tottle_BELL>(Characters.Tom, -1.2f, -2.1f), AddPerson<Tottle_BELL>(Characters.Otto, 1.25f, -.6f),
+            AddPerson<Tottle_BELL>(Characters.Leo, -2.7f, 1),
+            AddPerson<Tottle_BELL>(Characters.Zuri, .45f, -.95f),
+            AddPerson<Tottle_BELL>(Characters.Tom, -1.2f, -2.1f),
+            AddPerson<Tottle_BELL>(Characters.Otto, 1.25f, -.6f),
         ];
         var ennith = AddPerson<Ennith_Tottle_BELL>(Characters.Ennith, 3.9f, -.1f);
         controller.kids.Add(ennith);
@@ -245,11 +269,7 @@ sealed class YardScene : SchoolSubScene
         var dog = Add(Toy.AnimalFigure("assistance dog"), new(OffscreenX, 0, -1.4f)).AddFigure<AssistDog_BELL>();
         dog.Object.AddSteering(floor);
         dog.kid = ennith;
-        dog.waitingPoint_Rocket = AddMarker("Dog at the rocket", new(-5.9f, 0, 2));
-        dog.waitingPoint_Swing = AddMarker("Dog at the swing", new(-1.5f, 0, .9f));
-        dog.waitingPoint_SeeSaw = AddMarker("Dog at the see-saw", new(-1.2f, 0, -1.2f));
-        dog.waitingPoint_Whale = AddMarker("Dog at the whale", new(4.4f, 0, .1f));
-        dog.offscene = AddMarker("Dog's way in", new(OffscreenX, 0, -1.4f));
+        AddWaitingPoints(dog);
         ennith.assistDog = dog;
 
         T AddPerson<T>(Appearance appearance, float x, float z) where T : Tottle_BELL, new()
@@ -262,6 +282,15 @@ sealed class YardScene : SchoolSubScene
                 figure.Object.AddCollisionAvoidance<FigureCollisionHandler_BELL>(floor);
             });
         }
+    }
+
+    void AddWaitingPoints(AssistDog_BELL dog)
+    {
+        dog.waitingPoint_Rocket = AddMarker("Dog at the rocket", new(-5.9f, 0, 2));
+        dog.waitingPoint_Swing = AddMarker("Dog at the swing", new(-1.5f, 0, .9f));
+        dog.waitingPoint_SeeSaw = AddMarker("Dog at the see-saw", new(-1.2f, 0, -1.2f));
+        dog.waitingPoint_Whale = AddMarker("Dog at the whale", new(4.4f, 0, .1f));
+        dog.offscene = AddMarker("Dog's way in", new(OffscreenX, 0, -1.4f));
     }
 
     void AddBird()

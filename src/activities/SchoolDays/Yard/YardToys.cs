@@ -48,44 +48,19 @@ static class YardToys
     static readonly Colour skin = new(0x3A86E0);
     static readonly Colour light = new(0x7DB8F4);
     static readonly Colour belly = new(0xE4F2FB);
+    static readonly Vector3 bellyCentre = new(-1.75f, .95f, -.1f);
+    static readonly Vector3 bellyRadii = new(2.5f, .98f, 2.06f);
 
     /// <summary>Model of the whale with the slide, without its tail and hatch.</summary>
     public static readonly Model Whale = Model.Create(static mesh =>
     {
-        mesh.SetPaint(skin.WithGloss(.5f)).AddMetaballs([new(Head.X, Head.Y, Head.Z, HeadRadius), new(.1f, 1.95f, 0, 1.95f),
-            new(2.3f, 1.6f, 0, 1.35f), new(3.9f, 1.65f, 0, .75f)],
-            melt: 1, detail: 16, floor: 0);
-        mesh.SetPaint(belly.WithGloss(.4f)).AddSphere(new(-1.75f, .95f, -.1f), new Vector3(2.5f, .98f, 2.06f), detail: 12);
-        mesh.SetPaint(belly.Mix(light, .6f));
-        // Grooves along the belly.
-        for (int i = 0; i < 4; i++)
-        {
-            float y = .35f + .3f * i;
-            mesh.AddTube(.05f, 6, [.. Enumerable.Range(0, 9).Select(k =>
-            {
-                float x = -3.6f + k * .42f;
-                float depth = 1 - MathF.Pow((x + 1.75f) / 2.5f, 2) - MathF.Pow((y - .95f) / .98f, 2);
-                return new Vector3(x, y, -.1f - 2.07f * MathF.Sqrt(MathF.Max(depth, .02f)));
-            })]);
-        }
-        // The face is on the side of the camera.
-        Vector3 eye = new(-3.1f, 2.55f, -1.72f);
-        mesh.SetPaint(Palette.Milk).AddSphere(eye, new Vector3(.4f, .48f, .24f), detail: 7);
-        mesh.SetPaint(Palette.Night).AddSphere(eye + new Vector3(-.06f, -.03f, -.14f), new Vector3(.26f, .33f, .15f), detail: 7);
-        mesh.SetPaint(Palette.Milk).AddSphere(eye + new Vector3(.03f, .12f, -.28f), .09f, detail: 4);
-        mesh.SetPaint(Palette.Blossom).AddSphere(new(-2.5f, 1.95f, -1.98f), new Vector3(.34f, .22f, .12f), detail: 6);
-        // Fin that serves as a seat, and the deck.
-        mesh.SetPaint(light.WithGloss(.5f)).AddSphere(Fin.Add(y: -.2f), new Vector3(1.15f, .24f, .85f), detail: 9);
-        mesh.SetPaint(Palette.Poppy).AddRevolved(SlideTop.Add(y: -.4f), 30, .1f, new(0, 0), new(1.15f, 0), new(1.15f, .34f), new(0, .34f));
-        mesh.SetPaint(light).AddTube(.1f, 8, SlideTop + new Vector3(.75f, -.1f, .75f), SlideTop + new Vector3(.95f, .95f, .75f),
-            SlideTop + new Vector3(1.1f, .95f, 0), SlideTop + new Vector3(.95f, .95f, -.75f), SlideTop + new Vector3(.75f, -.1f, -.75f));
-        mesh.SetPaint(skin.Mix(Palette.Night, .3f))
-            .AddRevolved(Blowhole.Add(y: -.1f), 20, .05f, new(0, 0), new(.34f, 0), new(.3f, .2f), new(0, .12f));
-        // Dark opening behind the hatch, and its frame.
-        using (mesh.PushTransform(Hatch.X, Hatch.Y, Hatch.Z + .12f))
-            mesh.SetPaint(Palette.Night.Mix(skin, .3f)).AddUprightDisc(HatchRadius, .2f);
-        using (mesh.PushTransform(Hatch.X, Hatch.Y, Hatch.Z - .02f))
-            mesh.SetPaint(Palette.Honey).AddUprightRing(HatchRadius + .06f, .12f, segments: 32);
+        DrawWhaleBody(mesh);
+        DrawBellyGrooves(mesh);
+        DrawWhaleFace(mesh);
+        DrawSeatFin(mesh);
+        DrawDeck(mesh);
+        DrawBlowhole(mesh);
+        DrawHatchOpening(mesh);
         DrawChute(mesh);
     });
 
@@ -93,8 +68,10 @@ static class YardToys
     public static readonly Model Flukes = Model.Create(static mesh =>
     {
         mesh.SetPaint(skin.WithGloss(.5f)).AddTube(.5f, 14, new(0, -1, 0), new(0, .3f, 0));
-        mesh.ForBothSides(1.2f, x => mesh.AddSphere(new(x, .45f, 0), new Vector3(1.25f, .3f, .85f), detail: 10));
-        mesh.SetPaint(light).ForBothSides(1.35f, x => mesh.AddSphere(new(x, .6f, 0), new Vector3(.8f, .22f, .55f), detail: 8));
+        Vector3 flukeRadii = new(1.25f, .3f, .85f);
+        mesh.ForBothSides(1.2f, x => mesh.AddSphere(new(x, .45f, 0), flukeRadii, detail: 10));
+        Vector3 cushionRadii = new(.8f, .22f, .55f);
+        mesh.SetPaint(light).ForBothSides(1.35f, x => mesh.AddSphere(new(x, .6f, 0), cushionRadii, detail: 8));
     });
 
     /// <summary>Model of the lid of the hatch. Its pivot is the hinge on the left.</summary>
@@ -103,73 +80,73 @@ static class YardToys
         using (mesh.PushTransform(HatchRadius, 0, 0))
         {
             mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .25f).WithGloss(.5f)).AddUprightDisc(HatchRadius, .2f);
-            using (mesh.PushTransform(0, 0, -.16f)) mesh.SetPaint(Palette.Sky.WithGloss(1)).AddUprightDisc(.45f, .12f);
+            DrawPorthole(mesh, new(0, 0, -.16f), radius: .45f);
         }
     });
 
     public static readonly Model SwingFrame = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddTube(.15f, 10, new(-1.75f, SwingBarHeight, 0), new(1.75f, SwingBarHeight, 0));
+        const float TubeRadius = .15f;
+        mesh.SetPaint(Palette.Milk.WithGloss(.4f));
+        mesh.AddTube(TubeRadius, 10, new(-1.75f, SwingBarHeight, 0), new(1.75f, SwingBarHeight, 0));
         mesh.SetPaint(Palette.Leaf.WithGloss(.4f));
         mesh.ForBothSides(1.6f, x =>
         {
-            foreach (float z in stackalloc[] { -1.2f, 1.2f }) mesh.AddTube(.15f, 10, new(x * 1.1f, 0, z), new(x, SwingBarHeight, 0));
+            foreach (float footZ in stackalloc[] { -1.2f, 1.2f })
+                mesh.AddTube(TubeRadius, 10, new(x * 1.1f, 0, footZ), new(x, SwingBarHeight, 0));
         });
     });
 
     /// <summary>Model of the seat and the ropes of the swing. The pivot is at the bar from which they hang.</summary>
     public static readonly Model SwingSeatModel = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .2f))
-            .ForBothSides(.8f, x => mesh.AddTube(.06f, 7, new(x, 0, 0), new(x, SwingSeatOffset, 0)));
-        mesh.SetPaint(Palette.Poppy.WithGloss(.4f)).AddBox(0, SwingSeatOffset - .1f, 0, new(1.95f, .18f, .85f), .08f);
+        mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .2f));
+        mesh.ForBothSides(.8f, x => mesh.AddTube(.06f, 7, new(x, 0, 0), new(x, SwingSeatOffset, 0)));
+        Vector3 seatSize = new(1.95f, .18f, .85f);
+        mesh.SetPaint(Palette.Poppy.WithGloss(.4f)).AddBox(0, SwingSeatOffset - .1f, 0, seatSize, .08f);
     });
 
     public static readonly Model Flower = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Blossom.WithGloss(.4f));
+        Colour[] petalColours = [Palette.Blossom, Palette.Plum.Mix(Palette.Blossom, .4f)];
+        Vector3 petalRadii = new(.3f, .3f, .12f);
         for (int i = 0; i < 6; i++)
         {
-            var direction = Angle.Direction(i * 60) * .42f;
-            mesh.SetPaint((i % 2 == 0 ? Palette.Blossom : Palette.Plum.Mix(Palette.Blossom, .4f)).WithGloss(.4f))
-                .AddSphere(new(direction, 0), new Vector3(.3f, .3f, .12f), detail: 6);
+            var centre = Angle.Direction(i * 60) * .42f;
+            mesh.SetPaint(petalColours[i % 2].WithGloss(.4f)).AddSphere(new(centre, 0), petalRadii, detail: 6);
         }
-        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.06f), new Vector3(.27f, .27f, .16f), detail: 6);
+        Vector3 middleRadii = new(.27f, .27f, .16f);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.06f), middleRadii, detail: 6);
     });
 
     /// <summary>Model of the control panel of the rocket, with a red button and a screen.</summary>
     public static readonly Model ControlPanel = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Plum.WithGloss(.4f)).AddStandingBox(0, 0, .1f, new(1.9f, 1.5f, 1.1f), .2f);
-        using (mesh.PushTransform(new Vector3(0, 1.5f, -.05f), pitch: -28))
-        {
-            mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddBox(0, .1f, 0, new(2, .3f, 1.5f), .14f);
-            mesh.SetPaint(Palette.Poppy.WithGloss(.8f))
-                .AddRevolved(new(0, .22f, -.12f), 28, .1f, new(0, 0), new(.48f, 0), new(.45f, .26f), new(0, .34f));
-            mesh.SetPaint(Palette.Honey).ForBothSides(.74f, x => mesh.AddSphere(new(x, .27f, -.3f), .12f));
-        }
-        mesh.SetPaint(Palette.Night).AddStandingBox(0, 1.6f, .55f, new(1.6f, 1.2f, .24f), .12f);
-        mesh.SetPaint(Palette.Lime.WithGlow(.8f)).AddTube(.05f, 6, new(-.5f, 2, .41f), new(-.15f, 2.1f, .41f), new(.2f, 2.45f, .41f),
-            new(.5f, 2.5f, .41f));
+        Vector3 cabinetSize = new(1.9f, 1.5f, 1.1f);
+        mesh.SetPaint(Palette.Plum.WithGloss(.4f)).AddStandingBox(0, 0, .1f, cabinetSize, .2f);
+        using (mesh.PushTransform(new Vector3(0, 1.5f, -.05f), pitch: -28)) DrawLaunchButtons(mesh);
+        DrawScreen(mesh);
     });
 
     /// <summary>Model of the launch pad of the rocket.</summary>
     public static readonly Model PadRing = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .25f).WithGloss(.3f))
-            .AddRevolved(40, .05f, new(0, 0), new(2.7f, 0), new(2.6f, .14f), new(0, .14f));
-        mesh.SetPaint(Palette.Honey).AddRevolved(new(0, .1f, 0), 40, .03f, new(2.05f, 0), new(2.35f, 0), new(2.35f, .07f),
-            new(2.05f, .07f));
+        Vector2[] padProfile = [new(0, 0), new(2.7f, 0), new(2.6f, .14f), new(0, .14f)];
+        mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .25f).WithGloss(.3f)).AddRevolved(40, .05f, padProfile);
+        Vector2[] ringProfile = [new(2.05f, 0), new(2.35f, 0), new(2.35f, .07f), new(2.05f, .07f)];
+        mesh.SetPaint(Palette.Honey).AddRevolved(new(0, .1f, 0), 40, .03f, ringProfile);
     });
 
     /// <summary>Model of the round door of the rocket. Its pivot is the hinge on the left.</summary>
     public static readonly Model RocketDoor = Model.Create(static mesh =>
     {
-        using (mesh.PushTransform(1.12f, 0, 0))
+        const float Radius = 1.12f;
+        using (mesh.PushTransform(Radius, 0, 0))
         {
-            mesh.SetPaint(Palette.Poppy.WithGloss(.7f)).AddUprightDisc(1.12f, .2f);
-            using (mesh.PushTransform(0, .1f, -.16f)) mesh.SetPaint(Palette.Sky.WithGloss(1)).AddUprightDisc(.55f, .12f);
-            mesh.SetPaint(Palette.Honey).AddSphere(new(.82f, 0, -.26f), .13f);
+            mesh.SetPaint(Palette.Poppy.WithGloss(.7f)).AddUprightDisc(Radius, .2f);
+            DrawPorthole(mesh, new(0, .1f, -.16f), radius: .55f);
+            Vector3 knobPosition = new(.82f, 0, -.26f);
+            mesh.SetPaint(Palette.Honey).AddSphere(knobPosition, .13f);
         }
     });
 
@@ -177,41 +154,163 @@ static class YardToys
     /// <param name="number">From 1 to 10.</param>
     public static Model CreateHopscotchSquare(int number, Colour colour) => Model.Create(mesh =>
     {
-        mesh.SetPaint(colour.WithGloss(.2f)).AddBox(0, .03f, 0, new(1.5f, .1f, 1.5f), .04f, steps: 1);
-        using (mesh.PushTransform(new Vector3(number == 10 ? -.28f : 0, .07f, -.55f), pitch: 90))
-        {
-            mesh.SetPaint(Palette.Milk);
-            if (number < 10) mesh.AddGlyph((char)('0' + number), height: 1.1f, thickness: .1f);
-            else
-            {
-                mesh.AddGlyph('1', height: 1.1f, thickness: .1f);
-                using (mesh.PushTransform(.62f, 0, 0)) mesh.AddGlyph('0', height: 1.1f, thickness: .1f);
-            }
-        }
+        Vector3 tileSize = new(1.5f, .1f, 1.5f);
+        mesh.SetPaint(colour.WithGloss(.2f)).AddBox(0, .03f, 0, tileSize, .04f, steps: 1);
+        string digits = $"{number}";
+        Vector3 firstDigitPosition = new(digits.Length == 1 ? 0 : -.28f, .07f, -.55f);
+        using (mesh.PushTransform(firstDigitPosition, pitch: 90)) DrawDigits(mesh, digits);
     });
 
     /// <summary>Model of curved lines on both sides of a ringing bell.</summary>
     public static readonly Model RingingLines = Model.Create(static mesh => mesh.SetPaint(Palette.Honey).ForBothSides(1, side =>
     {
-        foreach (float radius in stackalloc[] { .82f, 1.06f })
-            mesh.AddTube(.045f, 8, [.. Enumerable.Range(-3, 7)
-                .Select(i => new Vector3(side * radius * MathF.Cos(i * .16f), .55f + radius * MathF.Sin(i * .16f), 0))]);
+        foreach (float radius in stackalloc[] { .82f, 1.06f }) DrawSoundWave(mesh, side, radius);
     }));
 
+    static void DrawWhaleBody(MeshBuilder mesh)
+    {
+        Vector4[] bodyBalls =
+        [
+            new(Head.X, Head.Y, Head.Z, HeadRadius),
+            new(.1f, 1.95f, 0, 1.95f),
+            new(2.3f, 1.6f, 0, 1.35f),
+            new(3.9f, 1.65f, 0, .75f),
+        ];
+        mesh.SetPaint(skin.WithGloss(.5f)).AddMetaballs(bodyBalls, melt: 1, detail: 16, floor: 0);
+        mesh.SetPaint(belly.WithGloss(.4f)).AddSphere(bellyCentre, bellyRadii, detail: 12);
+    }
+
+    static void DrawBellyGrooves(MeshBuilder mesh)
+    {
+        const int GrooveCount = 4;
+        const int PointsPerGroove = 9;
+        mesh.SetPaint(belly.Mix(light, .6f));
+        for (int i = 0; i < GrooveCount; i++)
+        {
+            float y = .35f + .3f * i;
+            var groove = Enumerable.Range(0, PointsPerGroove).Select(k => GetPointOnBelly(-3.6f + k * .42f, y));
+            mesh.AddTube(.05f, 6, [.. groove]);
+        }
+    }
+
+    /// <summary>Returns a point on the side of the belly that faces the camera.</summary>
+    static Vector3 GetPointOnBelly(float x, float y)
+    {
+        // Slightly more than the radius of the belly, so that the grooves are visible.
+        const float Depth = 2.07f;
+        float squaredDepth = 1 - MathF.Pow((x - bellyCentre.X) / bellyRadii.X, 2) - MathF.Pow((y - bellyCentre.Y) / bellyRadii.Y, 2);
+        return new(x, y, bellyCentre.Z - Depth * MathF.Sqrt(MathF.Max(squaredDepth, .02f)));
+    }
+
+    /// <summary>Draws the eye and the cheek on the side that faces the camera.</summary>
+    static void DrawWhaleFace(MeshBuilder mesh)
+    {
+        Vector3 eye = new(-3.1f, 2.55f, -1.72f);
+        Vector3 eyeRadii = new(.4f, .48f, .24f);
+        mesh.SetPaint(Palette.Milk).AddSphere(eye, eyeRadii, detail: 7);
+        Vector3 pupilRadii = new(.26f, .33f, .15f);
+        mesh.SetPaint(Palette.Night).AddSphere(eye + new Vector3(-.06f, -.03f, -.14f), pupilRadii, detail: 7);
+        Vector3 highlight = eye + new Vector3(.03f, .12f, -.28f);
+        mesh.SetPaint(Palette.Milk).AddSphere(highlight, .09f, detail: 4);
+        Vector3 cheekRadii = new(.34f, .22f, .12f);
+        mesh.SetPaint(Palette.Blossom).AddSphere(new(-2.5f, 1.95f, -1.98f), cheekRadii, detail: 6);
+    }
+
+    static void DrawSeatFin(MeshBuilder mesh)
+    {
+        Vector3 finRadii = new(1.15f, .24f, .85f);
+        mesh.SetPaint(light.WithGloss(.5f)).AddSphere(Fin.Add(y: -.2f), finRadii, detail: 9);
+    }
+
+    /// <summary>Draws the platform at the top of the slide, with its railing.</summary>
+    static void DrawDeck(MeshBuilder mesh)
+    {
+        Vector2[] platformProfile = [new(0, 0), new(1.15f, 0), new(1.15f, .34f), new(0, .34f)];
+        mesh.SetPaint(Palette.Poppy).AddRevolved(SlideTop.Add(y: -.4f), 30, .1f, platformProfile);
+        Vector3[] railing =
+        [
+            SlideTop + new Vector3(.75f, -.1f, .75f),
+            SlideTop + new Vector3(.95f, .95f, .75f),
+            SlideTop + new Vector3(1.1f, .95f, 0),
+            SlideTop + new Vector3(.95f, .95f, -.75f),
+            SlideTop + new Vector3(.75f, -.1f, -.75f),
+        ];
+        mesh.SetPaint(light).AddTube(.1f, 8, railing);
+    }
+
+    static void DrawBlowhole(MeshBuilder mesh)
+    {
+        Vector2[] rimProfile = [new(0, 0), new(.34f, 0), new(.3f, .2f), new(0, .12f)];
+        mesh.SetPaint(skin.Mix(Palette.Night, .3f)).AddRevolved(Blowhole.Add(y: -.1f), 20, .05f, rimProfile);
+    }
+
+    static void DrawHatchOpening(MeshBuilder mesh)
+    {
+        using (mesh.PushTransform(Hatch.X, Hatch.Y, Hatch.Z + .12f))
+            mesh.SetPaint(Palette.Night.Mix(skin, .3f)).AddUprightDisc(HatchRadius, .2f);
+        using (mesh.PushTransform(Hatch.X, Hatch.Y, Hatch.Z - .02f))
+            mesh.SetPaint(Palette.Honey).AddUprightRing(HatchRadius + .06f, .12f, segments: 32);
+    }
+
+    /// <summary>Draws the slide, which consists of parallel tubes. The outermost tubes are higher and form the rails.</summary>
     static void DrawChute(MeshBuilder mesh)
     {
-        // The slide consists of parallel tubes. The outermost tubes are higher and form the rails.
         const int Segments = 20;
         const int TubesPerSide = 5;
-        var path = Enumerable.Range(0, Segments + 1)
+        var centreLine = Enumerable.Range(0, Segments + 1)
             .Select(static i => Paths.WayPath.Bezier.GetPoint(Chute[0], Chute[1], Chute[2], Chute[3], i / (float)Segments))
             .ToArray();
         for (int i = -TubesPerSide; i <= TubesPerSide; i++)
         {
             bool isRail = Math.Abs(i) == TubesPerSide;
+            float radius = isRail ? .17f : .15f;
             Vector3 offset = new(0, isRail ? .14f : -.16f, .19f * i);
-            mesh.SetPaint((isRail ? Palette.Carrot : Palette.Honey).WithGloss(.6f))
-                .AddTube(isRail ? .17f : .15f, 8, [.. path.Select(point => point + offset)]);
+            mesh.SetPaint((isRail ? Palette.Carrot : Palette.Honey).WithGloss(.6f));
+            mesh.AddTube(radius, 8, [.. centreLine.Select(point => point + offset)]);
         }
+    }
+
+    static void DrawPorthole(MeshBuilder mesh, Vector3 position, float radius)
+    {
+        using (mesh.PushTransform(position)) mesh.SetPaint(Palette.Sky.WithGloss(1)).AddUprightDisc(radius, .12f);
+    }
+
+    static void DrawLaunchButtons(MeshBuilder mesh)
+    {
+        Vector3 deskSize = new(2, .3f, 1.5f);
+        mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddBox(0, .1f, 0, deskSize, .14f);
+        Vector2[] redButtonProfile = [new(0, 0), new(.48f, 0), new(.45f, .26f), new(0, .34f)];
+        mesh.SetPaint(Palette.Poppy.WithGloss(.8f)).AddRevolved(new(0, .22f, -.12f), 28, .1f, redButtonProfile);
+        mesh.SetPaint(Palette.Honey).ForBothSides(.74f, x => mesh.AddSphere(new(x, .27f, -.3f), .12f));
+    }
+
+    static void DrawScreen(MeshBuilder mesh)
+    {
+        Vector3 screenSize = new(1.6f, 1.2f, .24f);
+        mesh.SetPaint(Palette.Night).AddStandingBox(0, 1.6f, .55f, screenSize, .12f);
+        const float CurveZ = .41f;
+        Vector3[] flightCurve = [new(-.5f, 2, CurveZ), new(-.15f, 2.1f, CurveZ), new(.2f, 2.45f, CurveZ), new(.5f, 2.5f, CurveZ)];
+        mesh.SetPaint(Palette.Lime.WithGlow(.8f)).AddTube(.05f, 6, flightCurve);
+    }
+
+    static void DrawDigits(MeshBuilder mesh, string digits)
+    {
+        const float DigitSpacing = .62f;
+        mesh.SetPaint(Palette.Milk);
+        for (int i = 0; i < digits.Length; i++)
+        {
+            using (mesh.PushTransform(i * DigitSpacing, 0, 0)) mesh.AddGlyph(digits[i], height: 1.1f, thickness: .1f);
+        }
+    }
+
+    /// <param name="side">1 for the right side of the bell, -1 for the left side.</param>
+    static void DrawSoundWave(MeshBuilder mesh, float side, float radius)
+    {
+        var arc = Enumerable.Range(-3, 7).Select(i =>
+        {
+            float angle = i * .16f;
+            return new Vector3(side * radius * MathF.Cos(angle), .55f + radius * MathF.Sin(angle), 0);
+        });
+        mesh.AddTube(.045f, 8, [.. arc]);
     }
 }

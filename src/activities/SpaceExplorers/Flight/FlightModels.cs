@@ -45,12 +45,13 @@ static class FlightModels
 
         void AddPatch(float longitude, float latitude, float size, float height, Colour colour)
         {
-            var direction = Vector3.Transform(Vector3.UnitY, Angle.Euler(latitude, 0, 0) * Quaternion.Identity);
+            Vector3 patchRadii = new(size * 1.5f, size, .008f);
+            var direction = Vector3.Transform(Vector3.UnitY, Angle.Euler(latitude, 0, 0));
             direction = Vector3.Transform(direction, Angle.Euler(0, 0, longitude));
             mesh.Paint = colour.WithGloss(.2f);
             var rotation = Matrix4x4.CreateFromQuaternion(Angle.LookRotation(direction));
-            using (mesh.PushTransform(rotation * Matrix4x4.CreateTranslation(direction * height)))
-                mesh.AddSphere(default, new Vector3(size * 1.5f, size, .008f), detail: 6);
+            var translation = Matrix4x4.CreateTranslation(direction * height);
+            using (mesh.PushTransform(rotation * translation)) mesh.AddSphere(default, patchRadii, detail: 6);
         }
     });
 }

@@ -45,14 +45,14 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
         shuttle.ShowPilot();
         shuttle.SetRocking(true);
         shuttle.ShowFire();
-        Fire("Shuttle_Engine_Loop_Play");
+        RaiseSound("Shuttle_Engine_Loop_Play");
         RunCoroutine(Enter());
     }
 
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        Fire("Shuttle_Engine_Loop_Stop");
+        RaiseSound("Shuttle_Engine_Loop_Stop");
         StopCoroutines();
         Tweening.Kill(ShuttleTransform);
         Tweening.Kill(trickShuttleParent);
@@ -93,7 +93,7 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
         shuttle.HideFire();
         yield return Wait.Seconds(.5f);
         ResetTimeout();
-        Fire("Mobbi_Prompt");
+        RaiseSound("Mobbi_Prompt");
         yield return Wait.For(trickShuttleParent.PunchPosition(new(0, .5f, 0), .75f, vibrato: 10, elasticity: 1));
         ResetTimeout();
         shuttle.IsInteractive = true;
@@ -118,27 +118,20 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
             return;
         }
         shuttle.IsInteractive = false;
-        RunCoroutine(DoTrick(queuedTricks.Dequeue()));
+        RunCoroutine(PerformTrick(queuedTricks.Dequeue()));
     }
 
     void Fart()
     {
         hasFarted = true;
-        Fire("Mobbi_Farts");
+        RaiseSound("Mobbi_Farts");
         shuttle.SetPilotExpression(HumanExpression.EmbarrassedRed, 1);
         shuttle.ShowSmokePuff();
     }
 
-    IEnumerator<Wait> DoTrick(TrickType type)
+    IEnumerator<Wait> PerformTrick(TrickType type)
     {
-        var trick = type switch
-        {
-            TrickType.BarrelRoll => DoBarrelRoll(),
-            TrickType.Bounce => DoBounce(),
-            TrickType.MoveFromCamera => DoMoveFromCamera(),
-            _ => DoRainbowBoost(),
-        };
-        yield return Wait.For(trick);
+        yield return Wait.For(CreateTrick(type));
         hasFarted = false;
         ResetTimeout();
         numTaps++;
@@ -151,21 +144,29 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
         yield return Wait.For(Exit());
     }
 
+    IEnumerator<Wait> CreateTrick(TrickType type) => type switch
+    {
+        TrickType.BarrelRoll => DoBarrelRoll(),
+        TrickType.Bounce => DoBounce(),
+        TrickType.MoveFromCamera => DoMoveFromCamera(),
+        _ => DoRainbowBoost(),
+    };
+
     IEnumerator<Wait> DoBarrelRoll()
     {
-        Fire("Shuttle_Crew_Cheer");
+        RaiseSound("Shuttle_Crew_Cheer");
         yield return Wait.For(trickShuttleParent.SpinBy(new(-360, 0, 0), 1));
     }
 
     IEnumerator<Wait> DoBounce()
     {
-        Fire("Shuttle_Crew_Laugh");
+        RaiseSound("Shuttle_Crew_Laugh");
         yield return Wait.For(trickShuttleParent.PunchPosition(new(0, 1.25f, 0), 2, vibrato: 4, elasticity: 1));
     }
 
     IEnumerator<Wait> DoMoveFromCamera()
     {
-        Fire("Shuttle_Crew_Ooos");
+        RaiseSound("Shuttle_Crew_Ooos");
         shuttle.ShowFire();
         yield return Wait.For(trickShuttleParent.MoveTo(1, z: 30).WithEase(Ease.InQuad));
         yield return Wait.For(trickShuttleParent.MoveTo(1.5f, z: centerScreen.Z).WithEase(Ease.OutQuad));
@@ -174,8 +175,8 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
 
     IEnumerator<Wait> DoRainbowBoost()
     {
-        Fire("Shuttle_Engine_Rainbow_Burst");
-        Fire("Shuttle_Crew_Ooos");
+        RaiseSound("Shuttle_Engine_Rainbow_Burst");
+        RaiseSound("Shuttle_Crew_Ooos");
         CameraEffects.Instance?.ZoomFocus(centerScreen + Vector3.UnitY, 30, 1);
         rainbowBoost.Play(.3f, .2f, .25f, extent: 1);
         yield return Wait.For(ShuttleTransform.MoveTo(centerScreen + new Vector3(2, 0, 0), .5f));
@@ -184,13 +185,13 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
 
     IEnumerator<Wait> Exit()
     {
+        var camera = Camera.GetCameraOf(this);
         shuttle.ShowFire();
-        ShuttleTransform.MoveTo(Camera.GetCameraOf(this).GetRightEdge(centerScreen, OffScreenPosAdjustment), 2).WithEase(Ease.InQuad);
+        ShuttleTransform.MoveTo(camera.GetRightEdge(centerScreen, OffScreenPosAdjustment), 2).WithEase(Ease.InQuad);
         // The view follows when the shuttle has left the screen, before it reaches its end position.
-        while (ShuttleTransform.Position.X < Camera.GetCameraOf(this).GetRightEdge(centerScreen, ShuttleHalfLength).X)
-            yield return Wait.NextFrame;
+        while (ShuttleTransform.Position.X < camera.GetRightEdge(centerScreen, ShuttleHalfLength).X) yield return Wait.NextFrame;
         SubSceneSession.FindFor(this).GoToNeighbour();
     }
 
-    void Fire(string sound) => Sound.RaiseEvent(sound, ShuttleTransform);
+    void RaiseSound(string sound) => Sound.RaiseEvent(sound, ShuttleTransform);
 }

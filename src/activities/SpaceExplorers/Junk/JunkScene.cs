@@ -35,7 +35,14 @@ sealed class JunkScene : SubScene
         game.maleAstronaut = AddAstronaut(PilotType.Male);
         game.femaleAstronaut = AddAstronaut(PilotType.Female);
         game.cargos = [.. Enum.GetValues<CargoType>().Select(AddCargo)];
-        game.spots = [new(-.4f, 2.9f, PlayZ), new(2.6f, 2.5f, PlayZ), new(4.4f, .2f, PlayZ), new(3, -2.1f, PlayZ), new(-.9f, -2.3f, PlayZ)];
+        game.spots =
+        [
+            new(-.4f, 2.9f, PlayZ),
+            new(2.6f, 2.5f, PlayZ),
+            new(4.4f, .2f, PlayZ),
+            new(3, -2.1f, PlayZ),
+            new(-.9f, -2.3f, PlayZ),
+        ];
         AddPhotoEffect();
         SpaceToys.AddFlybys(this, z: 12);
         SpaceToys.AddStardust(this);
@@ -60,16 +67,20 @@ sealed class JunkScene : SubScene
     void AddShuttle()
     {
         game.shuttle = Add(SpaceToys.Shuttle, new(-2.4f, .6f, 0)).Require<SpaceShuttle>().WithoutShadows();
-        var shuttleObject = game.shuttle.Object;
-        game.shuttle.confetti = SpaceToys.AddConfetti(this, new(0, -3, -4), shuttleObject.Transform);
+        var shuttle = game.shuttle.Object;
+        game.shuttle.confetti = SpaceToys.AddConfetti(this, new(0, -3, -4), shuttle.Transform);
         game.cargoTargetPoint = game.shuttle.cargoThrowTarget;
-        game.astronautSeat = shuttleObject.AddChild("Seat", new(ShuttleModels.DoorX, .35f, -.1f), new(0, 180, 0)).Transform;
-        game.rewardParticles =
-            [AddBurst(ParticleEffect.Stars, new(ShuttleModels.DoorX, 0, -2.4f), shuttleObject.Transform, scale: 1.4f, seconds: .5f)];
+        game.astronautSeat = shuttle.AddChild("Seat", new(ShuttleModels.DoorX, .35f, -.1f), new(0, 180, 0)).Transform;
+        Vector3 rewardPosition = new(ShuttleModels.DoorX, 0, -2.4f);
+        game.rewardParticles = [AddBurst(ParticleEffect.Stars, rewardPosition, shuttle.Transform, scale: 1.4f, seconds: .5f)];
         game.markAstronautStart = AddMarker("Astronaut's place", new(1.9f, .3f, PlayZ));
-
         game.cargoTrigger = Add<SpaceBoundry>(new(-3.2f, .6f, -1), "Around the cargo bay");
         game.cargoTrigger.Object.WithBoxCollider(new(2.5f, 2, 6), isTrigger: true);
+        AddRock();
+    }
+
+    void AddRock()
+    {
         game.rock = Add("Rock", new(2.1f, .7f, 0)).Transform;
         game.rock.Sizing = Sizing.Toy;
         game.rock.Object.AddChild("Look", scale: 1.5f).WithModel(SkyModels.Rock).Add<ZeroG>();
@@ -161,12 +172,10 @@ sealed class JunkScene : SubScene
     {
         var canvas = Add<UiRoot>(name: "Photos");
         canvas.ReferenceSize = new(1280, 720);
-        var frame = canvas.Rect.AddChild("Frame", new(440, 336)).Add<UiImage>(static image => image.StyleAsPanel(Palette.Milk));
-        frame.Rect.AddChild("Paper", new(400, 280), new(0, 8)).Add<UiImage>(static image => image.Colour = new Colour(0x3A2C7A));
-        frame.Rect.AddChild("Photo", new(400, 280), new(0, 8)).Add<UiImage>();
+        var frame = AddPhotoFrame(canvas);
         game.photoEffect = canvas.Rect.AddChild("Album").FillParent().Object.Add<PhotoEffect>(effect =>
         {
-            effect.framedPicturePrefab = AddTemplate(frame.Object);
+            effect.framedPicturePrefab = AddTemplate(frame);
             effect.flashImage = canvas.Rect.AddChild("Flash").FillParent().Add<UiImage>();
             effect.canvasScaler = canvas;
             effect.aSource = canvas.Object.Add<SoundSource>();
@@ -174,14 +183,24 @@ sealed class JunkScene : SubScene
             effect.clearPhotosClip = Sound.GetClip("photo_swish");
             effect.photos =
             [
-                TakePhoto(Toy.RoundPerson(Crew.Female), SpaceClips.Boosting, 150),
-                TakePhoto(Toy.RoundPerson(Crew.Pug), FigureClips.Waving, 175),
-                TakePhoto(Toy.Planet(new(0xD9588E), new(0xF29A6A)), pose: null, 0),
-                TakePhoto(Toy.RoundPerson(Crew.Male), FeelingClips.Cheering, 190),
+                CreatePhoto(Toy.RoundPerson(Crew.Female), SpaceClips.Boosting, yaw: 150),
+                CreatePhoto(Toy.RoundPerson(Crew.Pug), FigureClips.Waving, yaw: 175),
+                CreatePhoto(Toy.Planet(new(0xD9588E), new(0xF29A6A)), pose: null, yaw: 0),
+                CreatePhoto(Toy.RoundPerson(Crew.Male), FeelingClips.Cheering, yaw: 190),
             ];
         });
-
-        static Texture TakePhoto(Toy toy, Clip? pose, float yaw) =>
-            new Portrait(toy) { Width = 400, Height = 280, Yaw = yaw, PoseClip = pose, PoseTime = .6f }.CreateTexture();
     }
+
+    static SceneObject AddPhotoFrame(UiRoot canvas)
+    {
+        Vector2 photoSize = new(400, 280);
+        Vector2 photoPosition = new(0, 8);
+        var frame = canvas.Rect.AddChild("Frame", new(440, 336)).Add<UiImage>(static image => image.StyleAsPanel(Palette.Milk));
+        frame.Rect.AddChild("Paper", photoSize, photoPosition).Add<UiImage>(static image => image.Colour = new Colour(0x3A2C7A));
+        frame.Rect.AddChild("Photo", photoSize, photoPosition).Add<UiImage>();
+        return frame.Object;
+    }
+
+    static Texture CreatePhoto(Toy toy, Clip? pose, float yaw) =>
+        new Portrait(toy) { Width = 400, Height = 280, Yaw = yaw, PoseClip = pose, PoseTime = .6f }.CreateTexture();
 }

@@ -184,12 +184,18 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
         if (!isFloating) return;
         var offset = Transform.Position - driftTo.Position;
         float distanceSquared = offset.LengthSquared();
-        if (draggable.IsDragging || distanceSquared < SlackDistanceSquared) StopPulling();
+        bool isSlack = draggable.IsDragging || distanceSquared < SlackDistanceSquared;
+        if (isSlack) StopPulling();
         else if (!elastic && (distanceSquared > TautDistanceSquared || IsAtEdge())) StartPulling();
         if (elastic) Transform.Position -= HosePull * offset;
-        float stretch = (Math.Clamp(distanceSquared, SlackDistanceSquared, MaxStretchSquared) - SlackDistanceSquared)
-            / (MaxStretchSquared - SlackDistanceSquared);
-        hose.hoseElasticity = 1 - stretch;
+        hose.hoseElasticity = 1 - GetHoseStretch(distanceSquared);
+    }
+
+    /// <summary>Returns how far the hose is stretched, from 0 (slack) to 1 (straight).</summary>
+    static float GetHoseStretch(float distanceSquared)
+    {
+        float clampedDistance = Math.Clamp(distanceSquared, SlackDistanceSquared, MaxStretchSquared);
+        return (clampedDistance - SlackDistanceSquared) / (MaxStretchSquared - SlackDistanceSquared);
     }
 
     void StartPulling()

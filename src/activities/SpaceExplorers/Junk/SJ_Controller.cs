@@ -103,7 +103,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         isJunkBeingChased = false;
         foreach (var junk in cargos) junk.Hide();
         // If the player leaves while the last item moves into the cargo bay, the hunt is over.
-        IsHunting &= chosen.Count > 0;
+        if (chosen.Count == 0) IsHunting = false;
         isShuttleTappable = IsHunting;
         shuttle.Init();
         ChooseCrew();
@@ -164,9 +164,9 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     void ChooseCrew()
     {
         var pilots = SharedShuttleCargo.Instance.GetPilots();
-        bool isPugSecond = pilots[1] == PilotType.Pug;
-        var pilotAtWindow = isPugSecond ? pilots[1] : pilots[0];
-        var pilotOutside = isPugSecond ? pilots[0] : pilots[1];
+        var pilotAtWindow = pilots[0];
+        var pilotOutside = pilots[1];
+        if (pilotOutside == PilotType.Pug) (pilotAtWindow, pilotOutside) = (pilotOutside, pilotAtWindow);
         shuttle.ShowPilot(pilotAtWindow);
         bool isFemale = pilotOutside == PilotType.Female;
         maleAstronaut.Object.IsActive = !isFemale;
@@ -204,7 +204,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         astronaut.Float();
         astronaut.TurnTo(CameraTransform, seconds: 3);
         yield return Wait.For(astronaut.Transform.MoveTo(DoorPosition, 1).WithEase(Ease.InOutQuad));
-        yield return MoveCargoOverWindow();
+        yield return MoveAstronautOverWindow();
         astronaut.Greet();
         isShuttleTappable = true;
         ResetTimeout();
@@ -225,30 +225,39 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     }
 
     /// <summary>Moves the astronaut to the start position in an arc, so that neither the figure nor the hose hides the pilot.</summary>
-    Coroutine MoveCargoOverWindow()
+    Coroutine MoveAstronautOverWindow()
     {
+        const float Duration = 2;
+        const float ArcHeight = 1.8f;
         var start = DoorPosition;
         var end = markAstronautStart.Position;
-        return Over(2,
-            progress => astronaut.Transform.Position = Curves.GetThrowPosition(start, end, 1.8f, Easing.Quadratic.Out(progress)));
+        return Over(Duration, progress =>
+        {
+            float easedProgress = Easing.Quadratic.Out(progress);
+            astronaut.Transform.Position = Curves.GetThrowPosition(start, end, ArcHeight, easedProgress);
+        });
     }
 
     /// <summary>Starts the hunt: the loaded cargo and two further items drift out of the cargo bay.</summary>
     void LoseCargo()
     {
         IsHunting = true;
-        var types = SharedShuttleCargo.Instance.GetCargo();
-        var otherTypes = Enum.GetValues<CargoType>().Except(types).ToArray();
-        GameRandom.Shuffle(otherTypes);
-        types.AddRange(otherTypes[..ExtraPieces]);
         chosen.Clear();
-        foreach (var type in types.Distinct())
+        foreach (var type in ChooseLostTypes())
         {
             var junk = Array.Find(cargos, cargo => cargo.type == type)!;
             junk.Appear(cargoTargetPoint.Position);
             junk.DriftTo(spots[chosen.Count]);
             chosen.Add(junk);
         }
+    }
+
+    static IEnumerable<CargoType> ChooseLostTypes()
+    {
+        var loadedTypes = SharedShuttleCargo.Instance.GetCargo();
+        var otherTypes = Enum.GetValues<CargoType>().Except(loadedTypes).ToArray();
+        GameRandom.Shuffle(otherTypes);
+        return loadedTypes.Concat(otherTypes[..ExtraPieces]).Distinct();
     }
 
     void HandleShuttleTap()
@@ -360,9 +369,11 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
 
     void HandleJunkReturned(Cargo junk)
     {
-        if (!IsHunting || !IsActiveScene || !junk.IsCollectible || junk.draggable.IsDragging) return;
+        if (!IsHunting || !IsActiveScene) return;
+        if (!junk.IsCollectible || junk.draggable.IsDragging) return;
         // Items that drift back on their own do not count. The player or the astronaut must bring them.
-        if (!junk.IsSent && !junk.IsGrabbed)
+        bool isBrought = junk.IsSent || junk.IsGrabbed;
+        if (!isBrought)
         {
             junk.Bump();
             return;

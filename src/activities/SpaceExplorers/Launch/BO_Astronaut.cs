@@ -13,7 +13,7 @@ public class BO_Astronaut : Human
     const float BayDepth = 2;
 
     /// <summary>Delay between the start of the jump animation and the moment when the feet leave the ground, in seconds.</summary>
-    const float JumpPreparationTime = .38793f;
+    const float TakeOffDelay = .38793f;
 
     public BO_SceneController game = null!;
     public PilotType pilotType;
@@ -38,7 +38,7 @@ public class BO_Astronaut : Human
         isDisabled = true;
         if (IsDragged && touchEventData is { } pointer) OnPointerUp(pointer);
         var freePeg = Array.Find(game.PlatformPegs, peg => peg == SnapPeg || peg.AttachedItem is null);
-        if (freePeg is not null && freePeg != SnapPeg) Do(task => GoHome(task, freePeg));
+        if (freePeg is not null && freePeg != SnapPeg) Do(task => HopToWaitingSpot(task, freePeg));
     }
 
     public void LookAtShuttle(float seconds) => SetTemporaryObjectOfInterest(game.spaceShuttle.Transform, seconds, overrideCurrent: true);
@@ -52,13 +52,13 @@ public class BO_Astronaut : Human
 
     public virtual void Wave()
     {
-        Fire("VO_Wave_Common");
+        RaiseSound("VO_Wave_Common");
         WaveAt(Camera.GetCameraOf(this).Transform);
     }
 
     public virtual void JumpCelebration()
     {
-        Fire("Shuttle_Crew_Cheer");
+        RaiseSound("Shuttle_Crew_Cheer");
         Trigger("Celebrate", .2f);
         LookAtViewer(5);
     }
@@ -66,7 +66,7 @@ public class BO_Astronaut : Human
     /// <summary>Makes the astronaut look surprised. Called when the shuttle arrives.</summary>
     public virtual void OhReaction()
     {
-        Fire("Shuttle_Crew_Ooos");
+        RaiseSound("Shuttle_Crew_Ooos");
         ExpressionChange(HumanExpression.Surprised, 1);
     }
 
@@ -89,11 +89,11 @@ public class BO_Astronaut : Human
                 Wave();
                 break;
             case <= .75f:
-                Fire("VO_Celebrate_Common");
+                RaiseSound("VO_Celebrate_Common");
                 Trigger("Tickle", .2f);
                 break;
             case <= .95f:
-                Fire("Mobbi_Farts");
+                RaiseSound("Mobbi_Farts");
                 ExpressionChange(HumanExpression.EmbarrassedRed, 1);
                 Trigger("LoseBalance", .2f);
                 break;
@@ -106,7 +106,7 @@ public class BO_Astronaut : Human
     protected void LookAtViewer(float seconds) =>
         SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, seconds, overrideCurrent: true);
 
-    protected void Fire(string sound) => Sound.RaiseEvent(sound, Transform);
+    protected void RaiseSound(string sound) => Sound.RaiseEvent(sound, Transform);
 
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
         base.HandleOnDragUpdate(position with { X = MathF.Min(position.X, MaxDragX) }, rotation, eventData);
@@ -118,7 +118,7 @@ public class BO_Astronaut : Human
         else if (game.IsOverShuttle(Object, eventData)) RunCoroutine(JumpIntoShuttle());
     }
 
-    IEnumerator<Wait> GoHome(CharacterTask task, BaseSnapPeg peg)
+    IEnumerator<Wait> HopToWaitingSpot(CharacterTask task, BaseSnapPeg peg)
     {
         while (!CanWalk()) yield return Wait.NextFrame;
         yield return task.HopOnto(peg);
@@ -133,13 +133,13 @@ public class BO_Astronaut : Human
         game.AddAstronautToShuttle(this);
         // The astronaut may still be in mid-air after a drag, and the doors may still be closed.
         while (IsInAir || !game.spaceShuttle.IsOpen) yield return Wait.NextFrame;
-        Fire("Astronaut_Jump");
+        RaiseSound("Astronaut_Jump");
         Trigger("JumpToSit", .2f);
-        yield return Wait.Seconds(JumpPreparationTime);
+        yield return Wait.Seconds(TakeOffDelay);
         LeaveSeat();
         var start = Transform.Position;
         yield return Over(.6f, progress => Transform.Position = Curves.GetThrowPosition(start, BayPosition, 1.6f, progress));
-        game.HandleInside(this);
+        game.HandleBoarded(this);
         Object.IsActive = false;
     }
 
@@ -154,7 +154,7 @@ public class BO_Astronaut : Human
         var start = Transform.Position;
         yield return Over(.25f, progress => Transform.Position = Vector3.Lerp(start, BayPosition, progress * progress));
         DetachFromBaseSnapPeg(SnapPeg, shouldDragDetach: false);
-        game.HandleInside(this);
+        game.HandleBoarded(this);
         Object.IsActive = false;
     }
 }

@@ -25,7 +25,7 @@ public sealed class BO_PugAstronuat : BO_Astronaut
 
     void Bark(string movement)
     {
-        Fire("Pug_Bark");
+        RaiseSound("Pug_Bark");
         Trigger(movement, .2f);
     }
 }

@@ -113,7 +113,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     }
 
     /// <summary>Shows the first astronaut who boards at the window. Called when an astronaut has arrived in the shuttle.</summary>
-    public void HandleInside(BO_Astronaut astronaut)
+    public void HandleBoarded(BO_Astronaut astronaut)
     {
         if (astronaut == pilot) spaceShuttle.ShowPilot(astronaut.pilotType);
     }
@@ -175,19 +175,24 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     void SpawnAstronauts()
     {
         if (astronautsInScene.Count > 0) return;
-        var availableAstronauts = astronautsPrefabs.ToList();
+        var unusedPrefabs = astronautsPrefabs.ToList();
         foreach (var peg in PlatformPegs)
         {
-            if (availableAstronauts.Count == 0) return;
+            if (unusedPrefabs.Count == 0) return;
             peg.Clear();
             peg.SetAvailable(true);
-            var template = GameRandom.Pick(availableAstronauts);
-            availableAstronauts.Remove(template);
-            var astronaut = template.Object.Copy(isActive: true).Require<BO_Astronaut>();
-            astronaut.AddSnapPegs([.. PlatformPegs, ShuttlePeg]);
-            astronaut.AttachToBaseSnapPeg(peg);
-            astronautsInScene.Add(astronaut);
+            var prefab = GameRandom.Pick(unusedPrefabs);
+            unusedPrefabs.Remove(prefab);
+            astronautsInScene.Add(SpawnAstronaut(prefab, peg));
         }
+    }
+
+    BO_Astronaut SpawnAstronaut(BO_Astronaut prefab, BaseSnapPeg peg)
+    {
+        var astronaut = prefab.Object.Copy(isActive: true).Require<BO_Astronaut>();
+        astronaut.AddSnapPegs([.. PlatformPegs, ShuttlePeg]);
+        astronaut.AttachToBaseSnapPeg(peg);
+        return astronaut;
     }
 
     IEnumerator<Wait> PlayEntering()
@@ -197,7 +202,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         yield return Wait.Seconds(1.2f);
         Sound.RaiseEvent("Shuttle_Enter", spaceShuttle.Transform);
         foreach (var astronaut in astronautsInScene) astronaut.LookAtShuttle(3);
-        After(1, () => RunCoroutine(RunInTurn(.3f, static astronaut => astronaut.OhReaction())));
+        After(1, () => RunCoroutine(ForEachAstronautInTurn(.3f, static astronaut => astronaut.OhReaction())));
         yield return Wait.For(shuttleParent.MoveTo(shuttleStandupPosition.Position, 3));
         CanStandUp = true;
         yield return Wait.Seconds(2);
@@ -216,9 +221,13 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     void OnShuttleTap()
     {
         ResetTimeout();
-        if (HasStandupShuttle && blastOff.HasCalledLaunch) blastOff.PlayRandomShuttleReaction();
-        else if (HasStandupShuttle) OnShuttleTapDoors();
-        else if (CanStandUp) StandUp();
+        if (!HasStandupShuttle)
+        {
+            if (CanStandUp) StandUp();
+            return;
+        }
+        if (blastOff.HasCalledLaunch) blastOff.PlayRandomShuttleReaction();
+        else OnShuttleTapDoors();
     }
 
     IEnumerator<Wait> Stand()
@@ -231,7 +240,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         spaceShuttle.OpenDoors();
         ShuttlePeg.SetAvailable(true);
         After(1.2f, () => isAnimatingDoors = false);
-        After(.2f, () => RunCoroutine(RunInTurn(.1f, static astronaut => astronaut.JumpCelebration())));
+        After(.2f, () => RunCoroutine(ForEachAstronautInTurn(.1f, static astronaut => astronaut.JumpCelebration())));
         blastOff.StartSteam();
     }
 
@@ -249,7 +258,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     {
         while (!spaceShuttle.IsOpen) yield return Wait.NextFrame;
         yield return Wait.Seconds(.2f);
-        yield return Wait.For(RunInTurn(.1f, static astronaut => astronaut.JumpCelebration()));
+        yield return Wait.For(ForEachAstronautInTurn(.1f, static astronaut => astronaut.JumpCelebration()));
         yield return Wait.Seconds(.6f);
         ShowConfetti();
         foreach (var astronaut in astronautsInScene) astronaut.Disable();
@@ -282,7 +291,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     }
 
     /// <summary>Calls an action for each astronaut who has not boarded, with a pause in seconds after each call.</summary>
-    IEnumerator<Wait> RunInTurn(float pause, Action<BO_Astronaut> action)
+    IEnumerator<Wait> ForEachAstronautInTurn(float pause, Action<BO_Astronaut> action)
     {
         foreach (var astronaut in astronautsInScene.ToArray())
         {

@@ -121,11 +121,9 @@ public sealed class BlastOff : Component
     public void PlayRandomShuttleReaction()
     {
         const float BurstChance = .7f;
-        if (GameRandom.NextValue <= BurstChance)
-        {
-            if (!isAnimatingRandomBurst) RunCoroutine(EmitDustBurst());
-        }
-        else if (!isWobblingShuttle) RunCoroutine(Wobble());
+        bool isBurst = GameRandom.NextValue <= BurstChance;
+        if (isBurst && !isAnimatingRandomBurst) RunCoroutine(EmitDustBurst());
+        if (!isBurst && !isWobblingShuttle) RunCoroutine(Wobble());
     }
 
     protected override void OnCreated()
@@ -219,9 +217,12 @@ public sealed class BlastOff : Component
     }
 
     /// <summary>Returns the lighting for a height, given as a fraction of the camera's ascent.</summary>
-    LightingPreset GetLighting(float progress) => progress < CloudHeight
-        ? day.Mix(aboveClouds, progress / CloudHeight)
-        : aboveClouds.Mix(night, MathF.Min((progress - CloudHeight) / NightFade, 1));
+    LightingPreset GetLighting(float progress)
+    {
+        if (progress < CloudHeight) return day.Mix(aboveClouds, progress / CloudHeight);
+        float nightProgress = MathF.Min((progress - CloudHeight) / NightFade, 1);
+        return aboveClouds.Mix(night, nightProgress);
+    }
 
     /// <summary>Moves the steam with the shuttle, and stops it high above the ground.</summary>
     void MoveSteam(float height)
@@ -237,13 +238,8 @@ public sealed class BlastOff : Component
 
     void SetEmissionRates(float defaultRate, float sidewaysRate, float frontRate)
     {
-        Set(defaultDustParticles, defaultRate);
-        Set(sidewaysDustParticles, sidewaysRate);
-        Set(frontDustParticles, frontRate);
-
-        static void Set(List<ParticleSystem> dust, float rate)
-        {
-            foreach (var system in dust) system.Rate = rate;
-        }
+        foreach (var dust in defaultDustParticles) dust.Rate = defaultRate;
+        foreach (var dust in sidewaysDustParticles) dust.Rate = sidewaysRate;
+        foreach (var dust in frontDustParticles) dust.Rate = frontRate;
     }
 }

@@ -12,22 +12,16 @@ sealed class LaunchScene : SubScene
     static readonly LightingPreset sunrise = LightingPresets.Dawn with
     {
         SkyTop = new(0x86B6F0), SkyMiddle = new(0xFFC9A8), SkyBottom = new(0xFFE7B0), FogColour = new(0xFFD3AE),
-            SkyGlow = new(.6f, .4f, .12f), SkyGlowPosition = new(-.25f, .06f),
+        SkyGlow = new(.6f, .4f, .12f), SkyGlowPosition = new(-.25f, .06f),
     };
 
     /// <summary>Position of the shuttle when it stands on the launch pad.</summary>
     static readonly Vector3 standing = new(PadX, 2.98f, .2f);
 
-    // Animator controller of the cart's driver, who is seen from the side. The driver waves with the arm closest to the camera, and turns
-    // the head towards the player.
+    static readonly AnimatorState driverWaving = AnimatorState.While("isWaving", Clip.Loop("Waving from a seat", .8f, WaveFromSeat));
+
     static readonly AnimatorController driverController = AnimalControllers.Person
-        .With(new AnimatorLayer("Near arm", AnimatorState.While("isWaving", Clip.Loop("Waving from a seat", .8f, static (pose, t) =>
-        {
-            float wag = Curves.SineWave(t, 2.5f);
-            pose.Rotate(Joint.Head, y: -48, z: 4 * wag);
-            pose.Rotate(Joint.ArmLeft, x: -6 + 26 * wag, z: -104);
-            pose.Rotate(Joint.ElbowLeft, x: 24 * wag, z: -12);
-        })) with { BlendSeconds = .2f }) { Joints = [.. ArmClips.Left, Joint.Head] });
+        .With(new AnimatorLayer("Near arm", driverWaving with { BlendSeconds = .2f }) { Joints = [.. ArmClips.Left, Joint.Head] });
 
     BO_SceneController game = null!;
 
@@ -48,6 +42,17 @@ sealed class LaunchScene : SubScene
         AddCart();
         AddPanel();
         AddSky();
+    }
+
+    /// <summary>
+    /// Makes the driver, who is seen from the side, wave with the arm closest to the camera, and turn the head towards the player.
+    /// </summary>
+    static void WaveFromSeat(Pose pose, float t)
+    {
+        float wag = Curves.SineWave(t, 2.5f);
+        pose.Rotate(Joint.Head, y: -48, z: 4 * wag);
+        pose.Rotate(Joint.ArmLeft, x: -6 + 26 * wag, z: -104);
+        pose.Rotate(Joint.ElbowLeft, x: 24 * wag, z: -12);
     }
 
     void AddLaunchPad()
@@ -108,9 +113,16 @@ sealed class LaunchScene : SubScene
         };
         blastOff.night = LightingPresets.Space;
         blastOff.defaultDustParticles =
-            [AddDust(new(-.9f, 0, -.6f), new(-.5f, .4f, -.3f)), AddDust(new(.9f, 0, -.6f), new(.5f, .4f, -.3f))];
-        blastOff.sidewaysDustParticles = [AddDust(new(-1.4f, 0, -.3f), new(-1, .06f, 0)), AddDust(new(1.4f, 0, -.3f), new(1, .06f, 0))];
-        blastOff.frontDustParticles = [AddDust(new(0, 0, -1), new(0, .12f, -1))];
+        [
+            AddDust(new(-.9f, 0, -.6f), direction: new(-.5f, .4f, -.3f)),
+            AddDust(new(.9f, 0, -.6f), direction: new(.5f, .4f, -.3f)),
+        ];
+        blastOff.sidewaysDustParticles =
+        [
+            AddDust(new(-1.4f, 0, -.3f), direction: new(-1, .06f, 0)),
+            AddDust(new(1.4f, 0, -.3f), direction: new(1, .06f, 0)),
+        ];
+        blastOff.frontDustParticles = [AddDust(new(0, 0, -1), direction: new(0, .12f, -1))];
     }
 
     ParticleSystem AddDust(Vector3 position, Vector3 direction)
@@ -134,7 +146,8 @@ sealed class LaunchScene : SubScene
 
     void AddAstronauts() => game.astronautsPrefabs =
     [
-        AddAstronaut<BO_Astronaut>(PilotType.Male), AddAstronaut<BO_Astronaut>(PilotType.Female),
+        AddAstronaut<BO_Astronaut>(PilotType.Male),
+        AddAstronaut<BO_Astronaut>(PilotType.Female),
         AddAstronaut<BO_PugAstronuat>(PilotType.Pug),
     ];
 
@@ -159,17 +172,25 @@ sealed class LaunchScene : SubScene
         cart.game = game;
         cart.draggable = cart.Add<DraggableItem>();
         cart.draggable.draggingPlane = cart.Transform.LocalPosition;
+        AddCartFlag(cart);
+        AddCartDriver(cart);
+        cart.cargoItems = [AddCargoSlot(0), AddCargoSlot(1), AddCargoSlot(2)];
+    }
 
-        cart.flag = cart.Object.AddChild("Flag", new(4.3f, LaunchModels.BedHeight, .3f)).WithModel(LaunchModels.Flag).Add<BO_CartFlag>();
-        cart.flag.Object.AddTouchArea(new(2, 2.6f, .6f), new(.5f, 1.3f, 0));
+    void AddCartFlag(BO_Cart cart)
+    {
+        var flag = cart.Object.AddChild("Flag", new(4.3f, LaunchModels.BedHeight, .3f)).WithModel(LaunchModels.Flag);
+        cart.flag = flag.Add<BO_CartFlag>();
+        flag.AddTouchArea(new(2, 2.6f, .6f), new(.5f, 1.3f, 0));
         cart.flag.game = game;
+    }
 
+    void AddCartDriver(BO_Cart cart)
+    {
         var driver = Person<BO_CartDriver>(Crew.Driver, new(-2.35f, 1.2f, 0), yaw: 235, parent: cart.Transform, moves: driverController);
         cart.cartDriver = driver;
         driver.game = game;
         driver.lookForwardSpot = cart.Object.AddChild("Road ahead", new(-12, 3, -2)).Transform;
-
-        cart.cargoItems = [AddCargoSlot(0), AddCargoSlot(1), AddCargoSlot(2)];
     }
 
     /// <summary>Adds every third type of cargo at the same slot of the cart, and returns the items.</summary>
@@ -181,7 +202,8 @@ sealed class LaunchScene : SubScene
 
     BO_Cargo AddCargo(CargoType type, int slot)
     {
-        var sceneObject = CargoToys.Add(this, type, new(LaunchModels.SlotX(slot), LaunchModels.BedHeight + 1, -.2f), game.cart.Transform);
+        Vector3 position = new(LaunchModels.GetSlotX(slot), LaunchModels.BedHeight + 1, -.2f);
+        var sceneObject = CargoToys.Add(this, type, position, game.cart.Transform);
         var cargo = sceneObject.Add<BO_Cargo>();
         cargo.game = game;
         cargo.cargoType = type;
@@ -200,16 +222,19 @@ sealed class LaunchScene : SubScene
         game.panelController.countDownAudioSource = game.panelController.Add<SoundSource>();
     }
 
-    // Adds clouds, a planet and the moon, which the shuttle passes during its ascent.
+    /// <summary>Adds clouds, a planet and the moon, which the shuttle passes during its ascent.</summary>
     void AddSky()
     {
-        (float X, float Y, float Z, float Size)[] clouds =
-        [
-            (-4, 9.5f, 7, 1.6f), (5.5f, 13, 8, 1.3f), (-6, 17, 6, 1.2f), (.5f, 21, 9, 2), (6, 25, 5, 1.4f), (-3.5f, 30, 8, 1.5f),
-            (4.5f, 36, 8, 1.1f),
-        ];
-        foreach (var (x, y, z, size) in clouds) Add(Toy.Cloud(), new(x, y, z), scale: size).DisableColliders();
+        AddCloud(new(-4, 9.5f, 7), scale: 1.6f);
+        AddCloud(new(5.5f, 13, 8), scale: 1.3f);
+        AddCloud(new(-6, 17, 6), scale: 1.2f);
+        AddCloud(new(.5f, 21, 9), scale: 2);
+        AddCloud(new(6, 25, 5), scale: 1.4f);
+        AddCloud(new(-3.5f, 30, 8), scale: 1.5f);
+        AddCloud(new(4.5f, 36, 8), scale: 1.1f);
         Add(Toy.Planet(ring: true), new(-4.4f, 74, 8), scale: 1.5f);
         Add(Toy.Moon(), new(-.6f, 60, 9), scale: 1.5f);
     }
+
+    void AddCloud(Vector3 position, float scale) => Add(Toy.Cloud(), position, scale: scale).DisableColliders();
 }

@@ -255,15 +255,17 @@ public abstract class PlanetExplorer : Component, ISnappable
     void Fall()
     {
         var position = Transform.Position;
-        if (IsGrounded && velocity.Y <= 0) velocity.Y = 0;
+        bool isStanding = IsGrounded && velocity.Y <= 0;
+        if (isStanding) velocity.Y = 0;
         else velocity.Y -= Gravity * Time.Delta;
         position += velocity * Time.Delta;
         position.Z = position.Z.MoveToward(lane, LaneReturnSpeed * Time.Delta);
-        float floor = PlanetLoop.GetHeight(position.X);
-        if (position.Y <= floor || IsGrounded)
+        float groundHeight = PlanetLoop.GetHeight(position.X);
+        if (IsGrounded) position.Y = groundHeight;
+        else if (position.Y <= groundHeight)
         {
-            position.Y = floor;
-            if (!IsGrounded) Land();
+            position.Y = groundHeight;
+            Land();
         }
         Transform.Position = position;
     }
@@ -273,10 +275,11 @@ public abstract class PlanetExplorer : Component, ISnappable
         float speed = -velocity.Y;
         game.Dust(Transform.Position);
         HasLanded = true;
-        if (dropHeight > BounceHeight && speed > MinBounceSpeed)
+        bool isBouncing = dropHeight > BounceHeight && speed > MinBounceSpeed;
+        if (isBouncing)
         {
             dropHeight = 0;
-            velocity = velocity with { Y = BounceFactor * speed };
+            velocity.Y = BounceFactor * speed;
             HandleBounce();
         }
         else

@@ -50,14 +50,20 @@ public sealed class PlanetFlag : Component, ISnappable
     /// </summary>
     public void HandleTap()
     {
-        if (IsPlanted || isFlying || draggableItem.IsDragging || !IsOnRover || !game.rover.HasLanded) return;
-        if (!game.rover.IsOnScreen) game.rover.SpawnRoverAtScreenEdge();
-        else if (GetFlagHoleOnScreen() is { } hole)
+        if (IsPlanted || isFlying || draggableItem.IsDragging) return;
+        if (!IsOnRover || !game.rover.HasLanded) return;
+        if (!game.rover.IsOnScreen)
         {
-            LeavePeg();
-            Restart(ref flight, GoToFlagHole(hole));
+            game.rover.SpawnRoverAtScreenEdge();
+            return;
         }
-        else Restart(ref wobble, Wobble());
+        if (GetFlagHoleOnScreen() is not { } hole)
+        {
+            Restart(ref wobble, Wobble());
+            return;
+        }
+        LeavePeg();
+        Restart(ref flight, GoToFlagHole(hole));
     }
 
     /// <summary>Makes the flag fly back to the rover after a short delay.</summary>
@@ -81,7 +87,8 @@ public sealed class PlanetFlag : Component, ISnappable
     /// <summary>Prompts the player to plant the flag, by stretching a flag hole on the screen and wobbling the flag.</summary>
     public void Timeout()
     {
-        if (IsOnRover && !draggableItem.IsDragging && GetFlagHoleOnScreen() is { } hole) Restart(ref wobble, PromptToPlant(hole));
+        if (!IsOnRover || draggableItem.IsDragging) return;
+        if (GetFlagHoleOnScreen() is { } hole) Restart(ref wobble, PromptToPlant(hole));
     }
 
     protected override void OnCreated()

@@ -16,35 +16,43 @@ static class PlanetModels
     /// </summary>
     public static readonly Model[] Icons =
     [
-        Sign(static mesh => Symbols.CreateStar(mesh, .34f)), Sign(static mesh => Symbols.CreateHeart(mesh, .3f)),
-        Sign(static mesh => Outline.Circle(default, .27f, 24)),
-        Sign(static mesh => Symbols.CreatePlus(mesh, .28f, .1f)), Sign(static mesh => Symbols.CreateBox(mesh, .48f, .48f)),
+        CreateIcon(static mesh => Symbols.CreateStar(mesh, .34f)),
+        CreateIcon(static mesh => Symbols.CreateHeart(mesh, .3f)),
+        CreateIcon(static mesh => Outline.Circle(default, .27f, 24)),
+        CreateIcon(static mesh => Symbols.CreatePlus(mesh, .28f, .1f)),
+        CreateIcon(static mesh => Symbols.CreateBox(mesh, .48f, .48f)),
     ];
 
     static readonly Colour metal = new(0xDDE4F0);
-    static readonly Colour dark = new(0x39405F);
+    static readonly Colour darkGrey = new(0x39405F);
 
     /// <summary>
     /// Model of the ground of the planet. The model contains its circumference twice, so that both ends are always off the screen.
     /// </summary>
     public static readonly Model Ground = Model.Create(mesh =>
     {
+        const int ColumnCount = 256;
+        float[] rowDepths = [-7, -4.5f, -2.6f, -1.2f, 0, 1.2f, 2.6f, 4.2f, 6, 8.5f, 12, 16];
         mesh.Paint = Paint.Tinted.WithGloss(.08f);
-        const int Columns = 256;
-        float[] rows = [-7, -4.5f, -2.6f, -1.2f, 0, 1.2f, 2.6f, 4.2f, 6, 8.5f, 12, 16];
-        var points = new uint[rows.Length, Columns + 1];
-        for (int row = 0; row < rows.Length; row++)
-            for (int column = 0; column <= Columns; column++)
+        var vertices = new uint[rowDepths.Length, ColumnCount + 1];
+        for (int row = 0; row < rowDepths.Length; row++)
+        {
+            for (int column = 0; column <= ColumnCount; column++)
             {
-                float x = (column / (float)Columns - .5f) * 2 * Length;
-                float z = rows[row];
-                var normal = new Vector3(GetHeight(x - .3f, z) - GetHeight(x + .3f, z), .6f,
-                    GetHeight(x, z - .3f) - GetHeight(x, z + .3f)).Normalized();
-                points[row, column] = mesh.AddVertex(PointOnGround(x, z), normal);
+                float x = (column / (float)ColumnCount - .5f) * 2 * Length;
+                float z = rowDepths[row];
+                vertices[row, column] = mesh.AddVertex(PointOnGround(x, z), GetGroundNormal(x, z));
             }
-        for (int row = 0; row + 1 < rows.Length; row++)
-            for (int column = 0; column < Columns; column++)
-                mesh.AddQuad(points[row, column], points[row + 1, column], points[row + 1, column + 1], points[row, column + 1]);
+        }
+        for (int row = 0; row + 1 < rowDepths.Length; row++)
+        {
+            for (int column = 0; column < ColumnCount; column++)
+            {
+                mesh.AddQuad(
+                    vertices[row, column], vertices[row + 1, column],
+                    vertices[row + 1, column + 1], vertices[row, column + 1]);
+            }
+        }
     });
 
     /// <summary>Model of a mountain ridge directly behind the ground. Each ridge contains the planet's circumference twice.</summary>
@@ -60,75 +68,69 @@ static class PlanetModels
 
     public static readonly Model FlagCloth = Model.Create(mesh =>
     {
+        Vector2[] corners = [new(-.78f, -.58f), new(.1f, -.48f), new(.8f, -.55f), new(.8f, .5f), new(.1f, .58f), new(-.78f, .48f)];
         mesh.Paint = Paint.Tinted.WithGloss(.3f);
-        using (mesh.PushTransform(-.82f, PoleHeight - .62f, 0))
-            mesh.AddExtruded(mesh.RoundedOutline(.12f, new(-.78f, -.58f), new(.1f, -.48f), new(.8f, -.55f), new(.8f, .5f), new(.1f, .58f),
-                new(-.78f, .48f)),
-                .12f, .05f);
+        using (mesh.PushTransform(-.82f, PoleHeight - .62f, 0)) mesh.AddExtruded(mesh.RoundedOutline(.12f, corners), .12f, .05f);
     });
 
     /// <summary>Model of the raised rim of a flag hole, which is tinted in the colour of the hole.</summary>
     public static readonly Model FlagHoleRim = Model.Create(mesh =>
     {
-        mesh.Paint = Paint.Tinted.WithGloss(.8f);
-        mesh.AddRevolved(30, .1f, new(0, -.3f), new(1.15f, -.3f), new(1.15f, .02f), new(.62f, .62f), new(.34f, .62f),
-            new(.34f, .1f), new(0, .1f));
+        Vector2[] rimProfile =
+            [new(0, -.3f), new(1.15f, -.3f), new(1.15f, .02f), new(.62f, .62f), new(.34f, .62f), new(.34f, .1f), new(0, .1f)];
+        mesh.SetPaint(Paint.Tinted.WithGloss(.8f)).AddRevolved(30, .1f, rimProfile);
     });
 
     /// <summary>Model of the white ring and the dark inside of a flag hole.</summary>
     public static readonly Model FlagHoleRing = Model.Create(mesh =>
     {
-        mesh.SetPaint(Palette.Milk.WithGloss(1));
-        using (mesh.PushTransform(0, .64f, 0)) mesh.AddFlatRing(.48f, .1f);
-        mesh.SetPaint(dark);
-        using (mesh.PushTransform(0, .3f, 0)) mesh.AddFlatDisc(.34f, .05f, edge: .02f, segments: 20);
+        using (mesh.PushTransform(0, .64f, 0)) mesh.SetPaint(Palette.Milk.WithGloss(1)).AddFlatRing(.48f, .1f);
+        using (mesh.PushTransform(0, .3f, 0)) mesh.SetPaint(darkGrey).AddFlatDisc(.34f, .05f, edge: .02f, segments: 20);
     });
 
     /// <summary>Model of a light beam above a flag hole, which is tinted in the colour of the hole.</summary>
     public static readonly Model FlagHoleBeam = Model.Create(mesh =>
     {
-        mesh.Paint = Paint.Tinted.Unlit();
-        mesh.AddRevolved(20, .01f, new(0, .5f), new(.34f, .5f), new(.5f, 5), new(0, 5));
+        Vector2[] beamProfile = [new(0, .5f), new(.34f, .5f), new(.5f, 5), new(0, 5)];
+        mesh.SetPaint(Paint.Tinted.Unlit()).AddRevolved(20, .01f, beamProfile);
     });
 
     public static readonly Model Crystals = Model.Create(mesh =>
     {
-        foreach (var (x, z, height, lean) in ((float, float, float, float)[])
-            [(0, 0, 2.6f, 6), (-.7f, -.2f, 1.7f, 24), (.75f, .1f, 1.9f, -22), (.25f, -.6f, 1.1f, -8)])
-        {
-            mesh.SetPaint((x < 0 ? new Colour(0x3FD8C8) : new(0xE86BD8)).WithGloss(1));
-            using (mesh.PushTransform(new Vector3(x, -.1f, z), roll: lean))
-                mesh.AddRevolved(6, .05f, new(0, 0), new(.36f, 0), new(.42f, height * .7f), new(0, height));
-        }
+        Colour turquoise = new(0x3FD8C8);
+        Colour pink = new(0xE86BD8);
+        DrawCrystal(mesh, new(0, -.1f, 0), height: 2.6f, lean: 6, pink);
+        DrawCrystal(mesh, new(-.7f, -.1f, -.2f), height: 1.7f, lean: 24, turquoise);
+        DrawCrystal(mesh, new(.75f, -.1f, .1f), height: 1.9f, lean: -22, pink);
+        DrawCrystal(mesh, new(.25f, -.1f, -.6f), height: 1.1f, lean: -8, pink);
     });
 
     /// <summary>Model of a rock arch.</summary>
-    public static readonly Model Arch = ShapeMesher.Build(
-        Sdf.Torus(1.9f, .75f).Rotated(x: 90).At(0, .4f, 0).UnionWith(.3f, Sdf.Sphere(.9f).At(-1.9f, .2f, 0),
-            Sdf.Sphere(.8f).At(1.9f, .1f, 0))
-            .Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, .4f)), Paint.Tinted.WithGloss(.1f), [], grain: .16f);
+    public static readonly Model Arch = CreateArch();
 
     public static readonly Model Hill = Model.Create(mesh =>
     {
-        mesh.Paint = Paint.Tinted.WithGloss(.08f);
-        mesh.AddMetaballs([new(-1.5f, -.5f, 0, 1.5f), new(.4f, -.4f, .4f, 1.9f), new(2.2f, -.6f, .1f, 1.3f)], .5f, detail: 9);
+        Vector4[] balls = [new(-1.5f, -.5f, 0, 1.5f), new(.4f, -.4f, .4f, 1.9f), new(2.2f, -.6f, .1f, 1.3f)];
+        mesh.SetPaint(Paint.Tinted.WithGloss(.08f)).AddMetaballs(balls, .5f, detail: 9);
     });
 
     /// <summary>Model of a crater with a raised rim.</summary>
     public static readonly Model Crater = Model.Create(mesh =>
     {
-        mesh.Paint = Paint.Tinted.WithGloss(.08f);
-        mesh.AddRevolved(34, Outline.SmoothOpen(new(2.1f, -.2f), new(1.75f, .22f), new(1.4f, .3f), new(1.05f, .1f), new(0, .02f)));
+        var craterProfile = Outline.SmoothOpen(new(2.1f, -.2f), new(1.75f, .22f), new(1.4f, .3f), new(1.05f, .1f), new(0, .02f));
+        mesh.SetPaint(Paint.Tinted.WithGloss(.08f)).AddRevolved(34, craterProfile);
     });
 
     /// <summary>Model of the cone of a geyser.</summary>
     public static readonly Model GeyserCone = Model.Create(mesh =>
     {
-        mesh.Paint = Paint.Tinted.WithGloss(.1f);
-        mesh.AddRevolved(26, .1f, new(0, -.4f), new(1.5f, -.4f), new(1.5f, 0), new(1, .35f), new(.66f, .95f), new(.42f, .95f),
-            new(.36f, .25f), new(0, .25f));
-        mesh.SetPaint(dark);
-        using (mesh.PushTransform(0, .7f, 0)) mesh.AddFlatDisc(.4f, .05f, edge: .02f, segments: 18);
+        Vector2[] coneProfile =
+        [
+            new(0, -.4f), new(1.5f, -.4f), new(1.5f, 0), new(1, .35f),
+            new(.66f, .95f), new(.42f, .95f), new(.36f, .25f), new(0, .25f),
+        ];
+        mesh.SetPaint(Paint.Tinted.WithGloss(.1f)).AddRevolved(26, .1f, coneProfile);
+        using (mesh.PushTransform(0, .7f, 0)) mesh.SetPaint(darkGrey).AddFlatDisc(.4f, .05f, edge: .02f, segments: 18);
     });
 
     /// <summary>Model of a weather mast with a solar panel.</summary>
@@ -137,28 +139,54 @@ static class PlanetModels
         mesh.SetPaint(metal).AddTube(.1f, 8, new(0, -.2f, 0), new(0, 3.4f, 0));
         mesh.ForBothSides(.7f, x => mesh.AddTube(.06f, 6, new(x, -.2f, 0), new(0, 1.6f, 0)));
         mesh.SetPaint(ShuttleModels.Orange.WithGloss(1)).AddSphere(new(0, 3.5f, 0), .22f, detail: 5);
-        mesh.SetPaint(new Colour(0x2E6FE0).WithGloss(1));
-        using (mesh.PushTransform(new Vector3(0, 2.5f, 0), roll: 12)) mesh.AddBox(new(2.4f, .1f, .9f), .04f, steps: 1);
+        Vector3 solarPanelSize = new(2.4f, .1f, .9f);
+        using (mesh.PushTransform(new Vector3(0, 2.5f, 0), roll: 12))
+            mesh.SetPaint(new Colour(0x2E6FE0).WithGloss(1)).AddBox(solarPanelSize, .04f, steps: 1);
     });
 
-    static Model Sign(Func<MeshBuilder, Outline> shape) =>
-        Model.Create(mesh => mesh.SetPaint(Palette.Milk.WithGlow(.3f)).AddExtruded(shape(mesh), .24f, .05f));
+    static Model CreateIcon(Func<MeshBuilder, Outline> createOutline) =>
+        Model.Create(mesh => mesh.SetPaint(Palette.Milk.WithGlow(.3f)).AddExtruded(createOutline(mesh), .24f, .05f));
+
+    static Vector3 GetGroundNormal(float x, float z)
+    {
+        const float SampleDistance = .3f;
+        float slopeX = GetHeight(x - SampleDistance, z) - GetHeight(x + SampleDistance, z);
+        float slopeZ = GetHeight(x, z - SampleDistance) - GetHeight(x, z + SampleDistance);
+        return new Vector3(slopeX, 2 * SampleDistance, slopeZ).Normalized();
+    }
 
     static Model CreateRidge(float height, float amplitude, int peaks, float phase) => Model.Create(mesh =>
     {
-        mesh.Paint = Paint.Tinted.WithGloss(0);
         const int Segments = 220;
-        float width = 2 * PlanetLoop.Length;
+        const float BottomY = -4;
+        const float Width = 2 * Length;
         var outline = new Vector2[Segments + 3];
         for (int i = 0; i <= Segments; i++)
         {
-            float x = width * (.5f - i / (float)Segments);
-            float angle = x / PlanetLoop.Length * MathF.Tau;
+            float x = Width * (.5f - i / (float)Segments);
+            float angle = x / Length * MathF.Tau;
             float wave = MathF.Sin(peaks * angle + phase) + .4f * MathF.Sin((2 * peaks + 1) * angle + 2 * phase);
             outline[i] = new(x, height + amplitude * wave);
         }
-        outline[Segments + 1] = new(-width / 2, -4);
-        outline[Segments + 2] = new(width / 2, -4);
-        mesh.AddExtruded(mesh.RoundedOutline(.02f, outline), .6f, .1f);
+        outline[Segments + 1] = new(-Width / 2, BottomY);
+        outline[Segments + 2] = new(Width / 2, BottomY);
+        mesh.SetPaint(Paint.Tinted.WithGloss(0)).AddExtruded(mesh.RoundedOutline(.02f, outline), .6f, .1f);
     });
+
+    static Model CreateArch()
+    {
+        var ring = Sdf.Torus(1.9f, .75f).Rotated(x: 90).At(0, .4f, 0);
+        var leftFoot = Sdf.Sphere(.9f).At(-1.9f, .2f, 0);
+        var rightFoot = Sdf.Sphere(.8f).At(1.9f, .1f, 0);
+        var aboveGround = Sdf.HalfSpace(-Vector3.UnitY, .4f);
+        var arch = ring.UnionWith(.3f, leftFoot, rightFoot).Intersect(.1f, aboveGround);
+        return ShapeMesher.Build(arch, Paint.Tinted.WithGloss(.1f), [], grain: .16f);
+    }
+
+    /// <param name="lean">Angle from the vertical, in degrees. Positive angles lean to the left.</param>
+    static void DrawCrystal(MeshBuilder mesh, Vector3 position, float height, float lean, Colour colour)
+    {
+        Vector2[] profile = [new(0, 0), new(.36f, 0), new(.42f, height * .7f), new(0, height)];
+        using (mesh.PushTransform(position, roll: lean)) mesh.SetPaint(colour.WithGloss(1)).AddRevolved(6, .05f, profile);
+    }
 }

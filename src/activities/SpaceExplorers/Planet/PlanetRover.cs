@@ -73,7 +73,7 @@ public sealed class PlanetRover : PlanetExplorer
 
     float slopeAngle;
     float dishSpeed = SlowSpin;
-    float dragFuelPaidUntil;
+    float nextDragFuelTime;
     bool isRoaming;
 
     /// <summary>Whether the player has moved the rover since it was last near the astronaut.</summary>
@@ -88,7 +88,7 @@ public sealed class PlanetRover : PlanetExplorer
     /// <summary>Whether the rover is panicking because it was lifted too high.</summary>
     bool isAirMax;
 
-    double helplessFrom;
+    double helpTime;
     Coroutine? searching;
 
     public override PlanetExplorer Target => game.Astronaut;
@@ -96,7 +96,7 @@ public sealed class PlanetRover : PlanetExplorer
     public bool IsUpsideDown { get; private set; }
 
     /// <summary>Whether the rover has been upside down for long enough to need the astronaut's help.</summary>
-    public bool NeedsHelp => IsUpsideDown && !IsDragged && Time.Now >= helplessFrom;
+    public bool NeedsHelp => IsUpsideDown && !IsDragged && Time.Now >= helpTime;
 
     public bool IsMoving => MathF.Abs(velocity.X) > .3f;
 
@@ -212,9 +212,9 @@ public sealed class PlanetRover : PlanetExplorer
         isRoaming = true;
         isBoosting = true;
         restTime = 0;
-        if (Time.Now >= dragFuelPaidUntil)
+        if (Time.Now >= nextDragFuelTime)
         {
-            dragFuelPaidUntil = (float)Time.Now + 1;
+            nextDragFuelTime = (float)Time.Now + 1;
             UseFuel();
         }
         velocity.X = velocity.X.MoveToward(DirectionTo(x) * MaxDragBoostVelocity, (DragAcceleration + Friction) * Time.Delta);
@@ -225,9 +225,10 @@ public sealed class PlanetRover : PlanetExplorer
     protected override void HandleLanded(float speed)
     {
         const float TumbleChance = .5f;
-        if (IsUpsideDown || speed <= TumbleSpeed || !HasLanded || isFetchingFlag || GameRandom.NextValue >= TumbleChance) return;
+        bool canTumble = !IsUpsideDown && speed > TumbleSpeed && HasLanded && !isFetchingFlag;
+        if (!canTumble || GameRandom.NextValue >= TumbleChance) return;
         IsUpsideDown = true;
-        helplessFrom = Time.Now + HelplessTime;
+        helpTime = Time.Now + HelplessTime;
     }
 
     protected override void HandleFloat() => Sound.RaiseEvent("Rover_Cpu", Transform);
@@ -237,17 +238,15 @@ public sealed class PlanetRover : PlanetExplorer
         // A rover that is upside down off the screen turns over on its own, because the astronaut cannot help it there.
         if (IsUpsideDown && !IsOnScreen) FlipAround();
         bool canDrive = !IsUpsideDown && (HasFlag || isFetchingFlag);
-        if (!canDrive)
-        {
-            velocity.X = velocity.X.MoveToward(0, 8 * Time.Delta);
-            return;
-        }
-        if (isFetchingFlag)
-        {
-            velocity.X = velocity.X.MoveToward(MaxBoostVelocity, 5 * Time.Delta);
-            return;
-        }
-        TryRefuel();
+        if (!canDrive) velocity.X = velocity.X.MoveToward(0, 8 * Time.Delta);
+        else if (isFetchingFlag) velocity.X = velocity.X.MoveToward(MaxBoostVelocity, 5 * Time.Delta);
+        else Drive();
+    }
+
+    /// <summary>Drives the rover on after a push, to a flag hole, or to the astronaut.</summary>
+    void Drive()
+    {
+        RefuelNearAstronaut();
         if (!isRoaming && !IsOnScreen && TargetDistance > MaxFriendDistance) SpawnRoverAtScreenEdge();
         if (isRoaming) UpdateRoaming();
         else if (game.cameraFollow.IsNearFlagHole() is { } hole) SteerTo(hole.Transform.Position.X - 1.6f, stopDistance: .3f);
@@ -258,11 +257,19 @@ public sealed class PlanetRover : PlanetExplorer
     {
         base.OnUpdate();
         UpdateMeshGroup();
-        CheckFallHeight();
-        dishSpeed = dishSpeed.MoveToward(SlowSpin, 420 * Time.Delta);
-        if (searching is not { IsRunning: true }) satellitePivot.Rotate(y: dishSpeed * Time.Delta);
+        UpdatePanic();
+        UpdateDish();
         drivingSurfaceDust.RateOverDistance = IsGrounded ? 2.5f : 0;
-        UpdateEngineSound(!IsInsideShuttle && IsGrounded && MathF.Abs(velocity.X) > .4f && game.IsActiveScene);
+        bool isDriving = !IsInsideShuttle && IsGrounded && MathF.Abs(velocity.X) > .4f;
+        UpdateEngineSound(isDriving && game.IsActiveScene);
+    }
+
+    void UpdateDish()
+    {
+        const float SpinDeceleration = 420;
+        dishSpeed = dishSpeed.MoveToward(SlowSpin, SpinDeceleration * Time.Delta);
+        bool isSearching = searching is { IsRunning: true };
+        if (!isSearching) satellitePivot.Rotate(y: dishSpeed * Time.Delta);
     }
 
     /// <summary>Aligns the visible part with the slope, and rotates it when the rover turns over.</summary>
@@ -276,12 +283,14 @@ public sealed class PlanetRover : PlanetExplorer
         meshGroup.LocalPosition = new(0, meshGroup.LocalPosition.Y.MoveToward(targetHeight, 9 * Time.Delta), 0);
     }
 
-    void CheckFallHeight()
+    void UpdatePanic()
     {
-        bool isHigh = !IsInsideShuttle && HasLanded && Transform.Position.Y - PlanetLoop.GetHeight(Transform.Position.X) > MaxHeight;
+        float height = Transform.Position.Y - PlanetLoop.GetHeight(Transform.Position.X);
+        bool isHigh = !IsInsideShuttle && HasLanded && height > MaxHeight;
         if (isHigh && !isAirMax) Sound.RaiseEvent("Rover_Freak_Out", Transform);
         // The panic lasts until the rover is back on the ground.
-        isAirMax = isHigh || isAirMax && !IsGrounded;
+        if (isHigh) isAirMax = true;
+        else if (IsGrounded) isAirMax = false;
         if (isAirMax) dishSpeed = FastSpin;
     }
 
@@ -314,12 +323,13 @@ public sealed class PlanetRover : PlanetExplorer
     }
 
     /// <summary>Refills the tank while the rover is near the astronaut, if the player has moved it there or the tank is empty.</summary>
-    void TryRefuel()
+    void RefuelNearAstronaut()
     {
         // Slightly more than the distance that the rover and the astronaut keep on their own.
-        if (TargetDistance > maxTargetDistance + .1f) return;
+        float maxRefuelDistance = maxTargetDistance + .1f;
+        if (TargetDistance > maxRefuelDistance) return;
         bool canRefuel = isBoosting || !HasFuel;
-        isBoosting &= isRoaming;
+        if (!isRoaming) isBoosting = false;
         if (!canRefuel || fuelRemaining >= RefuelLevel) return;
         fuelRemaining = MaxFuelLevel;
         fuelGauge.RefillFuelGauge();

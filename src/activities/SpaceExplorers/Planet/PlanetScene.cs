@@ -23,7 +23,8 @@ sealed class PlanetScene : SubScene
         .WithAliases("DoEarFlick_L = EarFlickLeft", "DoEarFlick_R = EarFlickRight")
         .With("Explorer",
             AnimatorState.While("isFloating", WeightlessClips.Floating),
-            AnimatorState.While("leap = 1", SpaceClips.Tucked), AnimatorState.While("leap = 2", SpaceClips.Spread),
+            AnimatorState.While("leap = 1", SpaceClips.Tucked),
+            AnimatorState.While("leap = 2", SpaceClips.Spread),
             AnimatorState.While("leap = 3", SpaceClips.Whirling));
 
     PlanetMissionController game = null!;
@@ -48,10 +49,7 @@ sealed class PlanetScene : SubScene
         game = AddController<PlanetMissionController>();
         game.timeOutPeriod = 6;
         game.collectableObject = this.AddStarRow(5, game, distance: 12);
-        game.cameraFollow = Add<CameraFollow>();
-        game.cameraFollow.game = game;
-        game.cameraFollow.planetPose = groundPose;
-        game.cameraFollow.shuttlePose = shuttlePose;
+        AddCameraFollow(groundPose, shuttlePose);
         game.astronautPoint = LandingX - 1.6f;
         game.roverPoint = LandingX + 1.2f;
 
@@ -68,31 +66,53 @@ sealed class PlanetScene : SubScene
         game.pSystemConfettiCelebration = SpaceToys.AddConfetti(this, default);
     }
 
+    void AddCameraFollow(CameraPose groundPose, CameraPose shuttlePose)
+    {
+        game.cameraFollow = Add<CameraFollow>();
+        game.cameraFollow.game = game;
+        game.cameraFollow.planetPose = groundPose;
+        game.cameraFollow.shuttlePose = shuttlePose;
+    }
+
     void AddLand()
     {
         var land = Add<BackgroundSufaceSetup>(name: "Land");
         game.backgroundSufaceSetup = land;
-        land.foregrounds = AddLayer("Ground", PlanetModels.Ground, 0, 0);
-        land.midgrounds = AddLayer("Near ridge", PlanetModels.NearRidges, -.2f, 13);
-        land.backgrounds = AddLayer("Middle ridge", PlanetModels.MiddleRidges, -.6f, 20);
-        land.backgroundMountains = AddLayer("Far ridge", PlanetModels.FarRidges, -1, 29);
+        land.foregrounds = AddLayer("Ground", PlanetModels.Ground, y: 0, z: 0);
+        land.midgrounds = AddLayer("Near ridge", PlanetModels.NearRidges, y: -.2f, z: 13);
+        land.backgrounds = AddLayer("Middle ridge", PlanetModels.MiddleRidges, y: -.6f, z: 20);
+        land.backgroundMountains = AddLayer("Far ridge", PlanetModels.FarRidges, y: -1, z: 29);
+        AddBackgroundTouchArea();
+        AddMoondust();
+        AddDistantPlanets();
+    }
 
+    /// <summary>Adds an invisible surface behind everything, on which taps move the active explorer.</summary>
+    void AddBackgroundTouchArea()
+    {
         var background = Add("Background", new(0, 8, 14));
         background.AddTouchArea(new(90, 44, .1f));
         background.Add<TapDragMovementController>().game = game;
         background.Add<LoopingPosition>();
+    }
 
+    void AddMoondust()
+    {
         var ground = Add("Moondust", new(0, -1, 4.5f));
         ground.Transform.Sizing = Sizing.Toy;
         ground.AddTouchArea(new Vector3(180, 4, 46));
         ground.Add<ParticleFloor>().pattern = Pattern.Craters(new(0xD4E4F0));
         ground.Add<LoopingPosition>();
+    }
 
-        // Two planets in the sky, high enough above the horizon to be always visible.
+    /// <summary>Adds two planets in the sky, high enough above the horizon to be always visible.</summary>
+    void AddDistantPlanets()
+    {
         var sky = Add("Home", new(0, 0, 60));
-        Add(Toy.Planet(new(0x2D8FF0), new(0x62C466), ring: false), new(16, 11.5f, 0), scale: 3.4f, parent: sky.Transform)
-            .DisableColliders();
-        Add(Toy.Planet(new(0xE8A060), new(0xF2C890)), new(-13, 21, 6), scale: 2.4f, parent: sky.Transform).DisableColliders();
+        var bluePlanet = Toy.Planet(new(0x2D8FF0), new(0x62C466), ring: false);
+        Add(bluePlanet, new(16, 11.5f, 0), scale: 3.4f, parent: sky.Transform).DisableColliders();
+        var ringedPlanet = Toy.Planet(new(0xE8A060), new(0xF2C890));
+        Add(ringedPlanet, new(-13, 21, 6), scale: 2.4f, parent: sky.Transform).DisableColliders();
         sky.Add<FollowsCameraX>();
     }
 
@@ -137,13 +157,19 @@ sealed class PlanetScene : SubScene
         var dish = leaningPart.AddChild("Dish", new(-1.2f, 4, 0));
         dish.AddTouchArea(new(1.7f, 1.9f, 1.7f));
         dish.Add<SatelliteSpinning>().rover = rover;
+        AddRoverWheels(body);
+    }
+
+    static void AddRoverWheels(SceneObject body)
+    {
+        Joint[] wheelJoints =
+        [
+            Joint.WheelFrontRight, Joint.WheelFrontLeft,
+            Joint.WheelMiddleRight, Joint.WheelMiddleLeft,
+            Joint.WheelBackRight, Joint.WheelBackLeft,
+        ];
         body.Add<SpinningWheels>(wheels =>
         {
-            Joint[] wheelJoints =
-            [
-                Joint.WheelFrontRight, Joint.WheelFrontLeft, Joint.WheelMiddleRight, Joint.WheelMiddleLeft, Joint.WheelBackRight,
-                Joint.WheelBackLeft,
-            ];
             wheels.wheelTransforms = [.. wheelJoints.Select(body.OverrideJoint)];
             wheels.wheelRadius = .27f;
         });
@@ -204,8 +230,11 @@ sealed class PlanetScene : SubScene
         AddTemplate(sceneObject);
     }
 
-    static SceneObject[] AddIcons(SceneObject parent, Vector3 position, float scale) =>
-        [.. PlanetModels.Icons.Select((icon, i) => parent.AddChild($"{(FlagColors)i} sign", position, scale: scale).WithModel(icon))];
+    static SceneObject[] AddIcons(SceneObject parent, Vector3 position, float scale) => [.. PlanetModels.Icons.Select((icon, i) =>
+    {
+        var colour = (FlagColors)i;
+        return parent.AddChild($"{colour} sign", position, scale: scale).WithModel(icon);
+    })];
 
     void AddSurfaces()
     {
@@ -229,19 +258,19 @@ sealed class PlanetScene : SubScene
         [
             AddSurface("Crystal hole", static surface =>
             {
-                AddStone(surface, PlanetModels.Crater, new(-3.4f, 0, 3.4f), 1.2f);
-                AddCrystal(surface, new(3.2f, 0, 3), 1);
-                AddCrystal(surface, new(-2.6f, 0, 3.6f), .6f);
+                AddStone(surface, PlanetModels.Crater, new(-3.4f, 0, 3.4f), scale: 1.2f);
+                AddCrystal(surface, new(3.2f, 0, 3), scale: 1);
+                AddCrystal(surface, new(-2.6f, 0, 3.6f), scale: .6f);
             }),
             AddSurface("Mast hole", static surface =>
             {
-                AddStone(surface, PlanetModels.Hill, new(3.4f, 0, 5), .9f);
+                AddStone(surface, PlanetModels.Hill, new(3.4f, 0, 5), scale: .9f);
                 surface.AddPart("Mast", PlanetModels.WeatherMast, new(-2.8f, 0, 3));
             }),
             AddSurface("Arch hole", static surface =>
             {
-                AddStone(surface, PlanetModels.Arch, new(-.4f, .2f, 4.6f), 1.5f);
-                AddStone(surface, PlanetModels.Crater, new(4, 0, 2.8f), .8f);
+                AddStone(surface, PlanetModels.Arch, new(-.4f, .2f, 4.6f), scale: 1.5f);
+                AddStone(surface, PlanetModels.Crater, new(4, 0, 2.8f), scale: .8f);
             }),
         ];
         foreach (var surface in game.surfaceScenesTemplates)
@@ -252,17 +281,17 @@ sealed class PlanetScene : SubScene
     [
         AddSurface("Craters", static surface =>
         {
-            AddStone(surface, PlanetModels.Crater, new(-1.6f, 0, 3), 1.5f);
-            AddStone(surface, PlanetModels.Crater, new(2.4f, 0, 4.6f), 1);
-            AddStone(surface, PlanetModels.Hill, new(5, 0, 6), 1);
+            AddStone(surface, PlanetModels.Crater, new(-1.6f, 0, 3), scale: 1.5f);
+            AddStone(surface, PlanetModels.Crater, new(2.4f, 0, 4.6f), scale: 1);
+            AddStone(surface, PlanetModels.Hill, new(5, 0, 6), scale: 1);
         }),
         AddSurface("Crystals", static surface =>
         {
-            AddStone(surface, PlanetModels.Hill, new(0, 0, 5.4f), 1.3f);
-            AddCrystal(surface, new(-2.4f, 0, 2.8f), 1.2f);
-            AddCrystal(surface, new(2.8f, 0, 3.4f), .8f);
+            AddStone(surface, PlanetModels.Hill, new(0, 0, 5.4f), scale: 1.3f);
+            AddCrystal(surface, new(-2.4f, 0, 2.8f), scale: 1.2f);
+            AddCrystal(surface, new(2.8f, 0, 3.4f), scale: .8f);
         }),
-        AddSurface("Arch", static surface => AddStone(surface, PlanetModels.Arch, new(0, .2f, 4), 1.9f)),
+        AddSurface("Arch", static surface => AddStone(surface, PlanetModels.Arch, new(0, .2f, 4), scale: 1.9f)),
     ];
 
     void AddGeyserSurfaces()
@@ -272,7 +301,7 @@ sealed class PlanetScene : SubScene
             AddSurface("Geyser", surface =>
             {
                 AddGeyser(surface, -1);
-                AddStone(surface, PlanetModels.Hill, new(3.6f, 0, 5.4f), 1);
+                AddStone(surface, PlanetModels.Hill, new(3.6f, 0, 5.4f), scale: 1);
             }),
             AddSurface("Two geysers", surface =>
             {
@@ -337,19 +366,21 @@ sealed class PlanetScene : SubScene
         sceneObject.Transform.Sizing = Sizing.Toy;
         sceneObject.AddChild("Stone").WithModel(PlanetModels.GeyserCone);
         sceneObject.AddTouchArea(new(2.6f, 1.6f, 2), new(0, .5f, 0));
+        Vector3 opening = new(0, 1, 0);
         return sceneObject.Add<Geyser>(geyser =>
         {
             geyser.game = game;
             geyser.row = row;
             geyser.snapPeg = sceneObject.AddChild("Seat", new(0, 2, 0), new(0, 0, 0)).Add<BaseSnapPeg>();
-            geyser.puff = AddBurst(CreatePuff(7), new(0, 1, 0), sceneObject.Transform, seconds: .3f);
-            geyser.burst = AddBurst(CreatePuff(16), new(0, 1, 0), sceneObject.Transform, seconds: .3f);
-            geyser.updraft = AddBurst(CreatePuff(0), new(0, 1, 0), sceneObject.Transform);
+            geyser.puff = AddBurst(CreatePuff(7), opening, sceneObject.Transform, seconds: .3f);
+            geyser.burst = AddBurst(CreatePuff(16), opening, sceneObject.Transform, seconds: .3f);
+            geyser.updraft = AddBurst(CreatePuff(0), opening, sceneObject.Transform);
             geyser.updraft.Rate = 14;
             geyser.updraft.Loops = true;
             geyser.bubbles =
             [
-                AddBubble(sceneObject, SpaceBubble.EmissionType.Bubble), AddBubble(sceneObject, SpaceBubble.EmissionType.Dust),
+                AddBubble(sceneObject, SpaceBubble.EmissionType.Bubble),
+                AddBubble(sceneObject, SpaceBubble.EmissionType.Dust),
                 AddBubble(sceneObject, SpaceBubble.EmissionType.Fart),
             ];
         });

@@ -45,7 +45,7 @@ public class WalkingAstronaut : PlanetExplorer
     Coroutine? turningToCamera;
     float yaw = CameraYaw;
     float targetYaw = CameraYaw;
-    float nextStep;
+    float nextStepTime;
     int jumpCount;
     bool isWalking;
 
@@ -189,15 +189,19 @@ public class WalkingAstronaut : PlanetExplorer
             return;
         }
         bool isFollowing = game.ActiveExplorer != this && !game.IsCollectingNewFlag && !IsLed;
-        // Whether the astronaut stands in front of a resting rover and hides it.
-        bool isHidingRover = !IsLed && TargetDistance < MinDistance && !game.rover.IsDragged && !game.rover.IsMoving;
         if (isFollowing && TargetDistance > maxTargetDistance) Walk(TargetSide);
-        else if (isHidingRover) Walk(-TargetSide);
-        else if (!IsLed || !isWalking)
-        {
-            isWalking = false;
-            velocity.X = velocity.X.MoveToward(0, 14 * Time.Delta);
-        }
+        else if (IsHidingRover()) Walk(-TargetSide);
+        else if (!IsLed || !isWalking) SlowDown();
+    }
+
+    /// <summary>Whether the astronaut stands in front of a resting rover.</summary>
+    bool IsHidingRover() => !IsLed && TargetDistance < MinDistance && !game.rover.IsDragged && !game.rover.IsMoving;
+
+    void SlowDown()
+    {
+        const float Deceleration = 14;
+        isWalking = false;
+        velocity.X = velocity.X.MoveToward(0, Deceleration * Time.Delta);
     }
 
     protected override void OnUpdate()
@@ -228,8 +232,8 @@ public class WalkingAstronaut : PlanetExplorer
         isWalking = true;
         targetYaw = GetYawToward(side);
         velocity.X = side * WalkSpeed;
-        if (!IsGrounded || Time.Now < nextStep) return;
-        nextStep = (float)Time.Now + StepTime;
+        if (!IsGrounded || Time.Now < nextStepTime) return;
+        nextStepTime = (float)Time.Now + StepTime;
         if (IsOnScreen) Sound.RaiseEvent("Astronaut_Jump", Transform);
         Launch(velocity with { Y = StepSpeed });
     }
@@ -248,13 +252,7 @@ public class WalkingAstronaut : PlanetExplorer
         jumpCount = jumpCount % 3 + 1;
         isWalking = false;
         game.Dust(Transform.Position);
-        var expression = jumpCount switch
-        {
-            1 => HumanExpression.Silly,
-            2 => HumanExpression.Laughing2,
-            _ => HumanExpression.Surprised,
-        };
-        SetExpression(expression, 2);
+        SetExpression(GetJumpExpression(), 2);
         animator.SetFloat("leap", jumpCount);
         targetYaw = side > 0 ? 120 : 240;
         float strength = .9f * jumpCount;
@@ -264,6 +262,13 @@ public class WalkingAstronaut : PlanetExplorer
         var direction = new Vector3(side, steepness, 0).Normalized();
         Launch(direction * (Math.Clamp(strength, 1, 2) * JumpForce));
     }
+
+    Vector3 GetJumpExpression() => jumpCount switch
+    {
+        1 => HumanExpression.Silly,
+        2 => HumanExpression.Laughing2,
+        _ => HumanExpression.Surprised,
+    };
 
     void TurnToCamera()
     {

@@ -4,23 +4,18 @@ namespace Mobbi.SpaceExplorers;
 static class CargoToys
 {
     /// <summary>Length of the longest side of each item, in units.</summary>
-    const float Size = 1.75f;
+    const float LongestSide = 1.75f;
+
+    /// <summary>Minimum size of the box collider, in units. Makes thin items easy to touch.</summary>
+    const float MinTouchSize = 1.2f;
 
     static readonly Toy hotsauce = new()
     {
         Name = "Hot sauce",
         Model = Model.Create(mesh =>
         {
-            mesh.SetPaint(new Colour(0xE2281E).WithGloss(1))
-                .AddRevolved(20, .1f, new(0, 0), new(.5f, 0), new(.5f, 1.1f), new(.2f, 1.5f), new(.2f, 1.75f), new(0, 1.75f));
-            mesh.SetPaint(Palette.Leaf.WithGloss(1))
-                .AddRevolved(new(0, 1.7f, 0), 16, .06f, new(0, 0), new(.27f, 0), new(.2f, .45f), new(0, .45f));
-            mesh.SetPaint(Palette.Honey.WithGloss(.6f)).AddRevolved(new(0, .22f, 0), 20, .03f, new(.4f, 0), new(.53f, 0), new(.53f, .72f),
-                new(.4f, .72f));
-            // Flame on the label.
-            mesh.SetPaint(new Colour(0xFF6A1C))
-                .ForBothSides(.5f, z => mesh.AddSphere(new(0, .55f, z), new Vector3(.2f, .24f, .07f), detail: 4));
-            mesh.ForBothSides(.5f, z => mesh.AddSphere(new(.03f, .78f, z), new Vector3(.08f, .14f, .05f), detail: 3));
+            DrawBottle(mesh);
+            DrawLabelWithFlame(mesh);
         }),
     };
 
@@ -29,13 +24,8 @@ static class CargoToys
         Name = "Fuel",
         Model = Model.Create(mesh =>
         {
-            mesh.SetPaint(new Colour(0x2FA84F).WithGloss(.8f)).AddStandingBox(new(1.25f, 1.5f, .6f), .16f);
-            mesh.SetPaint(new Colour(0x237F3C)).ForBothSides(.3f, z =>
-            {
-                mesh.AddTube(.05f, 6, new(-.42f, .25f, z), new(.42f, 1.2f, z));
-                mesh.AddTube(.05f, 6, new(.42f, .25f, z), new(-.42f, 1.2f, z));
-            });
-            mesh.AddTube(.09f, 8, new(-.35f, 1.48f, 0), new(-.28f, 1.78f, 0), new(.12f, 1.78f, 0), new(.18f, 1.48f, 0));
+            DrawCanister(mesh);
+            DrawCanisterHandle(mesh);
             mesh.SetPaint(Palette.Honey.WithGloss(1)).AddTube(.15f, 10, new(.45f, 1.45f, 0), new(.62f, 1.82f, 0));
         }),
     };
@@ -47,15 +37,14 @@ static class CargoToys
         var bounds = toy.Bounds;
         var size = bounds.Max - bounds.Min;
         var centre = (bounds.Max + bounds.Min) / 2;
-        float scale = Size / MathF.Max(size.X, MathF.Max(size.Y, size.Z));
+        float longestSide = MathF.Max(size.X, MathF.Max(size.Y, size.Z));
+        float scale = LongestSide / longestSide;
         var sceneObject = scene.Add($"{type}", position, parent: parent);
         sceneObject.Transform.Sizing = Sizing.Toy;
         var visual = sceneObject.AddChild("Look", -centre * scale, scale: scale);
         toy.Build(visual);
         visual.DisableColliders();
         foreach (var collider in visual.GetAllInChildren<Collider>(inactive: true)) collider.Remove();
-        // Minimum size of the box collider, so that thin items are easy to touch.
-        const float MinTouchSize = 1.2f;
         sceneObject.AddTouchArea(Vector3.Max(size * scale, new(MinTouchSize)));
         return sceneObject;
     }
@@ -75,4 +64,38 @@ static class CargoToys
         CargoType.Wrench => Toy.Spanner(),
         _ => fuel,
     };
+
+    static void DrawBottle(MeshBuilder mesh)
+    {
+        Vector2[] bottleProfile = [new(0, 0), new(.5f, 0), new(.5f, 1.1f), new(.2f, 1.5f), new(.2f, 1.75f), new(0, 1.75f)];
+        mesh.SetPaint(new Colour(0xE2281E).WithGloss(1)).AddRevolved(20, .1f, bottleProfile);
+        Vector2[] capProfile = [new(0, 0), new(.27f, 0), new(.2f, .45f), new(0, .45f)];
+        mesh.SetPaint(Palette.Leaf.WithGloss(1)).AddRevolved(new(0, 1.7f, 0), 16, .06f, capProfile);
+    }
+
+    static void DrawLabelWithFlame(MeshBuilder mesh)
+    {
+        Vector2[] labelProfile = [new(.4f, 0), new(.53f, 0), new(.53f, .72f), new(.4f, .72f)];
+        mesh.SetPaint(Palette.Honey.WithGloss(.6f)).AddRevolved(new(0, .22f, 0), 20, .03f, labelProfile);
+        Vector3 flameRadii = new(.2f, .24f, .07f);
+        Vector3 flameTipRadii = new(.08f, .14f, .05f);
+        mesh.SetPaint(new Colour(0xFF6A1C));
+        mesh.ForBothSides(.5f, z => mesh.AddSphere(new(0, .55f, z), flameRadii, detail: 4));
+        mesh.ForBothSides(.5f, z => mesh.AddSphere(new(.03f, .78f, z), flameTipRadii, detail: 3));
+    }
+
+    /// <summary>Draws a fuel canister with a raised cross on the front and the back.</summary>
+    static void DrawCanister(MeshBuilder mesh)
+    {
+        Vector3 canisterSize = new(1.25f, 1.5f, .6f);
+        mesh.SetPaint(new Colour(0x2FA84F).WithGloss(.8f)).AddStandingBox(canisterSize, .16f);
+        mesh.SetPaint(new Colour(0x237F3C)).ForBothSides(.3f, z =>
+        {
+            mesh.AddTube(.05f, 6, new(-.42f, .25f, z), new(.42f, 1.2f, z));
+            mesh.AddTube(.05f, 6, new(.42f, .25f, z), new(-.42f, 1.2f, z));
+        });
+    }
+
+    static void DrawCanisterHandle(MeshBuilder mesh) =>
+        mesh.AddTube(.09f, 8, new(-.35f, 1.48f, 0), new(-.28f, 1.78f, 0), new(.12f, 1.78f, 0), new(.18f, 1.48f, 0));
 }

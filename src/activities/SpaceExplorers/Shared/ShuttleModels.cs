@@ -24,17 +24,17 @@ static class ShuttleModels
 
     static readonly Colour white = new(0xFBF8F0);
     static readonly Colour steel = new(0x8C98B4);
-    static readonly Colour dark = new(0x2B3350);
+    static readonly Colour darkBlue = new(0x2B3350);
 
     static readonly Shape body = Sdf.Capsule(new(-3.4f, 0, 0), new(2, 0, 0), Radius * .9f, Radius)
-        .UnionWith(.6f, Sdf.Ellipsoid(3.1f, 1.86f, 1.86f).At(2.2f, 0, 0)).Intersect(.3f, Sdf.HalfSpace(-Vector3.UnitX, -TailX - .5f));
+        .UnionWith(.6f, Sdf.Ellipsoid(3.1f, 1.86f, 1.86f).At(2.2f, 0, 0))
+        .Intersect(.3f, Sdf.HalfSpace(-Vector3.UnitX, -TailX - .5f));
 
     static readonly Shape doorway = Sdf.Box(DoorLength, HingeDistance, 3, .45f).At(DoorX, 0, -3.2f);
     static readonly Shape window = Sdf.Cylinder(1.12f, 2, .05f).Rotated(x: 90).At(WindowX, 0, -2);
-
-    // Hull, with a partition between the cabin and the cargo bay.
-    static readonly Shape shell =
-        body.Subtract(.05f, body.Inflated(-WallThickness).Subtract(.05f, Sdf.Box(.14f, 3, 3, .05f).At(.42f, 0, 0)));
+    static readonly Shape cabinPartition = Sdf.Box(.14f, 3, 3, .05f).At(.42f, 0, 0);
+    static readonly Shape interior = body.Inflated(-WallThickness).Subtract(.05f, cabinPartition);
+    static readonly Shape shell = body.Subtract(.05f, interior);
 
     public static readonly Model Hull = ShapeMesher.Build(shell.Subtract(.1f, Sdf.SmoothUnion(0, doorway, window)), white.WithGloss(1),
     [
@@ -52,89 +52,138 @@ static class ShuttleModels
     /// <summary>Model of the fins, the engine nozzles, the window frame and the antenna.</summary>
     public static readonly Model Fins = Model.Create(mesh =>
     {
-        mesh.Paint = Orange.WithGloss(1);
-        foreach (float side in stackalloc[] { 0f, 180 })
-            using (mesh.PushTransform(Vector3.Zero, pitch: side))
-                mesh.AddExtruded(mesh.RoundedOutline(.35f, new(-1.2f, 1.5f), new(-3.9f, 3.9f), new(-5.4f, 3.9f), new(-4.5f, 1.3f)), .5f,
-                    .2f);
-        mesh.Paint = white.WithGloss(1);
-        foreach (float side in stackalloc[] { -1f, 1 })
-            using (mesh.PushTransform(-4.15f, side * 3.1f, -.16f)) mesh.AddExtruded(Symbols.CreateStar(mesh, .42f), .3f, .06f);
-        // Engine nozzles.
-        foreach (var (y, z) in new[] { (-.85f, 0f), (.85f, 0), (0, .8f), (0, -.8f) })
-            using (mesh.PushTransform(new Vector3(TailX + .45f, y, z), roll: 90))
-            {
-                mesh.Paint = steel.WithGloss(.8f);
-                mesh.AddRevolved(18, .06f, new(0, 0), new(.42f, 0), new(.72f, .8f), new(.58f, .8f), new(.3f, .2f), new(0, .2f));
-            }
-        mesh.Paint = Palette.Honey.WithGloss(1);
-        mesh.AddTube(.17f, 9, [.. Angle.DirectionsBetween(0, 360, mesh.GetStepCount(30, min: 14)).Select(direction =>
-            body.FindSurfacePoint(new(WindowX + 1.14f * direction.X, 1.14f * direction.Y, 0), -Vector3.UnitZ))]);
-        mesh.Paint = dark;
-        mesh.AddTube(.09f, 7, new(5, 0, 0), new(5.75f, 0, 0));
-        mesh.Paint = Palette.Honey.Unlit();
-        mesh.AddSphere(new(5.85f, 0, 0), .24f, detail: 4);
+        DrawFins(mesh);
+        DrawFinStars(mesh);
+        DrawEngineNozzles(mesh);
+        DrawWindowFrame(mesh);
+        DrawAntenna(mesh);
     });
 
     public static readonly Model Glass = Model.Create(mesh =>
     {
-        mesh.Paint = Palette.Sky.Mix(Palette.Milk, .5f);
-        mesh.AddSphere(default, new Vector3(1.15f, 1.15f, .5f), detail: 7);
+        Vector3 radii = new(1.15f, 1.15f, .5f);
+        mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .5f)).AddSphere(default, radii, detail: 7);
     });
 
     /// <summary>Models of the flame's tongues, from the outermost to the innermost. They point along the negative x axis.</summary>
     public static readonly Model[] FlameTongues =
     [
-        CreateFlameTongue(1.25f, 3.6f, new(0xFF5A1C)), CreateFlameTongue(.88f, 2.6f, new(0xFFB01C)),
-        CreateFlameTongue(.5f, 1.6f, new(0xFFF6C8)),
+        CreateFlameTongue(radius: 1.25f, length: 3.6f, new(0xFF5A1C)),
+        CreateFlameTongue(radius: .88f, length: 2.6f, new(0xFFB01C)),
+        CreateFlameTongue(radius: .5f, length: 1.6f, new(0xFFF6C8)),
     ];
 
     /// <summary>Model of two axles with the wheels on which the lying shuttle rolls. The pivot is the centre of the shuttle.</summary>
     public static readonly Model Wheels = Model.Create(mesh =>
     {
-        foreach (float x in stackalloc[] { -1.7f, 2 })
-        {
-            mesh.Paint = steel.WithGloss(.5f);
-            mesh.AddBox(x, -2.35f, 0, new(.7f, .9f, 2.6f), .2f);
-            mesh.AddBox(x, -2.9f, 0, new(2.4f, .4f, 1.6f), .16f);
-            foreach (float z in stackalloc[] { -1.15f, 1.15f })
-                foreach (float sideOffset in stackalloc[] { -.85f, .85f })
-                    using (mesh.PushTransform(x + sideOffset, -3.25f, z))
-                    using (mesh.PushTransform(Vector3.Zero, pitch: 90))
-                    {
-                        mesh.Paint = dark.WithGloss(.3f);
-                        mesh.AddRevolved(24, .16f, new(0, -.3f), new(.74f, -.3f), new(.74f, .3f), new(0, .3f));
-                        mesh.Paint = Palette.Honey.WithGloss(1);
-                        mesh.AddRevolved(18, .08f, new(0, -.36f), new(.36f, -.36f), new(.36f, .36f), new(0, .36f));
-                    }
-        }
+        DrawUndercarriage(mesh, x: -1.7f);
+        DrawUndercarriage(mesh, x: 2);
     });
 
     /// <summary>Returns the model of a curved door, as a section of a ring that is extruded along the shuttle.</summary>
     /// <param name="side">1 for the upper door, -1 for the lower door.</param>
     static Model CreateDoor(float side) => Model.Create(mesh =>
     {
-        float middle = side * 23.5f;
-        float half = 22.5f;
         int steps = mesh.GetStepCount(10, min: 5);
-        Vector2[] Arc(float radius, float fromAngle, float toAngle) =>
-            [.. Angle.DirectionsBetween(fromAngle, toAngle, steps).Select(direction => direction * radius)];
-        mesh.Paint = new Colour(0xFFFDF8).WithGloss(1);
+        float middle = side * 23.5f;
+        Vector2[] panel = Angle.RingSector(inner: 1.88f, outer: 2.1f, middle - 22.5f, middle + 22.5f, steps);
+        Vector2[] stripe = Angle.RingSector(inner: 2, outer: 2.16f, middle - 9, middle + 9, steps);
         using (mesh.PushTransform(DoorX, 0, 0, yaw: 90))
-            mesh.AddExtruded(mesh.RoundedOutline(.05f,
-                [.. Arc(2.1f, middle - half, middle + half), .. Arc(1.88f, middle + half, middle - half)]),
-                2 * DoorLength - .1f, .06f);
-        mesh.Paint = Teal.WithGloss(1);
-        using (mesh.PushTransform(DoorX, 0, 0, yaw: 90))
-            mesh.AddExtruded(mesh.RoundedOutline(.03f, [.. Arc(2.16f, middle - 9, middle + 9), .. Arc(2, middle + 9, middle - 9)]),
-                2 * DoorLength - 1, .04f);
+        {
+            mesh.SetPaint(new Colour(0xFFFDF8).WithGloss(1));
+            mesh.AddExtruded(mesh.RoundedOutline(.05f, panel), 2 * DoorLength - .1f, .06f);
+            mesh.SetPaint(Teal.WithGloss(1));
+            mesh.AddExtruded(mesh.RoundedOutline(.03f, stripe), 2 * DoorLength - 1, .04f);
+        }
     });
 
     static Model CreateFlameTongue(float radius, float length, Colour colour) => Model.Create(mesh =>
     {
-        mesh.Paint = colour.Unlit();
+        int segments = mesh.GetStepCount(20, min: 10);
+        Vector2[] profile =
+        [
+            new(0, -.2f),
+            new(radius * .75f, .1f),
+            new(radius, length * .3f),
+            new(radius * .55f, length * .68f),
+            new(0, length),
+        ];
         using (mesh.PushTransform(Vector3.Zero, roll: 90))
-            mesh.AddRevolved(mesh.GetStepCount(20, min: 10), mesh.CreateSmoothProfile(
-                new(0, -.2f), new(radius * .75f, .1f), new(radius, length * .3f), new(radius * .55f, length * .68f), new(0, length)));
+            mesh.SetPaint(colour.Unlit()).AddRevolved(segments, mesh.CreateSmoothProfile(profile));
     });
+
+    static void DrawFins(MeshBuilder mesh)
+    {
+        Vector2[] corners = [new(-1.2f, 1.5f), new(-3.9f, 3.9f), new(-5.4f, 3.9f), new(-4.5f, 1.3f)];
+        mesh.SetPaint(Orange.WithGloss(1));
+        foreach (float pitch in stackalloc[] { 0f, 180 })
+        {
+            using (mesh.PushTransform(Vector3.Zero, pitch: pitch)) mesh.AddExtruded(mesh.RoundedOutline(.35f, corners), .5f, .2f);
+        }
+    }
+
+    static void DrawFinStars(MeshBuilder mesh)
+    {
+        mesh.SetPaint(white.WithGloss(1));
+        foreach (float side in stackalloc[] { -1f, 1 })
+        {
+            using (mesh.PushTransform(-4.15f, side * 3.1f, -.16f)) mesh.AddExtruded(Symbols.CreateStar(mesh, .42f), .3f, .06f);
+        }
+    }
+
+    static void DrawEngineNozzles(MeshBuilder mesh)
+    {
+        (float Y, float Z)[] positions = [(-.85f, 0), (.85f, 0), (0, .8f), (0, -.8f)];
+        Vector2[] nozzleProfile = [new(0, 0), new(.42f, 0), new(.72f, .8f), new(.58f, .8f), new(.3f, .2f), new(0, .2f)];
+        mesh.SetPaint(steel.WithGloss(.8f));
+        foreach (var (y, z) in positions)
+        {
+            using (mesh.PushTransform(new Vector3(TailX + .45f, y, z), roll: 90)) mesh.AddRevolved(18, .06f, nozzleProfile);
+        }
+    }
+
+    /// <summary>Draws a tube around the window, along the surface of the hull.</summary>
+    static void DrawWindowFrame(MeshBuilder mesh)
+    {
+        const float FrameRadius = 1.14f;
+        int segments = mesh.GetStepCount(30, min: 14);
+        var frame = Angle.DirectionsBetween(0, 360, segments).Select(direction =>
+        {
+            Vector3 start = new(WindowX + FrameRadius * direction.X, FrameRadius * direction.Y, 0);
+            return body.FindSurfacePoint(start, -Vector3.UnitZ);
+        });
+        mesh.SetPaint(Palette.Honey.WithGloss(1)).AddTube(.17f, 9, [.. frame]);
+    }
+
+    static void DrawAntenna(MeshBuilder mesh)
+    {
+        mesh.SetPaint(darkBlue).AddTube(.09f, 7, new(5, 0, 0), new(5.75f, 0, 0));
+        mesh.SetPaint(Palette.Honey.Unlit()).AddSphere(new(5.85f, 0, 0), .24f, detail: 4);
+    }
+
+    /// <summary>Draws an axle with two pairs of wheels.</summary>
+    static void DrawUndercarriage(MeshBuilder mesh, float x)
+    {
+        Vector3 strutSize = new(.7f, .9f, 2.6f);
+        Vector3 bogieSize = new(2.4f, .4f, 1.6f);
+        mesh.SetPaint(steel.WithGloss(.5f));
+        mesh.AddBox(x, -2.35f, 0, strutSize, .2f);
+        mesh.AddBox(x, -2.9f, 0, bogieSize, .16f);
+        foreach (float z in stackalloc[] { -1.15f, 1.15f })
+        {
+            DrawWheel(mesh, x - .85f, z);
+            DrawWheel(mesh, x + .85f, z);
+        }
+    }
+
+    static void DrawWheel(MeshBuilder mesh, float x, float z)
+    {
+        Vector2[] tyreProfile = [new(0, -.3f), new(.74f, -.3f), new(.74f, .3f), new(0, .3f)];
+        Vector2[] hubcapProfile = [new(0, -.36f), new(.36f, -.36f), new(.36f, .36f), new(0, .36f)];
+        using (mesh.PushTransform(new Vector3(x, -3.25f, z), pitch: 90))
+        {
+            mesh.SetPaint(darkBlue.WithGloss(.3f)).AddRevolved(24, .16f, tyreProfile);
+            mesh.SetPaint(Palette.Honey.WithGloss(1)).AddRevolved(18, .08f, hubcapProfile);
+        }
+    }
 }

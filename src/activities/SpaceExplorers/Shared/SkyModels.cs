@@ -11,9 +11,20 @@ static class SkyModels
     });
 
     /// <summary>Model of a rock with craters.</summary>
-    public static readonly Model Rock = ShapeMesher.Build(
-        Sdf.SmoothUnion(.25f, Sdf.Sphere(.7f), Sdf.Sphere(.5f).At(.42f, .25f, .1f), Sdf.Sphere(.45f).At(-.4f, -.2f, -.15f))
-            .Subtract(.1f, Sdf.SmoothUnion(0, Sdf.Sphere(.24f).At(.2f, .55f, -.65f), Sdf.Sphere(.2f).At(-.45f, .1f, -.65f),
-                Sdf.Sphere(.16f).At(.2f, -.15f, -.85f))),
-        new Colour(0x9A86A8).WithGloss(.2f), [], grain: .09f);
+    public static readonly Model Rock = CreateRock();
+
+    static Model CreateRock()
+    {
+        var stone = Sdf.SmoothUnion(
+            .25f,
+            Sdf.Sphere(.7f),
+            Sdf.Sphere(.5f).At(.42f, .25f, .1f),
+            Sdf.Sphere(.45f).At(-.4f, -.2f, -.15f));
+        var craters = Sdf.SmoothUnion(
+            0,
+            Sdf.Sphere(.24f).At(.2f, .55f, -.65f),
+            Sdf.Sphere(.2f).At(-.45f, .1f, -.65f),
+            Sdf.Sphere(.16f).At(.2f, -.15f, -.85f));
+        return ShapeMesher.Build(stone.Subtract(.1f, craters), new Colour(0x9A86A8).WithGloss(.2f), [], grain: .09f);
+    }
 }

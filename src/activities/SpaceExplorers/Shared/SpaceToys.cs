@@ -14,8 +14,7 @@ static class SpaceToys
 
         var cabin = hull.AddChild("Cabin", new(ShuttleModels.WindowX, 0, 0));
         var flame = hull.AddChild("Flame", new(ShuttleModels.TailX - .4f, 0, 0));
-        flame.Add<ShuttleFire>().tongues = [.. ShuttleModels.FlameTongues
-            .Select((tongue, i) => flame.AddPart("Tongue", tongue, new(0, 0, -.72f * i)).Transform)];
+        flame.Add<ShuttleFire>().tongues = AddFlameTongues(flame);
 
         sceneObject.AddTouchArea(new(9.6f, 4, 4), new(.2f, 0, 0));
         sceneObject.Add<SpaceShuttle>(shuttle =>
@@ -33,18 +32,25 @@ static class SpaceToys
         });
     });
 
+    static Transform[] AddFlameTongues(SceneObject flame)
+    {
+        const float TongueDistance = .72f;
+        return [.. ShuttleModels.FlameTongues.Select((model, i) =>
+            flame.AddPart("Tongue", model, new(0, 0, -TongueDistance * i)).Transform)];
+    }
+
     /// <summary>Adds a shooting star and a meteor that cross the sky from time to time.</summary>
     /// <param name="z">Z coordinate of the shooting star, in world space. The meteor is behind it.</param>
     public static void AddFlybys(Scene scene, float z)
     {
         var star = scene.Add<ShootingStar>(new(0, 0, z));
         star.nestedTransform = star.Object.AddChild("Star").WithModel(SkyModels.ShootingStar).Transform;
-        AddTrail(star.nestedTransform, new(0xFFF0A8), .22f);
+        AddTrail(star.nestedTransform, new(0xFFF0A8), width: .22f);
 
         var meteor = scene.Add<MeteorWithTrail>(new(0, 0, z + 1));
         meteor.nestedTransform = meteor.Object.AddChild("Meteor").Transform;
         meteor.rock = meteor.nestedTransform.Object.AddChild("Rock").WithModel(SkyModels.Rock).Transform;
-        AddTrail(meteor.nestedTransform, new(0xFF9B3D), .5f);
+        AddTrail(meteor.nestedTransform, new(0xFF9B3D), width: .5f);
     }
 
     /// <summary>

@@ -161,15 +161,17 @@ static class CongaMoves
         While("IsDancing, IsCongaLeft", stepLeft) with { BlendSeconds = .08f },
         While("IsDancing, IsCongaRight", stepRight) with { BlendSeconds = .08f });
 
-    static readonly Clip hanging =
-        Clip.Loop("Hanging on a vine", 2.8f, static (pose, t) => HangPose(pose, SineWave(t, 1 / 1.4f), SineWave(t, 1 / 2.8f), 0));
+    static readonly Clip hanging = Clip.Loop("Hanging on a vine", 2.8f, static (pose, t) =>
+        Hang(pose, kick: SineWave(t, 1 / 1.4f), sway: SineWave(t, 1 / 2.8f), fright: 0));
+
     static readonly Clip arriving = Clip.Once("Swinging onto a vine", 1.1f, static (pose, t) =>
-            HangPose(pose, 3.6f * DampedOscillation(t, beats: 2, calm: 3), 0, InterpolateKeys(t, 0, 1, .9f, 0)));
+        Hang(pose, kick: 3.6f * DampedOscillation(t, beats: 2, calm: 3), sway: 0, fright: InterpolateKeys(t, 0, 1, .9f, 0)));
+
     static readonly Clip frightened = Clip.Once("SwingOnVine", 1.4f, static (pose, t) =>
-        {
-            float amount = InterpolateKeys(t, 0, 0, .1f, 1, 1.1f, 1, 1.4f, 0);
-            HangPose(pose, 3 * SineWave(t, 3) * amount, SineWave(t, 2) * amount, amount);
-        });
+    {
+        float amount = InterpolateKeys(t, 0, 0, .1f, 1, 1.1f, 1, 1.4f, 0);
+        Hang(pose, kick: 3 * SineWave(t, 3) * amount, sway: SineWave(t, 2) * amount, fright: amount);
+    });
 
     static readonly Clip stepLeft = CreateStepping("Conga to the left", -1);
     static readonly Clip stepRight = CreateStepping("Conga to the right", 1);
@@ -178,8 +180,10 @@ static class CongaMoves
     static readonly AnimatorController biped = With(FigureControllers.Figure);
     static readonly AnimatorController quadruped = With(FigureControllers.Quadruped);
 
-    // Quadrupeds lay their paws on the vine and show their bellies.
-    static void HangPose(Pose pose, float kick, float sway, float fright)
+    /// <summary>Poses a dancer who hangs on the vine. Quadrupeds lay their paws on it and show their bellies.</summary>
+    /// <param name="kick">Angle of the legs, which move in opposite directions.</param>
+    /// <param name="fright">Amount of fright from 0 to 1. Above one half, the dancer screams.</param>
+    static void Hang(Pose pose, float kick, float sway, float fright)
     {
         pose.RotatePair(ArmRight, x: -6, z: 118 + 3 * sway);
         pose.RotatePair(ElbowRight, z: 32);
@@ -196,26 +200,34 @@ static class CongaMoves
         pose.Face = fright > .5f ? Face.Screaming : null;
     }
 
-    // Creates the animation clip of a dance step: a hop, followed by two wiggles with one leg stretched out.
-    static Clip CreateStepping(string name, int side) => Clip.Loop(name, Step, (pose, t) =>
+    /// <summary>Creates the animation clip of a dance step: a hop, followed by two wiggles with one leg stretched out.</summary>
+    /// <param name="side">Side of the outstretched leg: 1 for the right side, -1 for the left side.</param>
+    static Clip CreateStepping(string name, int side)
     {
-        float air = Arc(t, .04f, .57f);
-        float kick = InterpolateKeys(t, .57f, 0, .68f, 1.1f, .78f, 1, 1.08f, 1, Step, 0);
-        float wiggle = SineWave(t - .57f, 1 / .35f) * kick;
-        pose.Squash(Root, .14f * DampedOscillation(t - .57f, beats: 3, calm: 9) - .06f * air);
-        pose.Move(Hips, x: side * .1f * kick);
-        pose.Rotate(Hips, y: 14 * wiggle, z: side * 9 * kick);
-        pose.Rotate(Joint.Body, z: side * -13 * kick, y: -10 * wiggle);
-        pose.Rotate(side > 0 ? LegRight : LegLeft, x: -12 * kick, z: side * 34 * kick);
-        pose.Rotate(side > 0 ? HindlegRight : HindlegLeft, x: 30 * kick, z: side * 26 * kick);
-        pose.Rotate(side > 0 ? ForelegLeft : ForelegRight, x: -34 * kick);
-        pose.RotatePair(ArmRight, x: -30 - 20 * air, z: 46 + 34 * air + 16 * wiggle);
-        pose.RotatePair(ElbowRight, x: -34, z: 26);
-        pose.Rotate(Joint.Neck, y: side * 10 * kick);
-        pose.Rotate(Head, x: -6 * air, z: side * 12 * kick - 4 * wiggle);
-        pose.Rotate(Tail, y: 30 * wiggle);
-        pose.RotatePair(EarRight, z: 10 * wiggle);
-        pose.Rotate(Jaw, x: 14 * kick);
-        pose.Face = kick > .5f ? Face.Singing : Face.Happy;
-    });
+        bool isRight = side > 0;
+        var kickingLeg = isRight ? LegRight : LegLeft;
+        var kickingHindleg = isRight ? HindlegRight : HindlegLeft;
+        var liftedForeleg = isRight ? ForelegLeft : ForelegRight;
+        return Clip.Loop(name, Step, (pose, t) =>
+        {
+            float air = Arc(t, .04f, .57f);
+            float kick = InterpolateKeys(t, .57f, 0, .68f, 1.1f, .78f, 1, 1.08f, 1, Step, 0);
+            float wiggle = SineWave(t - .57f, 1 / .35f) * kick;
+            pose.Squash(Root, .14f * DampedOscillation(t - .57f, beats: 3, calm: 9) - .06f * air);
+            pose.Move(Hips, x: side * .1f * kick);
+            pose.Rotate(Hips, y: 14 * wiggle, z: side * 9 * kick);
+            pose.Rotate(Joint.Body, z: side * -13 * kick, y: -10 * wiggle);
+            pose.Rotate(kickingLeg, x: -12 * kick, z: side * 34 * kick);
+            pose.Rotate(kickingHindleg, x: 30 * kick, z: side * 26 * kick);
+            pose.Rotate(liftedForeleg, x: -34 * kick);
+            pose.RotatePair(ArmRight, x: -30 - 20 * air, z: 46 + 34 * air + 16 * wiggle);
+            pose.RotatePair(ElbowRight, x: -34, z: 26);
+            pose.Rotate(Joint.Neck, y: side * 10 * kick);
+            pose.Rotate(Head, x: -6 * air, z: side * 12 * kick - 4 * wiggle);
+            pose.Rotate(Tail, y: 30 * wiggle);
+            pose.RotatePair(EarRight, z: 10 * wiggle);
+            pose.Rotate(Jaw, x: 14 * kick);
+            pose.Face = kick > .5f ? Face.Singing : Face.Happy;
+        });
+    }
 }

@@ -27,10 +27,22 @@ sealed class CongaScene : AdventureSubScene
     /// <summary>Height of all dancers, regardless of their species.</summary>
     const float DancerHeight = 1.9f;
 
-    static readonly (CongaAnimalID Id, string Species)[] species = [(CongaAnimalID.Jaguar, "jaguar"), (CongaAnimalID.Llama, "llama"),
-        (CongaAnimalID.Monkey, "monkey"), (CongaAnimalID.Sloth, "sloth"), (CongaAnimalID.Toucan, "toucan")];
+    static readonly (CongaAnimalID Id, string Species)[] species =
+    [
+        (CongaAnimalID.Jaguar, "jaguar"),
+        (CongaAnimalID.Llama, "llama"),
+        (CongaAnimalID.Monkey, "monkey"),
+        (CongaAnimalID.Sloth, "sloth"),
+        (CongaAnimalID.Toucan, "toucan"),
+    ];
 
     static readonly Appearance[] children = [Characters.Zuri, Characters.Tom, Characters.Mei];
+
+    /// <summary>Height of the part of the panel's plate that is on the screen, in canvas units.</summary>
+    const float VisiblePlateHeight = 190;
+
+    /// <summary>Total height of the panel's plate, whose upper part is above the screen, in canvas units.</summary>
+    const float PlateHeight = VisiblePlateHeight + 60;
 
     /// <summary>Indices of the points on the vine's line at which dancers can hang, from left to right.</summary>
     static readonly int[] vinePoints = [10, 16, 22, 28, 34];
@@ -55,6 +67,11 @@ sealed class CongaScene : AdventureSubScene
         AddPanel();
         game.offScreenPosition = AddMarker("Beside the picture", new(-8, 0, CongaAnimal.FrontDepth));
         game.confettiController = AddConfettiCannons();
+        AddPhotographer();
+    }
+
+    void AddPhotographer()
+    {
         Camera camera = this.AddPhotoCamera(new(0, 3, -9), new(0, 1.8f, 2));
         Camera left = this.AddPhotoCamera(new(-2.6f, 3.2f, -5.2f), new(-1.5f, 3, 0));
         Camera right = this.AddPhotoCamera(new(2.6f, 3.4f, -5.6f), new(1.2f, 3, 0));
@@ -77,8 +94,8 @@ sealed class CongaScene : AdventureSubScene
             Add("Tree", new(side * 6.1f, 0, .9f), new(0, 40 * side, 0)).AddRenderer(JungleToys.Tree);
             Add("Tree", new(side * 8.4f, 0, 6.5f), new(0, 100 * side, 0), scale: 1.15f).AddRenderer(JungleToys.Tree);
         }
-        Scatter(Toy.BroadLeaf(new(0x3C7F6C)), "leaves_rustle", 1.5f, (-5.2f, 5.8f), (3.4f, 6.4f), (-1, 7.4f));
-        Scatter(Toy.BroadLeaf(new(0x2A5B58)), "leaves_rustle", 1.3f, (-5.9f, -3.6f), (6.2f, -3.4f));
+        Scatter(Toy.BroadLeaf(new(0x3C7F6C)), "leaves_rustle", scale: 1.5f, (-5.2f, 5.8f), (3.4f, 6.4f), (-1, 7.4f));
+        Scatter(Toy.BroadLeaf(new(0x2A5B58)), "leaves_rustle", scale: 1.3f, (-5.9f, -3.6f), (6.2f, -3.4f));
     }
 
     void AddRiver()
@@ -86,7 +103,15 @@ sealed class CongaScene : AdventureSubScene
         var splashes = AddSplashes();
         AddWater(NearShore, FarShore, new(0x2B8F86), new(0x2FC7A4), splashes);
         AddFoam(NearShore + .6f, FarShore - .5f);
-        // Only the back and the eyes of the crocodile are above the water.
+        AddCrocodile(splashes);
+        AddFish(2.2f, -.4f, yaw: 0);
+        AddFish(-4, .6f, yaw: 12);
+        AddFish(.6f, 1.1f, yaw: -8);
+    }
+
+    /// <summary>Adds the crocodile. Only its back and its eyes are above the water.</summary>
+    void AddCrocodile(SA_SplashController splashes)
+    {
         var crocodile = Add("Crocodile", new(-1.5f, 0, -.5f));
         var body = Add(Toy.Animal("crocodile"), new(0, -.52f, 0), yaw: 130, scale: 1.7f, crocodile.Transform);
         body.Require<Animator>().Controller = CrocodileIncidental.Controller;
@@ -96,13 +121,16 @@ sealed class CongaScene : AdventureSubScene
             incidental.splashController = splashes;
             incidental.particles = Add(ParticleEffect.Ripples, new(-1.5f, .03f, -.5f)).Require<ParticleSystem>();
         });
-        foreach (var (x, z, yaw) in ((float, float, float)[])[(2.2f, -.4f, 0), (-4, .6f, 12), (.6f, 1.1f, -8)])
-        {
-            // The fish are above the water surface, because they would not be visible through its translucent material.
-            var shoal = Add("Fish", new(x, .02f, z), new(0, yaw, 0));
-            var renderer = shoal.AddRenderer(JungleToys.Shoal, RenderRole.Backdrop);
-            game.fishShoals.Add(shoal.Add<FishShoal>(fishShoal => fishShoal.fishShoalMesh = renderer));
-        }
+    }
+
+    /// <summary>
+    /// Adds a shoal of fish. It is above the water surface, because it would not be visible through the translucent material.
+    /// </summary>
+    void AddFish(float x, float z, float yaw)
+    {
+        var shoal = Add("Fish", new(x, .02f, z), new(0, yaw, 0));
+        var renderer = shoal.AddRenderer(JungleToys.Shoal, RenderRole.Backdrop);
+        game.fishShoals.Add(shoal.Add<FishShoal>(fishShoal => fishShoal.fishShoalMesh = renderer));
     }
 
     void AddVine()
@@ -115,14 +143,19 @@ sealed class CongaScene : AdventureSubScene
         vine.Add<PlayingField>();
         // Dancers on the vine swing back and forth. This area prevents a touch that misses them from changing the sub-scene.
         Add("Air below the vine", new(0, 2.6f, 13)).AddTouchArea(new Vector3(24, 5, .1f)).Add<PlayingField>();
-        for (int i = 2; i < renderer.smoothness - 1; i += 3)
-        {
-            var leaf = Add("Leaf", renderer.GetRestPoint(i), new(0, i * 77 % 50 - 25, i % 2 * 30 - 15));
-            leaf.AddRenderer(JungleToys.Leaf);
-            renderer.riders.Add((leaf.Transform, i));
-        }
+        for (int point = 2; point < renderer.smoothness - 1; point += 3) AddLeaf(renderer, point);
         game.vineController = vine.Add<VineController>();
-        foreach (int index in vinePoints) game.vineController.attachPoints.Add(AddVinePoint(renderer, index));
+        foreach (int point in vinePoints) game.vineController.attachPoints.Add(AddVinePoint(renderer, point));
+    }
+
+    /// <summary>Adds a leaf at a point of the vine's line. Its rotation depends on the index of the point.</summary>
+    void AddLeaf(VineRenderer vine, int point)
+    {
+        float yaw = point * 77 % 50 - 25;
+        float roll = point % 2 * 30 - 15;
+        var leaf = Add("Leaf", vine.GetRestPoint(point), new(0, yaw, roll));
+        leaf.AddRenderer(JungleToys.Leaf);
+        vine.riders.Add((leaf.Transform, point));
     }
 
     static VineRenderer AddVineRenderer(SceneObject vine)
@@ -159,11 +192,22 @@ sealed class CongaScene : AdventureSubScene
 
     void AddPerches()
     {
-        Add("Stump", new(-4.3f, 0, PerchDepth)).AddRenderer(JungleToys.Perch);
-        var stump = AddSeat<AttachPoint>("Top of the stump", new(-4.3f, JungleToys.PerchHeight, PerchDepth), isSeat: false);
+        AddStump();
+        AddSlide();
+    }
+
+    void AddStump()
+    {
+        const float X = -4.3f;
+        Add("Stump", new(X, 0, PerchDepth)).AddRenderer(JungleToys.Perch);
+        var stump = AddSeat<AttachPoint>("Top of the stump", new(X, JungleToys.PerchHeight, PerchDepth), isSeat: false);
         // The snap distance is larger than usual, because a dancer released next to the stump or above it would fall through it.
         stump.snapDistance = .16f;
         game.sharedSceneAttachPoints.Add(stump);
+    }
+
+    void AddSlide()
+    {
         var slide = Add("Leaf to slide on", new(1.3f, 0, PerchDepth));
         slide.AddRenderer(JungleToys.Slide);
         var top = AddSeat<SlideAttachPoint>("Top of the leaf", slide.Transform.Position + JungleToys.SlideTop, yaw: -90);
@@ -187,18 +231,21 @@ sealed class CongaScene : AdventureSubScene
             if (i > 0) line.congaLinePositions[i - 1].next = line.congaLinePositions[i];
         }
         var floor = AddAgentBounds(new(-4, 0, CongaAnimal.FrontDepth), 40, .9f);
-        foreach (var appearance in children)
-            line.animals.Add(AddDancer(Toy.Person(appearance), CongaAnimalID.Human, DancerHeight / ToyScale / GetHeight(appearance)));
+        foreach (var child in children)
+            line.animals.Add(AddDancer(Toy.Person(child), CongaAnimalID.Human, originalHeight: Toy.Person(child).Bounds.Max.Y));
         foreach (var (id, kind) in species)
-            for (int i = 0; i < 3; i++)
-                line.animals.Add(AddDancer(Toy.AnimalFigure(kind), id,
-                    DancerHeight / ToyScale / AnimalCatalogue.GetModel(kind).RestBounds.Max.Y));
+        {
+            float height = AnimalCatalogue.GetModel(kind).RestBounds.Max.Y;
+            for (int i = 0; i < 3; i++) line.animals.Add(AddDancer(Toy.AnimalFigure(kind), id, height));
+        }
         LetDancersAvoidEachOther(line.animals, floor);
     }
 
-    CongaAnimal AddDancer(Toy toy, CongaAnimalID id, float size)
+    /// <summary>Adds a dancer, which is scaled to <see cref="DancerHeight"/>.</summary>
+    /// <param name="originalHeight">Height of the figure before scaling, in toy units.</param>
+    CongaAnimal AddDancer(Toy toy, CongaAnimalID id, float originalHeight)
     {
-        var body = Add(toy, new(0, 20, LineDepth), FacingCamera, size);
+        var body = Add(toy, new(0, 20, LineDepth), FacingCamera, DancerHeight / ToyScale / originalHeight);
         body.Require<Animator>().Controller = CongaMoves.ControllerFor(body);
         body.Add<SteeredAiAgent>();
         var previousTouchArea = body.AddChild("Where it was");
@@ -226,27 +273,74 @@ sealed class CongaScene : AdventureSubScene
         }
     }
 
-    static float GetHeight(Appearance appearance) => Toy.Person(appearance).Bounds.Max.Y;
-
+    /// <summary>
+    /// Adds the panel with the pattern. Its canvas is closer to the camera than usual, but behind the navigation buttons.
+    /// </summary>
     void AddPanel()
     {
-        const float HeadSize = 158;
-        const float PanelHeight = 190;
-        // The canvas is closer to the camera than usual, but behind the navigation buttons.
         var canvas = AddCanvas("Panel", new(2048, 1536), distance: 4);
         var panel = canvas.Add<CongaVineUIPanelController>();
         game.congaVineUIPanelController = panel;
-        var group = canvas.Rect.AddChild("Panel", new(1040, PanelHeight + 60), new(0, 0), new(.5f, 1));
+        AddPanelGroup(canvas, panel);
+        AddTab(panel);
+        AddPlate(panel);
+        panel.animalOptions =
+        [
+            .. species.Select(static kind => CreateOption(kind.Id, Toy.AnimalFigure(kind.Species))),
+            .. children.Select(static child => CreateOption(CongaAnimalID.Human, Toy.Person(child))),
+        ];
+        panel.levelSettings =
+        [
+            new(AnimalAmount: 3, AnimalVariation: 3),
+            new(AnimalAmount: 3, AnimalVariation: 3),
+            new(AnimalAmount: 3, AnimalVariation: 3),
+            new(AnimalAmount: 4, AnimalVariation: 4),
+            new(AnimalAmount: 4, AnimalVariation: 3, RandomPairs: true),
+            new(AnimalAmount: 5, AnimalVariation: 4, RandomPairs: true),
+            new(AnimalAmount: 5, AnimalVariation: 3, RandomPairs: true),
+            new(AnimalAmount: 5, AnimalVariation: 2, RandomPairs: true, RandomThrees: true),
+        ];
+
+        static AnimalOption CreateOption(CongaAnimalID id, Toy toy)
+        {
+            Portrait head = new(toy) { Width = 192, CloseUpJoint = Joint.Head, Margin = .02f };
+            return new(id, head.CreateTexture(), toy.Name);
+        }
+    }
+
+    /// <summary>Adds the parent of the plate and the tab, which slides in and out.</summary>
+    static void AddPanelGroup(UiRoot canvas, CongaVineUIPanelController panel)
+    {
+        var group = canvas.Rect.AddChild("Panel", new(1040, PlateHeight), new(0, 0), new(.5f, 1));
         panel.panelGroup = group;
         group.Pivot = new(.5f, 1);
         group.Add<UiImage>().Colour = RgbaColour.Clear;
         group.Add<CongaVine_SwipePanel>().uiPanelController = panel;
-        var tab = group.AddPanel("Tab", new(0xFF9A4D), new(170, 130), new(190, -PanelHeight + 5), new(.5f, 1));
+    }
+
+    /// <summary>Adds the tab below the plate, with an arrow that shows in which direction the panel moves.</summary>
+    static void AddTab(CongaVineUIPanelController panel)
+    {
+        var tab = panel.panelGroup.AddPanel("Tab", new(0xFF9A4D), new(170, 130), new(190, -VisiblePlateHeight + 5), new(.5f, 1));
         tab.TouchMargin = 20;
         panel.dropDownArrowButton = tab.Rect.Add<UiButton>();
-        panel.upArrow = AddArrow(90);
-        panel.downArrow = AddArrow(-90);
-        var plate = group.AddPanel("Plate", new(0xFFF1D6), new(1000, PanelHeight + 60), new(0, 60), new(.5f, 1)).Rect;
+        panel.upArrow = AddArrow(angle: 90);
+        panel.downArrow = AddArrow(angle: -90);
+
+        SceneObject AddArrow(float angle)
+        {
+            var arrow = tab.Rect.AddImage("Arrow", UiTextures.Arrow, new(70), new(0, -22));
+            arrow.ReceivesTouches = false;
+            arrow.Transform.LocalEulerAngles = new(0, 0, angle);
+            return arrow.Object;
+        }
+    }
+
+    /// <summary>Adds the plate with a row of images for the dancers' heads.</summary>
+    static void AddPlate(CongaVineUIPanelController panel)
+    {
+        const float HeadSize = 158;
+        var plate = panel.panelGroup.AddPanel("Plate", new(0xFFF1D6), new(1000, PlateHeight), new(0, 60), new(.5f, 1)).Rect;
         plate.Pivot = new(.5f, 1);
         panel.panelButton = plate.Add<UiButton>();
         var row = plate.AddChild("Heads", new(5 * HeadSize + 60, HeadSize), new(0, 16), new(.5f, 0));
@@ -259,26 +353,5 @@ sealed class CongaScene : AdventureSubScene
             slot.ReceivesTouches = false;
             panel.slots.Add(slot);
         }
-        panel.animalOptions =
-        [
-            .. species.Select(static kind => CreateOption(kind.Id, Toy.AnimalFigure(kind.Species))),
-            .. children.Select(static appearance => CreateOption(CongaAnimalID.Human, Toy.Person(appearance))),
-        ];
-        panel.levelSettings =
-        [
-            new(3, 3), new(3, 3), new(3, 3), new(4, 4), new(4, 3, RandomPairs: true), new(5, 4, RandomPairs: true),
-            new(5, 3, RandomPairs: true), new(5, 2, RandomPairs: true, RandomThrees: true),
-        ];
-
-        SceneObject AddArrow(float angle)
-        {
-            var arrow = tab.Rect.AddImage("Arrow", UiTextures.Arrow, new(70), new(0, -22));
-            arrow.ReceivesTouches = false;
-            arrow.Transform.LocalEulerAngles = new(0, 0, angle);
-            return arrow.Object;
-        }
-
-        static AnimalOption CreateOption(CongaAnimalID id, Toy toy) =>
-            new(id, new Portrait(toy) { Width = 192, CloseUpJoint = Joint.Head, Margin = .02f }.CreateTexture(), toy.Name);
     }
 }

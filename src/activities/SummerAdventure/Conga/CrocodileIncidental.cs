@@ -29,6 +29,25 @@ sealed class CrocodileIncidental : AbstractTappable
     static readonly int peekAmount = Animator.Hash("PeekAmount");
     static readonly int biteUp = Animator.Hash("BiteUp");
 
+    // Must be declared above the controller, because static fields are initialised in this order.
+    static readonly Clip bitingUp = Clip.Once("BiteUp", .9f, static (pose, t) =>
+    {
+        float rise = InterpolateKeys(t, 0, -.1f, .08f, 0, .24f, 1.08f, .34f, 1, .55f, 1, .9f, 0);
+        float gape = InterpolateKeys(t, .05f, 0, .2f, 1, .3f, 1, .36f, 0, .46f, .7f, .54f, 0);
+        pose.Move(Root, y: 1.5f * rise);
+        pose.Rotate(Hips, x: -46 * rise);
+        pose.Rotate(Head, x: -16 * rise - 12 * gape);
+        pose.Rotate(Jaw, x: 46 * gape);
+    });
+
+    /// <summary>Animation clip in which the crocodile lifts its head. The time in the clip is the height, from 0 to 1.</summary>
+    static readonly Clip peeping = Clip.Loop("Peeping", 1, static (pose, t) =>
+    {
+        pose.Move(Root, y: .75f * t);
+        pose.Rotate(Hips, x: -26 * t);
+        pose.Rotate(Head, x: 16 * t);
+    });
+
     public Animator animator = null!;
     public SA_SplashController splashController = null!;
     public ParticleSystem particles = null!;
@@ -42,21 +61,8 @@ sealed class CrocodileIncidental : AbstractTappable
     /// trigger BiteUp makes it leap out of the water and snap.
     /// </summary>
     public static AnimatorController Controller { get; } = AnimalControllers.Animal.With("Crocodile",
-        WhenTriggered("BiteUp", Clip.Once("BiteUp", .9f, static (pose, t) =>
-        {
-            float up = InterpolateKeys(t, 0, -.1f, .08f, 0, .24f, 1.08f, .34f, 1, .55f, 1, .9f, 0);
-            float gape = InterpolateKeys(t, .05f, 0, .2f, 1, .3f, 1, .36f, 0, .46f, .7f, .54f, 0);
-            pose.Move(Root, y: 1.5f * up);
-            pose.Rotate(Hips, x: -46 * up);
-            pose.Rotate(Head, x: -16 * up - 12 * gape);
-            pose.Rotate(Jaw, x: 46 * gape);
-        })) with { BlendSeconds = .03f },
-        While("PeekAmount > .01", Clip.Loop("Peeping", 1, static (pose, t) =>
-        {
-            pose.Move(Root, y: .75f * t);
-            pose.Rotate(Hips, x: -26 * t);
-            pose.Rotate(Head, x: 16 * t);
-        })) with { TimeParameter = "PeekAmount" });
+        WhenTriggered("BiteUp", bitingUp) with { BlendSeconds = .03f },
+        While("PeekAmount > .01", peeping) with { TimeParameter = "PeekAmount" });
 
     protected override void OnCreated()
     {
@@ -76,7 +82,8 @@ sealed class CrocodileIncidental : AbstractTappable
         particles.Rate = 0;
         animator.SetTrigger(biteUp);
         CongaVineSceneController.Instance.JumpScareAnimals();
-        splashController.SplashAt(Transform.Position with { X = Transform.Position.X - .5f, Y = 0 }, 1.5f);
+        var snout = Transform.Position.Add(x: -.5f) with { Y = 0 };
+        splashController.SplashAt(snout, 1.5f);
         After(ref peeking, SnapTime, Hide);
     }
 

@@ -15,31 +15,19 @@ static class JungleToys
     /// <summary>Model of a tall tree with a dark crown. The vine hangs between two such trees.</summary>
     public static readonly Model Tree = Model.Create(static mesh =>
     {
-        mesh.SetPaint(bark.WithGloss(.25f))
-            .AddTube(14, static t => .62f - .25f * t, new(0, -.2f, 0), new(.15f, 2, 0), new(-.05f, 4.4f, 0), new(.1f, 7, 0));
-        foreach (var direction in Angle.Directions(5, from: 10))
-            mesh.AddTube(8, static t => .24f - .16f * t, new(direction.X * .3f, .7f, direction.Y * .3f),
-                new(direction.X * .85f, .15f, direction.Y * .85f), new(direction.X * 1.3f, -.05f, direction.Y * 1.3f));
-        mesh.SetPaint(leaf.WithGloss(.3f));
-        mesh.AddMetaballs([new(0, 6.9f, 0, 1.5f),
-            .. Angle.Directions(7).Select(static direction => new Vector4(direction.X * 1.7f, 6.5f, direction.Y * 1.3f, 1))],
-            .25f, detail: 10, floor: 5.4f);
-        mesh.SetPaint(new Colour(0xFF6F9E).WithGloss(.5f));
-        foreach (var (x, y) in new[] { (-1.5f, 5.95f), (-.3f, 5.7f), (1.2f, 5.85f), (2.2f, 6.3f) })
-            mesh.AddSphere(new Vector3(x, y, -1.45f), .17f);
+        mesh.SetPaint(bark.WithGloss(.25f));
+        mesh.AddTube(14, static t => .62f - .25f * t, new(0, -.2f, 0), new(.15f, 2, 0), new(-.05f, 4.4f, 0), new(.1f, 7, 0));
+        foreach (var direction in Angle.Directions(5, from: 10)) DrawRoot(mesh, direction);
+        DrawCrown(mesh);
+        DrawBlossoms(mesh);
     });
 
     /// <summary>Model of a huge leaf that bends down from a stump and serves as a slide.</summary>
     public static readonly Model Slide = Model.Create(static mesh =>
     {
-        mesh.SetPaint(bark.Mix(Palette.Straw, .2f).WithGloss(.25f))
-            .AddRevolved(new(SlideTop.X + .1f, 0, 0), 20, .08f, new(0, 0), new(.55f, 0), new(.42f, .5f), new(.4f, 1.52f), new(0, 1.52f));
-        mesh.SetPaint(new Colour(0x8FD34A).WithGloss(.6f));
-        using (mesh.PushScale(z: 3))
-            mesh.AddTube(10, static t => .06f + .15f * MathF.Sin(.5f + 2.35f * t), new(SlideTop.X + .55f, SlideTop.Y - .12f, 0),
-                new(SlideTop.X - .1f, SlideTop.Y - .16f, 0), new(.95f, .78f, 0), new(.3f, .12f, 0), new(-.3f, .04f, 0));
-        mesh.SetPaint(new Colour(0xDDF08A).WithGloss(.5f)).AddTube(.05f, 8, new(SlideTop.X + .5f, SlideTop.Y + .02f, -.02f),
-            new(.98f, .95f, -.02f), new(.32f, .3f, -.02f), new(-.2f, .2f, -.02f));
+        DrawSlideStump(mesh);
+        DrawSlideLeaf(mesh);
+        DrawSlideMidrib(mesh);
     });
 
     /// <summary>Height of the upper side of <see cref="Perch"/>.</summary>
@@ -52,6 +40,7 @@ static class JungleToys
             .AddRevolved(22, .08f, new(0, 0), new(.82f, 0), new(.62f, .25f), new(.58f, PerchHeight), new(0, PerchHeight));
         mesh.SetPaint(new Colour(0xF7C98A).WithGloss(.3f))
             .AddRevolved(new(0, PerchHeight - .01f, 0), 22, .01f, new(0, 0), new(.46f, 0), new(.46f, .02f), new(0, .02f));
+        // Small plants around the foot.
         mesh.SetPaint(leaf.Mix(Palette.Lime, .35f).WithGloss(.3f));
         foreach (var direction in Angle.Directions(5, from: 200))
             mesh.AddSphere(new(direction.X * .7f, .08f, direction.Y * .7f), new Vector3(.25f, .13f, .2f), detail: 4);
@@ -70,10 +59,62 @@ static class JungleToys
         mesh.SetPaint(new Colour(0xFFD27A).WithGloss(.2f));
         for (int i = 0; i < 9; i++)
         {
-            float x = i % 3 * .5f - .5f + .17f * (i / 3);
-            float z = i / 3 * .34f - .34f;
-            mesh.AddSphere(new(x, 0, z), new Vector3(.19f, .04f, .08f), detail: 4);
-            mesh.AddSphere(new(x - .22f, 0, z), new Vector3(.05f, .03f, .09f), detail: 3);
+            int row = i / 3;
+            float x = i % 3 * .5f - .5f + .17f * row;
+            float z = row * .34f - .34f;
+            DrawFish(mesh, x, z);
         }
     });
+
+    /// <summary>Draws a root that leaves the trunk in a horizontal direction and disappears in the ground.</summary>
+    static void DrawRoot(MeshBuilder mesh, Vector2 direction)
+    {
+        mesh.AddTube(8, static t => .24f - .16f * t, PointAt(.3f, .7f), PointAt(.85f, .15f), PointAt(1.3f, -.05f));
+
+        Vector3 PointAt(float distance, float height) => new(direction.X * distance, height, direction.Y * distance);
+    }
+
+    static void DrawCrown(MeshBuilder mesh)
+    {
+        var rim = Angle.Directions(7).Select(static direction => new Vector4(direction.X * 1.7f, 6.5f, direction.Y * 1.3f, 1));
+        mesh.SetPaint(leaf.WithGloss(.3f)).AddMetaballs([new(0, 6.9f, 0, 1.5f), .. rim], .25f, detail: 10, floor: 5.4f);
+    }
+
+    static void DrawBlossoms(MeshBuilder mesh)
+    {
+        (float X, float Y)[] positions = [(-1.5f, 5.95f), (-.3f, 5.7f), (1.2f, 5.85f), (2.2f, 6.3f)];
+        mesh.SetPaint(new Colour(0xFF6F9E).WithGloss(.5f));
+        foreach (var (x, y) in positions) mesh.AddSphere(new Vector3(x, y, -1.45f), .17f);
+    }
+
+    static void DrawSlideStump(MeshBuilder mesh)
+    {
+        const float Height = 1.52f;
+        mesh.SetPaint(bark.Mix(Palette.Straw, .2f).WithGloss(.25f));
+        mesh.AddRevolved(new(SlideTop.X + .1f, 0, 0), 20, .08f, new(0, 0), new(.55f, 0), new(.42f, .5f), new(.4f, Height), new(0, Height));
+    }
+
+    /// <summary>Draws the leaf as a tube that is thickest in the middle and stretched sideways.</summary>
+    static void DrawSlideLeaf(MeshBuilder mesh)
+    {
+        mesh.SetPaint(new Colour(0x8FD34A).WithGloss(.6f));
+        using var _ = mesh.PushScale(z: 3);
+        mesh.AddTube(10, static t => .06f + .15f * MathF.Sin(.5f + 2.35f * t),
+            new(SlideTop.X + .55f, SlideTop.Y - .12f, 0),
+            new(SlideTop.X - .1f, SlideTop.Y - .16f, 0),
+            new(.95f, .78f, 0), new(.3f, .12f, 0), new(-.3f, .04f, 0));
+    }
+
+    static void DrawSlideMidrib(MeshBuilder mesh)
+    {
+        const float Z = -.02f;
+        mesh.SetPaint(new Colour(0xDDF08A).WithGloss(.5f));
+        mesh.AddTube(.05f, 8, new(SlideTop.X + .5f, SlideTop.Y + .02f, Z), new(.98f, .95f, Z), new(.32f, .3f, Z), new(-.2f, .2f, Z));
+    }
+
+    static void DrawFish(MeshBuilder mesh, float x, float z)
+    {
+        mesh.AddSphere(new(x, 0, z), new Vector3(.19f, .04f, .08f), detail: 4);
+        mesh.AddSphere(new(x - .22f, 0, z), new Vector3(.05f, .03f, .09f), detail: 3);
+    }
 }

@@ -20,16 +20,56 @@ sealed class HideAndSeekScene : AdventureSubScene
 
     static readonly Clearing[] clearings =
     [
-        new(["fox", "owl", "rabbit"], Characters.Leo, new(0x3FA873), Palette.Poppy, new(0xA9BCC8),
-            [new(-3.7f, .1f), new(-1.2f, -.2f, IsRock: true), new(1.5f, .1f), new(-2.5f, 3), new(.3f, 2.8f, IsRock: true)]),
-        new(["raccoon", "bear", "squirrel"], Characters.Mei, new(0x2E9CAE), Palette.Honey, new(0xB9BFD2),
-            [new(-3.7f, -.2f, IsRock: true), new(-1, .2f), new(1.6f, -.1f, IsRock: true), new(-2.2f, 2.9f), new(.6f, 3.2f, IsRock: true)]),
-        new(["badger", "fawn", "hedgehog", "wolf"], Characters.Zuri, new(0xEE7F6B), Palette.Honey, new(0xA9A6C8),
-            [new(-3.75f, .2f), new(-1.5f, -.1f), new(1.3f, .2f, IsRock: true), new(-2.9f, 2.8f, IsRock: true), new(-.6f, 3),
-                new(1.7f, 3.4f)]),
-        new(["skunk", "mouse", "beaver", "deer"], Characters.Tom, new(0xB3C93A), Palette.Blossom, new(0x9DB8B4),
-            [new(-3.8f, -.1f, IsRock: true), new(-1.1f, .1f), new(1.6f, -.2f), new(-2.6f, 3.1f), new(-.2f, 2.8f, IsRock: true),
-                new(1.9f, 3.5f, IsRock: true)]),
+        new(Animals: ["fox", "owl", "rabbit"], Friend: Characters.Leo)
+        {
+            Leaves = new(0x3FA873), Berries = Palette.Poppy, Stone = new(0xA9BCC8),
+            Covers =
+            [
+                new(-3.7f, .1f),
+                new(-1.2f, -.2f, IsRock: true),
+                new(1.5f, .1f),
+                new(-2.5f, 3),
+                new(.3f, 2.8f, IsRock: true),
+            ],
+        },
+        new(Animals: ["raccoon", "bear", "squirrel"], Friend: Characters.Mei)
+        {
+            Leaves = new(0x2E9CAE), Berries = Palette.Honey, Stone = new(0xB9BFD2),
+            Covers =
+            [
+                new(-3.7f, -.2f, IsRock: true),
+                new(-1, .2f),
+                new(1.6f, -.1f, IsRock: true),
+                new(-2.2f, 2.9f),
+                new(.6f, 3.2f, IsRock: true),
+            ],
+        },
+        new(Animals: ["badger", "fawn", "hedgehog", "wolf"], Friend: Characters.Zuri)
+        {
+            Leaves = new(0xEE7F6B), Berries = Palette.Honey, Stone = new(0xA9A6C8),
+            Covers =
+            [
+                new(-3.75f, .2f),
+                new(-1.5f, -.1f),
+                new(1.3f, .2f, IsRock: true),
+                new(-2.9f, 2.8f, IsRock: true),
+                new(-.6f, 3),
+                new(1.7f, 3.4f),
+            ],
+        },
+        new(Animals: ["skunk", "mouse", "beaver", "deer"], Friend: Characters.Tom)
+        {
+            Leaves = new(0xB3C93A), Berries = Palette.Blossom, Stone = new(0x9DB8B4),
+            Covers =
+            [
+                new(-3.8f, -.1f, IsRock: true),
+                new(-1.1f, .1f),
+                new(1.6f, -.2f),
+                new(-2.6f, 3.1f),
+                new(-.2f, 2.8f, IsRock: true),
+                new(1.9f, 3.5f, IsRock: true),
+            ],
+        },
     ];
 
     WO_SceneController game = null!;
@@ -37,9 +77,20 @@ sealed class HideAndSeekScene : AdventureSubScene
     /// <summary>Definition of a clearing.</summary>
     /// <param name="Animals">Species that hide in the clearing.</param>
     /// <param name="Friend">Child that stands in the clearing and does not hide.</param>
-    /// <param name="Covers">The bushes and rocks, one for each hiding place.</param>
-    sealed record Clearing(string[] Animals, Appearance Friend, Colour Leaves, Colour Berries, Colour Stone, Cover[] Covers);
+    sealed record Clearing(string[] Animals, Appearance Friend)
+    {
+        public required Colour Leaves { get; init; }
 
+        public required Colour Berries { get; init; }
+
+        /// <summary>Colour of the rocks.</summary>
+        public required Colour Stone { get; init; }
+
+        /// <summary>The bushes and rocks, one for each hiding place.</summary>
+        public required Cover[] Covers { get; init; }
+    }
+
+    /// <summary>Position and kind of a bush or rock.</summary>
     readonly record struct Cover(float X, float Z, bool IsRock = false);
 
     protected override void Build()
@@ -57,8 +108,8 @@ sealed class HideAndSeekScene : AdventureSubScene
         AddHive(game.stations[0].Transform, new(-4.9f, 0, 4.9f));
         AddStumpHouse(game.stations[1].Transform, new(-4.6f, 0, 5.2f));
         game.confetti = AddConfettiCannons();
-        game.transitionUI = CurtainTransition.Create<CurtainTransition>(AddCanvas("Trees before the picture", new(1280, 720), distance: 2),
-            CurtainStyle.Trees);
+        var curtainCanvas = AddCanvas("Trees before the picture", new(1280, 720), distance: 2);
+        game.transitionUI = CurtainTransition.Create<CurtainTransition>(curtainCanvas, CurtainStyle.Trees);
         // The photographer stands between two hiding places, so that he covers neither of them.
         game.snapHappy = AddSnapHappy(Data, new(.15f, 0, -2.6f), SA_SnapHappy.Position.Right,
             this.AddPhotoCamera(new(-1, 2.6f, -8), new(0, 1.2f, 2)), this.AddPhotoCamera(new(3, 1.6f, -5.5f), new(.5f, 1, 2)));
@@ -66,20 +117,28 @@ sealed class HideAndSeekScene : AdventureSubScene
 
     void AddForest()
     {
-        Add(new LandBackdrop(Pattern.Strewn(new(0x7DB59B), new(0x9CCDB0)),
-            Skyline.Firs(new(0x8CC8BE), new(0xB4DED2)) with { Height = 1.5f }) { BackZ = 34 });
-        (float, float, float)[] trunks =
-        [
-            (-6.6f, 4.2f, 1.15f), (6.7f, 3.6f, 1.2f), (-3.1f, 7.4f, 1.1f), (2.2f, 8, 1.15f), (-8.5f, 9.5f, 1.2f), (6.3f, 9.8f, 1),
-            (-.8f, 12, 1.1f), (10.5f, 7, 1.3f), (-12, 6, 1.3f), (-5.6f, 13.5f, 1), (4.1f, 14, 1),
-        ];
-        foreach (var (x, z, size) in trunks)
-        {
-            var trunk = Add("Trunk", new(x, 0, z), new(0, x * 40, 0), size);
-            trunk.Transform.Sizing = Sizing.Toy;
-            trunk.AddRenderer(ForestToys.Trunk);
-        }
+        var ground = Pattern.Strewn(new(0x7DB59B), new(0x9CCDB0));
+        var firs = Skyline.Firs(new(0x8CC8BE), new(0xB4DED2)) with { Height = 1.5f };
+        Add(new LandBackdrop(ground, firs) { BackZ = 34 });
+        AddTrunk(-6.6f, 4.2f, scale: 1.15f);
+        AddTrunk(6.7f, 3.6f, scale: 1.2f);
+        AddTrunk(-3.1f, 7.4f, scale: 1.1f);
+        AddTrunk(2.2f, 8, scale: 1.15f);
+        AddTrunk(-8.5f, 9.5f, scale: 1.2f);
+        AddTrunk(6.3f, 9.8f, scale: 1);
+        AddTrunk(-.8f, 12, scale: 1.1f);
+        AddTrunk(10.5f, 7, scale: 1.3f);
+        AddTrunk(-12, 6, scale: 1.3f);
+        AddTrunk(-5.6f, 13.5f, scale: 1);
+        AddTrunk(4.1f, 14, scale: 1);
         Add(Weather.Specks);
+    }
+
+    void AddTrunk(float x, float z, float scale)
+    {
+        var trunk = Add("Trunk", new(x, 0, z), new(0, x * 40, 0), scale);
+        trunk.Transform.Sizing = Sizing.Toy;
+        trunk.AddRenderer(ForestToys.Trunk);
     }
 
     WO_Station AddStation(Clearing clearing)
@@ -107,12 +166,12 @@ sealed class HideAndSeekScene : AdventureSubScene
         sceneObject.Transform.Sizing = Sizing.Toy;
         var visual = sceneObject.AddChild("Look");
         visual.AddRenderer(model);
+        var spray = cover.IsRock ? ParticleEffect.Dust : BurstEffects.Leaves;
         spot.blind = sceneObject.Add<WO_Blind>(blind =>
         {
             blind.blind = visual;
             blind.type = cover.IsRock ? WO_Blind.BlindType.Rock : WO_Blind.BlindType.Bush;
-            blind.particles = AddBurst(cover.IsRock ? ParticleEffect.Dust : BurstEffects.Leaves,
-                new(0, .8f, 0), sceneObject.Transform, seconds: .3f);
+            blind.particles = AddBurst(spray, new(0, .8f, 0), sceneObject.Transform, seconds: .3f);
         });
         visual.IsActive = false;
         // An animal in the back row jumps closer to the camera when it is found.

@@ -53,8 +53,11 @@ static class HiderMoves
 
     static AnimatorController AddHiding(AnimatorController moves, int phase) => moves.With($"{moves.Name} who hides ({phase + 1})",
         WhenTriggered("Reveal", revealing) with { BlendSeconds = .05f },
-        WhenTriggered("Hide", CreatePeeping(phase * PeepDuration / PhaseCount)) with { ExitCondition = "IsIdle | IsDragged",
-        BlendSeconds = .2f });
+        WhenTriggered("Hide", CreatePeeping(startTime: phase * PeepDuration / PhaseCount)) with
+        {
+            ExitCondition = "IsIdle | IsDragged",
+            BlendSeconds = .2f,
+        });
 
     // Creates the animation clip in which the animal crouches with trembling ears, and then looks over its cover to both sides.
     static Clip CreatePeeping(float startTime) => Clip.Loop("Hide", PeepDuration, (pose, time) =>

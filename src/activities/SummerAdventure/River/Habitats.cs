@@ -29,50 +29,80 @@ sealed record Habitat(Appearance Kid, string[] Animals, HomePart[] Home)
         // Log cabin.
         new(Characters.Leo, ["beaver", "duck"],
         [
-            new(BrickShape.Brick(2), bark, -3, 0), new(BrickShape.Brick(2), bark, 1, 0), new(BrickShape.Brick(3), sun, -3, 2),
-            new(BrickShape.Brick(3), leaf, 0, 2), new(BrickShape.Brick(4), bark, -2, 4), new(BrickShape.Round(), leaf, -1, 6),
+            new(BrickShape.Brick(2), bark, Left: -3, Layer: 0),
+            new(BrickShape.Brick(2), bark, Left: 1, Layer: 0),
+            new(BrickShape.Brick(3), sun, Left: -3, Layer: 2),
+            new(BrickShape.Brick(3), leaf, Left: 0, Layer: 2),
+            new(BrickShape.Brick(4), bark, Left: -2, Layer: 4),
+            new(BrickShape.Round(), leaf, Left: -1, Layer: 6),
         ]),
         // Gate for birds.
         new(Characters.Layla, ["flamingo", "frog"],
         [
-            new(BrickShape.Arch(), rose, -2, 0), new(BrickShape.Brick(2), mint, -4, 0), new(BrickShape.Brick(2), mint, 2, 0),
-            new(BrickShape.Brick(2), milk, -2, 4), new(BrickShape.Brick(2), milk, 0, 4), new(BrickShape.Brick(4), rose, -2, 6),
-            new(BrickShape.Cone(), mint, -4, 2),
+            new(BrickShape.Arch(), rose, Left: -2, Layer: 0),
+            new(BrickShape.Brick(2), mint, Left: -4, Layer: 0),
+            new(BrickShape.Brick(2), mint, Left: 2, Layer: 0),
+            new(BrickShape.Brick(2), milk, Left: -2, Layer: 4),
+            new(BrickShape.Brick(2), milk, Left: 0, Layer: 4),
+            new(BrickShape.Brick(4), rose, Left: -2, Layer: 6),
+            new(BrickShape.Cone(), mint, Left: -4, Layer: 2),
         ]),
         // Lookout tower.
         new(Characters.Ravi, ["monkey", "parrot"],
         [
-            new(BrickShape.Brick(4), leaf, -2, 0), new(BrickShape.Brick(2, layers: 4), sun, -2, 2),
-            new(BrickShape.Brick(2, layers: 4), coral, 0, 2),
-            new(BrickShape.Brick(3), leaf, -2, 6), new(BrickShape.Round(), sun, -1, 8), new(BrickShape.Brick(2), sky, 2, 0),
-            new(BrickShape.Cone(), coral, 2, 2),
+            new(BrickShape.Brick(4), leaf, Left: -2, Layer: 0),
+            new(BrickShape.Brick(2, layers: 4), sun, Left: -2, Layer: 2),
+            new(BrickShape.Brick(2, layers: 4), coral, Left: 0, Layer: 2),
+            new(BrickShape.Brick(3), leaf, Left: -2, Layer: 6),
+            new(BrickShape.Round(), sun, Left: -1, Layer: 8),
+            new(BrickShape.Brick(2), sky, Left: 2, Layer: 0),
+            new(BrickShape.Cone(), coral, Left: 2, Layer: 2),
         ]),
         // Long house with two doors.
         new(Characters.Noor, ["tortoise", "rabbit"],
         [
-            new(BrickShape.Arch(width: 3, layers: 3), plum, -3, 0), new(BrickShape.Arch(width: 3, layers: 3), sky, 0, 0),
-            new(BrickShape.Brick(2), milk, -3, 3),
-            new(BrickShape.Brick(2), sun, 1, 3), new(BrickShape.Brick(2), plum, -1, 3), new(BrickShape.Brick(4), sky, -2, 5),
-            new(BrickShape.Round(), milk, -1, 7),
+            new(BrickShape.Arch(width: 3, layers: 3), plum, Left: -3, Layer: 0),
+            new(BrickShape.Arch(width: 3, layers: 3), sky, Left: 0, Layer: 0),
+            new(BrickShape.Brick(2), milk, Left: -3, Layer: 3),
+            new(BrickShape.Brick(2), sun, Left: 1, Layer: 3),
+            new(BrickShape.Brick(2), plum, Left: -1, Layer: 3),
+            new(BrickShape.Brick(4), sky, Left: -2, Layer: 5),
+            new(BrickShape.Round(), milk, Left: -1, Layer: 7),
         ]),
     ];
 
     /// <summary>Creates the picture on the sign, which shows the finished home with the first animal on its roof.</summary>
     public Texture Draw() => new Portrait
     {
-        Width = 384, Height = 288, Yaw = 16, Pitch = 12, Margin = .06f, Customise = sceneObject =>
+        Width = 384,
+        Height = 288,
+        Yaw = 16,
+        Pitch = 12,
+        Margin = .06f,
+        Customise = sceneObject =>
         {
-            foreach (var (shape, colour, left, layer) in Home)
-                sceneObject.AddPart(shape.Name, shape.Model, new(GetCentre(left, shape), layer * Grid.LayerHeight, 0))
-                    .Require<ModelRenderer>().Colour = colour;
+            foreach (var part in Home) AddBrick(sceneObject, part);
             sceneObject.AddPart("Plate", BrickShape.Brick(9, layers: 1).Model, new(-.25f, -Grid.LayerHeight, 0))
                 .Require<ModelRenderer>().Colour = leaf;
-            var roof = Home.MaxBy(static part => part.Layer);
-            Vector3 roofTop = new(GetCentre(roof.Left, roof.Shape), roof.Layer * Grid.LayerHeight + roof.Shape.Height, 0);
-            var animal = Toy.AnimalFigure(Animals[0]).Instantiate(sceneObject.Transform, roofTop, yaw: 180);
-            animal.Transform.LocalScale = new(RiverScene.FriendHeight / AnimalCatalogue.GetModel(Animals[0]).RestBounds.Max.Y);
+            AddAnimalOnRoof(sceneObject);
         },
     }.CreateTexture();
 
-    static float GetCentre(float left, BrickShape shape) => (left + shape.Width / 2f) * Grid.PegSpacing;
+    static void AddBrick(SceneObject parent, HomePart part)
+    {
+        Vector3 position = new(GetCentre(part), part.Layer * Grid.LayerHeight, 0);
+        parent.AddPart(part.Shape.Name, part.Shape.Model, position).Require<ModelRenderer>().Colour = part.Colour;
+    }
+
+    void AddAnimalOnRoof(SceneObject parent)
+    {
+        string species = Animals[0];
+        var roof = Home.MaxBy(static part => part.Layer);
+        Vector3 roofTop = new(GetCentre(roof), roof.Layer * Grid.LayerHeight + roof.Shape.Height, 0);
+        var animal = Toy.AnimalFigure(species).Instantiate(parent.Transform, roofTop, yaw: 180);
+        animal.Transform.LocalScale = new(RiverScene.FriendHeight / AnimalCatalogue.GetModel(species).RestBounds.Max.Y);
+    }
+
+    /// <summary>Returns the x coordinate of a brick's centre, in units.</summary>
+    static float GetCentre(HomePart part) => (part.Left + part.Shape.Width / 2f) * Grid.PegSpacing;
 }

@@ -47,9 +47,18 @@ sealed class RiverScene : AdventureSubScene
         Add(new FloorPanel(Pattern.Sand(new(0xF7DFAE))) { FrontZ = 2 * ShoreZ, BackZ = 30 });
         Add(Skyline.Hills(new(0x9AD68C), new(0x8CCFC4)) with { Height = 1.15f }, new(0, -.2f, 15));
         Add(Toy.Waterfall(new(0xB9C3CC)), new(-3.4f, 0, 9.5f), scale: 2.3f).AddTapResponse("river_splash");
-        foreach (var (x, z, size) in ((float, float, float)[])[(-8.4f, 5, 1.7f), (8.3f, 6.5f, 1.8f), (6.2f, 9, 1.5f)])
-            Add(Toy.Palm(), new(x, 0, z), x * 20, size).AddTapResponse("leaves_rustle");
-        Scatter(Toy.BroadLeaf(), "leaves_rustle", 1.4f, (-6.3f, 3.2f), (1.6f, 8), (7.4f, 3.4f));
+        AddPalm(-8.4f, 5, scale: 1.7f);
+        AddPalm(8.3f, 6.5f, scale: 1.8f);
+        AddPalm(6.2f, 9, scale: 1.5f);
+        Scatter(Toy.BroadLeaf(), "leaves_rustle", scale: 1.4f, (-6.3f, 3.2f), (1.6f, 8), (7.4f, 3.4f));
+        AddSign();
+    }
+
+    void AddPalm(float x, float z, float scale) =>
+        Add(Toy.Palm(), new(x, 0, z), yaw: x * 20, scale).AddTapResponse("leaves_rustle");
+
+    void AddSign()
+    {
         var sign = Add("Sign", new(4.6f, 0, 2.7f), new(0, 7, 0));
         sign.AddRenderer(RiverToys.Sign);
         game.inspirationalImageSign = sign.AddChild("Picture", new(0, RiverToys.PictureHeight, -.04f))
@@ -68,8 +77,9 @@ sealed class RiverScene : AdventureSubScene
         river.textureScroller = AddFoam(-7.1f, ShoreZ - .5f).Object;
         river.respawnPoint = AddMarker("Where bricks drift", new(0, -.45f, WaterDepth));
         river.timeoutPrefPos = AddMarker("Where the child looks", new(-.5f, 0, WaterDepth));
-        foreach (var (x, z) in ((float, float)[])[(-6.1f, -3.75f), (6.4f, -3.7f), (-7.2f, -4.1f)])
-            Add("Reeds", new(x, 0, z)).AddRenderer(RiverToys.Reeds);
+        Add("Reeds", new(-6.1f, 0, -3.75f)).AddRenderer(RiverToys.Reeds);
+        Add("Reeds", new(6.4f, 0, -3.7f)).AddRenderer(RiverToys.Reeds);
+        Add("Reeds", new(-7.2f, 0, -4.1f)).AddRenderer(RiverToys.Reeds);
     }
 
     void AddBuilding()
@@ -93,21 +103,26 @@ sealed class RiverScene : AdventureSubScene
         var pack = new RHHabitatPack { inspirationalImage = habitat.Draw() };
         var kid = Add(Toy.Person(habitat.Kid), new(-4.6f, 0, FriendsDepth), FacingCamera);
         pack.kid = AddFriendComponents<RHTottle>(kid);
-        for (int i = 0; i < habitat.Animals.Length; i++)
-        {
-            string species = habitat.Animals[i];
-            float size = FriendHeight / ToyScale / AnimalCatalogue.GetModel(species).RestBounds.Max.Y;
-            var animal = Add(Toy.AnimalFigure(species), new(4.3f + 1.35f * i, 0, FriendsDepth + .25f * i), FacingCamera, size);
-            pack.animals.Add(AddFriendComponents<RHAnimal>(animal));
-        }
-        foreach (var part in habitat.Home)
-        {
-            var brick = AddBrick(part.Shape, part.Colour);
-            AddRipples(brick);
-            AddTemplate(brick.Object);
-            pack.spawnableBricks.Add(brick);
-        }
+        for (int i = 0; i < habitat.Animals.Length; i++) pack.animals.Add(AddAnimal(habitat.Animals[i], i));
+        foreach (var part in habitat.Home) pack.spawnableBricks.Add(AddFloatingBrick(part));
         return pack;
+    }
+
+    /// <summary>Adds an animal of a habitat, next to the animals with a lower index.</summary>
+    RHAnimal AddAnimal(string species, int index)
+    {
+        Vector3 position = new(4.3f + 1.35f * index, 0, FriendsDepth + .25f * index);
+        float scale = FriendHeight / ToyScale / AnimalCatalogue.GetModel(species).RestBounds.Max.Y;
+        return AddFriendComponents<RHAnimal>(Add(Toy.AnimalFigure(species), position, FacingCamera, scale));
+    }
+
+    /// <summary>Adds an inactive prefab of a brick that floats on the river.</summary>
+    RHKiroBrick AddFloatingBrick(HomePart part)
+    {
+        var brick = AddBrick(part.Shape, part.Colour);
+        AddRipples(brick);
+        AddTemplate(brick.Object);
+        return brick;
     }
 
     void AddRipples(RHKiroBrick brick)

@@ -59,15 +59,24 @@ static class AdventureSounds
     {
         ClaimedWords = "sa+bees",
         Tunes = { ["wander"] = Wander, ["conga"] = Conga },
-        Recipes = [new("bees", -31, Bees)],
+        Recipes = [new("bees", -31, CreateSwarm)],
     };
 
     /// <summary>Generates the sound of a swarm of bees that flies out, passes twice and returns.</summary>
-    static Audio Bees(SoundName name)
+    static Audio CreateSwarm(SoundName name)
+    {
+        var lowBee = CreateBee(pitch: 196, passesPerSecond: .23);
+        var middleBee = CreateBee(pitch: 233, passesPerSecond: .31);
+        var highBee = CreateBee(pitch: 262, passesPerSecond: .41);
+        return (lowBee + middleBee * .7 + highBee * .5) * Curve.FadeInOut(.5, 1.6);
+    }
+
+    /// <summary>Generates the buzz of a bee, whose pitch and volume rise and fall as it flies past.</summary>
+    static Audio CreateBee(double pitch, double passesPerSecond)
     {
         const double Seconds = 9;
-        Audio Bee(double pitch, double pass) => Oscillator.Saw(Seconds, ((Curve)pitch).WithVibrato(pass, .07).WithVibrato(7, .02))
-            .LowPass(1400, resonance: .9) * ((Curve).5).WithVibrato(pass, .6).WithVibrato(26, .2);
-        return (Bee(196, .23) + Bee(233, .31) * .7 + Bee(262, .41) * .5) * Curve.FadeInOut(.5, 1.6);
+        var wingPitch = ((Curve)pitch).WithVibrato(passesPerSecond, .07).WithVibrato(7, .02);
+        var volume = ((Curve).5).WithVibrato(passesPerSecond, .6).WithVibrato(26, .2);
+        return Oscillator.Saw(Seconds, wingPitch).LowPass(1400, resonance: .9) * volume;
     }
 }

@@ -32,7 +32,8 @@ sealed class AlbumPage
         page.FillWatercolour($"M0 0H{Width}V{Height}H0Z", sky);
         paint(page);
         canvas.Restore();
-        page.DrawKeepsakes();
+        page.DrawTape();
+        page.DrawRoute();
     });
 
     /// <summary>Moves and scales the coordinate system of all paths until the returned object is disposed.</summary>
@@ -55,8 +56,14 @@ sealed class AlbumPage
         canvas.DrawPath(shape, paint);
         canvas.Save();
         canvas.ClipPath(shape, antialias: true);
-        var bounds = shape.Bounds;
-        var random = new Random(path.Length);
+        DrawBlotches(paint, shape.Bounds, colour, strength, new Random(path.Length));
+        DrawDarkEdge(paint, shape, colour, strength);
+        canvas.Restore();
+    }
+
+    /// <summary>Draws blurred ovals that are alternately lighter and darker than the colour.</summary>
+    void DrawBlotches(SKPaint paint, SKRect bounds, Colour colour, float strength, Random random)
+    {
         using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 14);
         paint.MaskFilter = soft;
         float size = MathF.Min(bounds.Width, bounds.Height);
@@ -69,13 +76,18 @@ sealed class AlbumPage
             float radiusY = size * (.08f + .16f * random.NextSingle());
             canvas.DrawOval(x, y, radiusX, radiusY, paint);
         }
+        paint.MaskFilter = null;
+    }
+
+    void DrawDarkEdge(SKPaint paint, SKPath shape, Colour colour, float strength)
+    {
         using var thin = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 2.5f);
         paint.MaskFilter = thin;
         paint.Style = SKPaintStyle.Stroke;
         paint.StrokeWidth = 9;
         paint.Color = ToSkColor(colour.Mix(Palette.Night, .28f), .5f * strength);
         canvas.DrawPath(shape, paint);
-        canvas.Restore();
+        paint.MaskFilter = null;
     }
 
     public void DrawLine(string path, Colour colour, float width)
@@ -117,11 +129,20 @@ sealed class AlbumPage
         canvas.DrawRoundRect(14, 12, Width - 28, Height - 38, 16, 16, paint);
     }
 
-    // Draws tape at the corners, and the route of the journey as a dashed line.
-    void DrawKeepsakes()
+    // Draws strips of tape at the corners.
+    void DrawTape()
     {
+        const int Left = 82;
+        const int Right = Width - 82;
+        const int Top = 74;
+        const int Bottom = Height - 80;
         using var paint = new SKPaint { IsAntialias = true, Color = new(250, 196, 92, 220) };
-        foreach (var (x, y, angle) in new[] { (82, 74, -42), (Width - 82, 74, 40), (82, Height - 80, 44), (Width - 82, Height - 80, -40) })
+        DrawStrip(Left, Top, angle: -42);
+        DrawStrip(Right, Top, angle: 40);
+        DrawStrip(Left, Bottom, angle: 44);
+        DrawStrip(Right, Bottom, angle: -40);
+
+        void DrawStrip(int x, int y, int angle)
         {
             canvas.Save();
             canvas.Translate(x, y);
@@ -129,6 +150,12 @@ sealed class AlbumPage
             canvas.DrawRect(-64, -20, 128, 40, paint);
             canvas.Restore();
         }
+    }
+
+    // Draws the route of the journey as a dashed line that ends at a cross.
+    void DrawRoute()
+    {
+        using var paint = new SKPaint { IsAntialias = true };
         using var dashes = SKPathEffect.CreateDash([16, 15], 0);
         paint.PathEffect = dashes;
         paint.Color = ToSkColor(ink, .8f);

@@ -23,31 +23,54 @@ static class AlbumSheets
     {
         game.AddSheet(jungle,
         [
-            CreatePhoto(game, "monkey", "sloth", green), Animal("jaguar", size: 430), Animal("monkey"), Animal("sloth"),
+            CreatePhoto(game, "monkey", "sloth", green),
+            Animal("jaguar", size: 430),
+            Animal("monkey"),
+            Animal("sloth"),
             Animal("toucan", size: 360),
-            Animal("snake", size: 340), Animal("parrot", size: 330), Animal("chameleon", size: 350),
+            Animal("snake", size: 340),
+            Animal("parrot", size: 330),
+            Animal("chameleon", size: 350),
         ]);
         game.AddSheet(river,
         [
-            CreatePhoto(game, "hippo", "frog", teal), Animal("crocodile", size: 480), Animal("frog", size: 300), Animal("hippo", size: 430),
-            Animal("flamingo"), Animal("tortoise", size: 340), Animal("duck", size: 320), Animal("dragonfly", size: 290),
+            CreatePhoto(game, "hippo", "frog", teal),
+            Animal("crocodile", size: 480),
+            Animal("frog", size: 300),
+            Animal("hippo", size: 430),
+            Animal("flamingo"),
+            Animal("tortoise", size: 340),
+            Animal("duck", size: 320),
+            Animal("dragonfly", size: 290),
         ]);
         game.AddSheet(savanna,
         [
-            CreatePhoto(game, "lion", "zebra", sand), Animal("lion", size: 430), Animal("elephant", size: 480),
+            CreatePhoto(game, "lion", "zebra", sand),
+            Animal("lion", size: 430),
+            Animal("elephant", size: 480),
             Animal("giraffe", size: 480),
-            Animal("zebra", size: 410), Animal("meerkat", size: 320), Animal("ostrich"), Animal("rhino", size: 430),
+            Animal("zebra", size: 410),
+            Animal("meerkat", size: 320),
+            Animal("ostrich"),
+            Animal("rhino", size: 430),
         ]);
         game.AddSheet(nightForest,
         [
-            CreatePhoto(game, "bear", "fox", new(0x5A78B4)), Animal("fox"), Animal("owl", size: 330), Animal("bear", size: 430),
-            Animal("hedgehog", size: 310), Animal("deer", size: 430), Animal("raccoon"), Animal("bat", size: 310),
+            CreatePhoto(game, "bear", "fox", new(0x5A78B4)),
+            Animal("fox"),
+            Animal("owl", size: 330),
+            Animal("bear", size: 430),
+            Animal("hedgehog", size: 310),
+            Animal("deer", size: 430),
+            Animal("raccoon"),
+            Animal("bat", size: 310),
         ]);
 
         StickerUIElement Animal(string species, float size = 380)
         {
-            var element = game.CreateTrayButton<Sticker>(StickerPrefabs.RenderPicture(Toy.Animal(species)), size: size, name: species);
-            element.stickerTemplate.clips = [Sound.GetClip(Voice.ForAnimal(species).GetSoundName("laugh"))];
+            var picture = StickerPrefabs.RenderPicture(Toy.Animal(species));
+            var element = game.CreateTrayButton<Sticker>(picture, size: size, name: species);
+            element.stickerTemplate.clips = [GetLaugh(species)];
             return element;
         }
     }
@@ -55,20 +78,24 @@ static class AlbumSheets
     /// <summary>Creates a sticker with a photo of two animals, which has a white border and a strip of tape.</summary>
     static StickerUIElement CreatePhoto(AnimalStickerGame game, string left, string right, Colour ground)
     {
-        const float Size = 430;
         var animals = new Portrait
         {
-            Width = 320, Pitch = 6, Yaw = 0, Crop = (new(0, 1.35f), 2.75f), Customise = sceneObject =>
+            Width = 320,
+            Pitch = 6,
+            Yaw = 0,
+            Crop = (new(0, 1.35f), 2.75f),
+            Customise = sceneObject =>
             {
-                AddAnimal(sceneObject, left, -.72f, 22);
-                AddAnimal(sceneObject, right, .72f, -22);
+                AddAnimal(sceneObject, left, x: -.72f, yaw: 22);
+                AddAnimal(sceneObject, right, x: .72f, yaw: -22);
             },
         }.CreateTexture();
-        var element = game.CreateTrayButton<PhotoSticker>(DrawFrame(ground), size: Size, name: $"Photo of {left} and {right}");
-        element.stickerTemplate.clips =
-            [Sound.GetClip(Voice.ForAnimal(left).GetSoundName("laugh")), Sound.GetClip(Voice.ForAnimal(right).GetSoundName("laugh"))];
+        var element = game.CreateTrayButton<PhotoSticker>(DrawFrame(ground), size: 430, name: $"Photo of {left} and {right}");
+        element.stickerTemplate.clips = [GetLaugh(left), GetLaugh(right)];
         return element.WithOverlay(animals, .72f, lift: .045f);
     }
+
+    static SoundClip GetLaugh(string species) => Sound.GetClip(Voice.ForAnimal(species).GetSoundName("laugh"));
 
     // Adds an animal, scaled to the same height as all others.
     static void AddAnimal(SceneObject parent, string species, float x, float yaw)
@@ -91,85 +118,139 @@ static class AlbumSheets
 
     static void DrawJungle(AlbumPage page)
     {
+        (int X, int Y)[] lianaLeaves = [(430, 330), (540, 380), (660, 372), (770, 300), (880, 250)];
         page.FillWatercolour("M0 420 C120 300 230 380 330 300 S560 260 680 330 S960 240 1080 320 S1300 280 1380 360 V700 H0 Z",
             new(0xA9D8A0));
         page.FillWatercolour("M0 560 C220 500 420 600 690 560 S1140 520 1380 580 V954 H0 Z", new(0x86C27C));
         page.FillWatercolour("M420 740 C440 660 900 640 980 730 C1040 810 880 870 700 866 C500 870 390 820 420 740 Z", new(0x8FD3DC));
-        foreach (var (x, lean) in new[] { (210, 30), (1170, -36) })
-        {
-            int top = x + lean;
-            page.FillWatercolour($"M{x - 34} 700 C{x - 10} 520 {top - 30} 330 {top - 22} 90 "
-                + $"L{top + 22} 90 C{top + 22} 330 {x + 30} 520 {x + 44} 700 Z", new(0xA07A58));
-            page.FillWatercolour($"M{top - 210} 190 C{top - 230} 70 {top - 60} 20 {top} 60 C{top + 80} 10 {top + 230} 70 {top + 200} 190 "
-                + $"C{top + 90} 250 {top - 100} 250 {top - 210} 190 Z", new(0x4F9F63));
-        }
+        DrawJungleTree(page, 210, lean: 30);
+        DrawJungleTree(page, 1170, lean: -36);
         page.DrawLine("M330 214 C460 390 620 400 760 300 S1000 220 1010 214", new(0x3F8A54), 12);
-        foreach (var (x, y) in new[] { (430, 330), (540, 380), (660, 372), (770, 300), (880, 250) })
-            page.FillWatercolour($"M{x} {y} q16 34 -6 62 q-30 -24 6 -62 Z", new(0x6DBB5E));
-        foreach (var (x, y, direction) in new[] { (90, 880, 1), (1290, 880, -1), (300, 910, 1), (1100, 914, -1) })
-            DrawFern(page, x, y, direction);
-        foreach (var (x, y) in new[] { (560, 760), (800, 800) }) DrawBlossom(page, x, y, new(0xF28AB4));
+        foreach (var (x, y) in lianaLeaves) page.FillWatercolour($"M{x} {y} q16 34 -6 62 q-30 -24 6 -62 Z", new(0x6DBB5E));
+        DrawFern(page, 90, 880, direction: 1);
+        DrawFern(page, 1290, 880, direction: -1);
+        DrawFern(page, 300, 910, direction: 1);
+        DrawFern(page, 1100, 914, direction: -1);
+        DrawBlossom(page, 560, 760, new(0xF28AB4));
+        DrawBlossom(page, 800, 800, new(0xF28AB4));
+    }
+
+    /// <summary>Draws a tall tree with a wide crown.</summary>
+    /// <param name="x">X coordinate of the foot.</param>
+    /// <param name="lean">Horizontal distance from the foot to the top.</param>
+    static void DrawJungleTree(AlbumPage page, int x, int lean)
+    {
+        int top = x + lean;
+        page.FillWatercolour($"M{x - 34} 700 C{x - 10} 520 {top - 30} 330 {top - 22} 90 "
+            + $"L{top + 22} 90 C{top + 22} 330 {x + 30} 520 {x + 44} 700 Z", new(0xA07A58));
+        page.FillWatercolour($"M{top - 210} 190 C{top - 230} 70 {top - 60} 20 {top} 60 C{top + 80} 10 {top + 230} 70 {top + 200} 190 "
+            + $"C{top + 90} 250 {top - 100} 250 {top - 210} 190 Z", new(0x4F9F63));
     }
 
     static void DrawRiver(AlbumPage page)
     {
-        page.FillWatercolour("M0 470 L190 230 L330 360 L520 130 L700 330 L860 200 L1060 400 L1220 280 L1380 440 V640 H0 Z", new(0xAFC2DC));
-        page.FillWatercolour("M470 190 L520 130 L574 190 L548 214 L520 190 L498 216 Z M820 236 L860 200 L906 246 L880 262 L858 244 L840 262 Z",
-            Palette.Milk);
+        DrawMountains(page);
         page.FillWatercolour("M0 520 C240 470 420 540 620 500 L660 954 H0 Z", new(0x9CCB84));
         page.FillWatercolour("M760 500 C980 540 1160 460 1380 520 V954 H700 Z", new(0x8FC27E));
-        page.FillWatercolour("M630 380 L748 380 C760 520 930 600 900 700 C880 790 1010 860 1080 954 "
-            + "H330 C420 860 520 790 560 700 C600 610 640 520 630 380 Z", new(0x7CCBE2));
-        foreach (var (x, y) in new[] { (660, 420), (700, 450), (728, 420) }) page.DrawLine($"M{x} {y} v120", Palette.Milk, 9);
-        page.FillWatercolour("M600 590 C640 550 770 550 800 590 C820 620 590 624 600 590 Z", Palette.Milk, strength: .8f);
-        foreach (var (x, y) in new[] { (640, 700), (760, 760), (580, 850), (800, 880) })
-            page.DrawLine($"M{x} {y} q28 -18 56 0 t56 0", Palette.Milk, 7);
-        foreach (int x in new[] { 110, 170, 240, 1160, 1230, 1290 })
-        {
-            page.DrawLine($"M{x} 860 C{x + 4} 780 {x - 8} 740 {x + 8} 660", new(0x5D9A58), 10);
-            page.FillWatercolour($"M{x - 6} 690 q14 -56 28 0 q0 34 -14 34 q-14 0 -14 -34 Z", new(0x9A6840));
-        }
+        DrawWaterfall(page);
+        DrawWaves(page);
+        foreach (int x in new[] { 110, 170, 240, 1160, 1230, 1290 }) DrawReed(page, x);
         DrawBlossom(page, 350, 800, Palette.Milk);
         DrawBlossom(page, 1060, 790, new(0xF7B6CF));
     }
 
+    /// <summary>Draws mountains, two of which have snow on their peaks.</summary>
+    static void DrawMountains(AlbumPage page)
+    {
+        page.FillWatercolour("M0 470 L190 230 L330 360 L520 130 L700 330 L860 200 L1060 400 L1220 280 L1380 440 V640 H0 Z", new(0xAFC2DC));
+        page.FillWatercolour("M470 190 L520 130 L574 190 L548 214 L520 190 L498 216 Z "
+            + "M820 236 L860 200 L906 246 L880 262 L858 244 L840 262 Z", Palette.Milk);
+    }
+
+    /// <summary>Draws the river, which begins with a waterfall and winds toward the lower edge of the page.</summary>
+    static void DrawWaterfall(AlbumPage page)
+    {
+        (int X, int Y)[] streaks = [(660, 420), (700, 450), (728, 420)];
+        page.FillWatercolour("M630 380 L748 380 C760 520 930 600 900 700 C880 790 1010 860 1080 954 "
+            + "H330 C420 860 520 790 560 700 C600 610 640 520 630 380 Z", new(0x7CCBE2));
+        foreach (var (x, y) in streaks) page.DrawLine($"M{x} {y} v120", Palette.Milk, 9);
+        // Spray at the foot of the waterfall.
+        page.FillWatercolour("M600 590 C640 550 770 550 800 590 C820 620 590 624 600 590 Z", Palette.Milk, strength: .8f);
+    }
+
+    static void DrawWaves(AlbumPage page)
+    {
+        (int X, int Y)[] waves = [(640, 700), (760, 760), (580, 850), (800, 880)];
+        foreach (var (x, y) in waves) page.DrawLine($"M{x} {y} q28 -18 56 0 t56 0", Palette.Milk, 7);
+    }
+
+    static void DrawReed(AlbumPage page, int x)
+    {
+        page.DrawLine($"M{x} 860 C{x + 4} 780 {x - 8} 740 {x + 8} 660", new(0x5D9A58), 10);
+        page.FillWatercolour($"M{x - 6} 690 q14 -56 28 0 q0 34 -14 34 q-14 0 -14 -34 Z", new(0x9A6840));
+    }
+
     static void DrawSavanna(AlbumPage page)
     {
+        (int X, int Y)[] tufts = [(120, 800), (380, 860), (1040, 850), (1260, 780), (700, 890), (430, 640), (880, 650)];
+        // Setting sun, hills, plain and water hole.
         page.FillWatercolour("M560 470 a150 150 0 1 1 300 0 Z", new(0xFF9D62));
         page.FillWatercolour("M0 440 C260 400 420 450 700 430 S1180 410 1380 440 V640 H0 Z", new(0xE9B07A));
         page.FillWatercolour("M0 530 C300 490 560 560 840 520 S1220 520 1380 540 V954 H0 Z", new(0xF1CB7E));
         page.FillWatercolour("M520 740 C600 690 900 690 960 740 C1010 800 860 836 740 834 C600 836 470 800 520 740 Z", new(0x86C9D6));
-        foreach (var (x, y, size) in new[] { (230, 560, 1f), (1150, 580, 1.15f), (900, 500, .5f) })
-        {
-            using var _ = page.WithOrigin(x, y, size);
-            page.FillWatercolour("M-14 60 C0 -60 -60 -120 -90 -190 L-70 -196 C-30 -120 10 -110 70 -200 L90 -190 C50 -100 20 -40 20 60 Z",
-                new(0x9A6B4A));
-            page.FillWatercolour("M-210 -180 C-180 -270 170 -280 210 -180 C100 -160 -110 -160 -210 -180 Z", new(0x8DAA4E));
-        }
-        foreach (var (x, y) in new[] { (120, 800), (380, 860), (1040, 850), (1260, 780), (700, 890), (430, 640), (880, 650) })
-            page.DrawLine($"M{x} {y} q-6 -34 -26 -46 M{x} {y} v-56 M{x} {y} q6 -34 26 -46", new(0xC08A3E), 8);
+        DrawAcacia(page, 230, 560, size: 1);
+        DrawAcacia(page, 1150, 580, size: 1.15f);
+        DrawAcacia(page, 900, 500, size: .5f);
+        foreach (var (x, y) in tufts) page.DrawLine($"M{x} {y} q-6 -34 -26 -46 M{x} {y} v-56 M{x} {y} q6 -34 26 -46", new(0xC08A3E), 8);
+    }
+
+    /// <summary>Draws a tree with a forked trunk and a flat crown.</summary>
+    static void DrawAcacia(AlbumPage page, int x, int y, float size)
+    {
+        using var _ = page.WithOrigin(x, y, size);
+        page.FillWatercolour("M-14 60 C0 -60 -60 -120 -90 -190 L-70 -196 C-30 -120 10 -110 70 -200 L90 -190 C50 -100 20 -40 20 60 Z",
+            new(0x9A6B4A));
+        page.FillWatercolour("M-210 -180 C-180 -270 170 -280 210 -180 C100 -160 -110 -160 -210 -180 Z", new(0x8DAA4E));
     }
 
     static void DrawNightForest(AlbumPage page)
     {
-        page.FillWatercolour("M1010 130 C940 160 930 270 1010 310 C930 330 850 270 860 200 C868 140 940 110 1010 130 Z", new(0xFFE9A8));
-        foreach (var (x, y) in new[] { (180, 160), (330, 260), (470, 120), (620, 230), (760, 130), (1130, 220), (1240, 130), (240, 330),
-            (700, 330) })
-            page.DrawLine($"M{x - 9} {y} h18 M{x} {y - 9} v18", new(0xFFF3C4), 7);
-        DrawFirs(page, 430, 8, 165, 1.15f, new(0x5C78AE), 60);
-        DrawFirs(page, 560, 7, 205, 1.5f, new(0x3F6A8E), -30);
+        DrawNightSky(page);
+        DrawFirs(page, foot: 430, count: 8, spacing: 165, size: 1.15f, new(0x5C78AE), startX: 60);
+        DrawFirs(page, foot: 560, count: 7, spacing: 205, size: 1.5f, new(0x3F6A8E), startX: -30);
         page.FillWatercolour("M0 690 C300 640 620 720 900 680 S1260 670 1380 700 V954 H0 Z", new(0x4C8A88));
-        page.FillWatercolour("M560 954 C600 860 760 820 700 760 C660 720 700 700 720 690 L760 690 C750 710 800 740 830 780 C860 840 820 900 860 954 Z",
-            new(0xB9A8A0), strength: .8f);
-        foreach (var (x, y) in new[] { (210, 800), (290, 850), (1130, 820) })
-        {
-            page.FillWatercolour($"M{x - 10} {y} v48 h22 v-48 Z", new(0xF6E7D0));
-            page.FillWatercolour($"M{x - 46} {y + 6} C{x - 40} {y - 52} {x + 44} {y - 52} {x + 48} {y + 6} Z", new(0xE7685C));
-        }
-        foreach (var (x, y) in new[] { (420, 620), (980, 640), (1190, 560), (330, 720), (900, 780) })
-            page.FillWatercolour($"M{x - 8} {y} a8 8 0 1 0 16 0 a8 8 0 1 0 -16 0 Z", new(0xFFF0A0));
+        DrawPath(page);
+        DrawToadstool(page, 210, 800);
+        DrawToadstool(page, 290, 850);
+        DrawToadstool(page, 1130, 820);
+        DrawFireflies(page);
     }
 
+    /// <summary>Draws the moon and the stars.</summary>
+    static void DrawNightSky(AlbumPage page)
+    {
+        (int X, int Y)[] stars =
+            [(180, 160), (330, 260), (470, 120), (620, 230), (760, 130), (1130, 220), (1240, 130), (240, 330), (700, 330)];
+        page.FillWatercolour("M1010 130 C940 160 930 270 1010 310 C930 330 850 270 860 200 C868 140 940 110 1010 130 Z", new(0xFFE9A8));
+        foreach (var (x, y) in stars) page.DrawLine($"M{x - 9} {y} h18 M{x} {y - 9} v18", new(0xFFF3C4), 7);
+    }
+
+    static void DrawPath(AlbumPage page) => page.FillWatercolour("M560 954 C600 860 760 820 700 760 C660 720 700 700 720 690 "
+        + "L760 690 C750 710 800 740 830 780 C860 840 820 900 860 954 Z", new(0xB9A8A0), strength: .8f);
+
+    static void DrawToadstool(AlbumPage page, int x, int y)
+    {
+        page.FillWatercolour($"M{x - 10} {y} v48 h22 v-48 Z", new(0xF6E7D0));
+        page.FillWatercolour($"M{x - 46} {y + 6} C{x - 40} {y - 52} {x + 44} {y - 52} {x + 48} {y + 6} Z", new(0xE7685C));
+    }
+
+    static void DrawFireflies(AlbumPage page)
+    {
+        (int X, int Y)[] positions = [(420, 620), (980, 640), (1190, 560), (330, 720), (900, 780)];
+        foreach (var (x, y) in positions) page.FillWatercolour($"M{x - 8} {y} a8 8 0 1 0 16 0 a8 8 0 1 0 -16 0 Z", new(0xFFF0A0));
+    }
+
+    /// <summary>Draws a row of firs with different heights.</summary>
     static void DrawFirs(AlbumPage page, int foot, int count, int spacing, float size, Colour colour, int startX)
     {
         for (int i = 0; i < count; i++)
@@ -199,7 +280,10 @@ static class AlbumSheets
         using var _ = page.WithOrigin(x, y);
         page.FillWatercolour("M-60 8 C-40 -16 40 -16 60 8 C30 28 -30 28 -60 8 Z", new(0x5FAE6C));
         for (int i = -1; i <= 1; i++)
-            page.FillWatercolour($"M0 6 C{34 * i - 26} -18 {40 * i - 14} -44 {38 * i} {14 * i * i - 50} C{40 * i + 14} -34 {20 * i + 26} -14 0 6 Z",
-                petals);
+        {
+            string leftEdge = $"M0 6 C{34 * i - 26} -18 {40 * i - 14} -44 {38 * i} {14 * i * i - 50} ";
+            string rightEdge = $"C{40 * i + 14} -34 {20 * i + 26} -14 0 6 Z";
+            page.FillWatercolour(leftEdge + rightEdge, petals);
+        }
     }
 }

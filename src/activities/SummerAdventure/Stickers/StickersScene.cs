@@ -29,17 +29,18 @@ sealed class StickersScene : AdventureSubScene
     // Adds the luggage. The area behind the arrow buttons stays empty.
     void AddLuggage()
     {
-        AddToy(Toy.Binoculars(), -10.2f, -3.6f, 1.7f, 24, "sfx_wood_knock", pitch: 0);
-        AddToy(Toy.ButterflyNet(), 10.1f, -4.6f, 1.7f, 12, "sfx_leaves_rustle");
-        AddToy(Toy.Crayon(Palette.Poppy), -10.6f, 2.1f, 2.2f, 60, "sfx_paper_rustle");
-        AddToy(Toy.Crayon(Palette.Ocean), -11.4f, 3.5f, 2.2f, 105, "sfx_paper_rustle");
-        Scatter(Toy.Stone(), "stone_movement", 1, (-8.6f, -1.6f), (10.4f, 3.1f));
+        AddToy(Toy.Binoculars(), -10.2f, -3.6f, "sfx_wood_knock", scale: 1.7f, yaw: 24, pitch: 0);
+        AddToy(Toy.ButterflyNet(), 10.1f, -4.6f, "sfx_leaves_rustle", scale: 1.7f, yaw: 12);
+        AddToy(Toy.Crayon(Palette.Poppy), -10.6f, 2.1f, "sfx_paper_rustle", scale: 2.2f, yaw: 60);
+        AddToy(Toy.Crayon(Palette.Ocean), -11.4f, 3.5f, "sfx_paper_rustle", scale: 2.2f, yaw: 105);
+        Scatter(Toy.Stone(), "stone_movement", scale: 1, (-8.6f, -1.6f), (10.4f, 3.1f));
     }
 
-    void AddToy(Toy toy, float x, float z, float size, float angle, string sound, float pitch = 90)
+    /// <summary>Adds a toy that plays a sound when it is tapped. With the default pitch, the toy lies on the ground.</summary>
+    void AddToy(Toy toy, float x, float z, string sound, float scale, float yaw, float pitch = 90)
     {
-        var sceneObject = Add(toy, new(x, .2f * size, z), scale: size);
-        sceneObject.Transform.LocalEulerAngles = new(pitch, angle, 0);
+        var sceneObject = Add(toy, new(x, .2f * scale, z), scale: scale);
+        sceneObject.Transform.LocalEulerAngles = new(pitch, yaw, 0);
         sceneObject.AddTapResponse(sound);
     }
 }

@@ -44,44 +44,98 @@ static class GrottoModels
 
     public static readonly Model Cabin = Model.Create(static mesh =>
     {
-        // Stacks the logs up to the top of the gable.
+        DrawLogWall(mesh);
+        DrawLitDoorway(mesh);
+        DrawDoorFrame(mesh);
+        DrawRoofHalf(mesh, side: -1);
+        DrawRoofHalf(mesh, side: 1);
+        DrawChimney(mesh);
+    });
+
+    /// <summary>Stacks logs up to the top of the gable, and leaves out the doorway.</summary>
+    static void DrawLogWall(MeshBuilder mesh)
+    {
         for (int i = 0; ; i++)
         {
             float y = LogRadius + i * 1.84f * LogRadius;
-            float half = y < EavesHeight ? HalfWidth : HalfWidth * (RidgeHeight - y) / (RidgeHeight - EavesHeight) - .2f;
-            if (half < .5f) break;
-            mesh.Paint = (i % 2 == 0 ? wood : wood.Mix(dark, .22f)).WithGloss(.12f);
+            float halfLength = y < EavesHeight ? HalfWidth : HalfWidth * (RidgeHeight - y) / (RidgeHeight - EavesHeight) - .2f;
+            if (halfLength < .5f) break;
+            mesh.SetPaint((i % 2 == 0 ? wood : wood.Mix(dark, .22f)).WithGloss(.12f));
             if (y < DoorHeight)
-                mesh.ForBothSides(1, side => mesh.AddTube(LogRadius, 10, new(side * DoorHalfWidth, y, 0), new(side * half, y, 0)));
-            else mesh.AddTube(LogRadius, 10, new(-half, y, 0), new(half, y, 0));
-            if (y >= EavesHeight) continue;
-            mesh.SetPaint(new Colour(0xE8B078).WithGloss(.1f));
-            mesh.ForBothSides(half, x => mesh.AddSphere(new(x, y, 0), new Vector3(.16f, LogRadius * .86f, LogRadius * .86f), detail: 4));
+                mesh.ForBothSides(1, side => mesh.AddTube(LogRadius, 10, new(side * DoorHalfWidth, y, 0), new(side * halfLength, y, 0)));
+            else mesh.AddTube(LogRadius, 10, new(-halfLength, y, 0), new(halfLength, y, 0));
+            if (y < EavesHeight) DrawLogEnds(mesh, halfLength, y);
         }
-        // Bright panel behind the door, which looks like a lit room.
+    }
+
+    static void DrawLogEnds(MeshBuilder mesh, float halfLength, float y)
+    {
+        Vector3 size = new(.16f, LogRadius * .86f, LogRadius * .86f);
+        mesh.SetPaint(new Colour(0xE8B078).WithGloss(.1f));
+        mesh.ForBothSides(halfLength, x => mesh.AddSphere(new(x, y, 0), size, detail: 4));
+    }
+
+    /// <summary>Draws bright panels behind the doorway, which look like a lit room.</summary>
+    static void DrawLitDoorway(MeshBuilder mesh)
+    {
         mesh.SetPaint(warm.WithGlow(.95f)).AddBox(0, DoorHeight / 2, 1.6f, new(2 * DoorHalfWidth + .4f, DoorHeight, .2f), .02f);
         mesh.SetPaint(warm.Mix(Palette.Carrot, .4f).WithGlow(.6f));
         mesh.ForBothSides(DoorHalfWidth + .1f, x => mesh.AddBox(x, DoorHeight / 2, .8f, new(.2f, DoorHeight, 1.7f), .02f));
         mesh.SetPaint(warm.Mix(Palette.Carrot, .6f).WithGlow(.5f)).AddBox(0, .06f, .8f, new(2 * DoorHalfWidth, .1f, 1.8f), .02f);
+    }
+
+    static void DrawDoorFrame(MeshBuilder mesh)
+    {
         mesh.SetPaint(Palette.Poppy.WithGloss(.3f));
         mesh.ForBothSides(DoorHalfWidth + .05f, x => mesh.AddStandingBox(x, 0, -.3f, new(.5f, DoorHeight, .5f), .1f));
         mesh.AddStandingBox(0, DoorHeight - .1f, -.3f, new(2 * DoorHalfWidth + .9f, .5f, .55f), .1f);
-        foreach (int side in stackalloc[] { -1, 1 }) Roof(mesh, side);
+    }
+
+    /// <summary>Draws one half of the roof, with a thick layer of snow that bulges over the edge.</summary>
+    /// <param name="side">-1 for the left half, 1 for the right half.</param>
+    static void DrawRoofHalf(MeshBuilder mesh, int side)
+    {
+        Vector3 foot = new(side * (HalfWidth + 1.1f), EavesHeight - .75f, 0);
+        Vector3 top = new(0, RidgeHeight + .2f, 0);
+        float slope = float.RadiansToDegrees(MathF.Atan2(top.Y - foot.Y, MathF.Abs(foot.X)));
+        float length = Vector3.Distance(foot, top);
+        using var _ = mesh.PushTransform((foot + top) / 2 + new Vector3(0, 0, 1.1f), roll: -side * slope);
+        mesh.SetPaint(dark.WithGloss(.1f)).AddBox(new(length + .2f, .34f, 4.2f), .1f);
+        mesh.SetPaint(snow).AddBox(0, .42f, 0, new(length + .5f, .6f, 4.6f), .28f, steps: 3);
+        for (int i = 0; i < 6; i++)
+        {
+            Vector3 bulgeSize = new(.95f, .34f + .14f * (i % 3), .3f);
+            mesh.AddSphere(new((i - 2.5f) * length / 6, .2f, -2.2f), bulgeSize, detail: 4);
+        }
+    }
+
+    static void DrawChimney(MeshBuilder mesh)
+    {
         mesh.SetPaint(new Colour(0x9A8CA8).WithGloss(.1f)).AddStandingBox(4.4f, 7.6f, 1.2f, new(1.3f, 3.2f, 1.3f), .12f);
         mesh.SetPaint(snow).AddStandingBox(4.4f, 10.7f, 1.2f, new(1.6f, .4f, 1.6f), .18f);
-    });
+    }
 
     public static readonly Model Window = Model.Create(static mesh =>
+    {
+        DrawWindowFrame(mesh);
+        DrawShutters(mesh);
+        mesh.SetPaint(snow).AddStandingBox(0, -.2f, -.15f, new(3.2f, .32f, .7f), .15f);
+    });
+
+    static void DrawWindowFrame(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Milk.WithGloss(.2f));
         mesh.ForBothSides(1.32f, x => mesh.AddStandingBox(x, 0, 0, new(.3f, 2.6f, .34f), .07f));
         mesh.AddStandingBox(0, 2.35f, 0, new(2.9f, .3f, .36f), .07f);
         mesh.AddStandingBox(0, 1.1f, 0, new(2.4f, .2f, .26f), .05f);
         mesh.AddStandingBox(0, 0, 0, new(.2f, 2.5f, .26f), .05f);
+    }
+
+    static void DrawShutters(MeshBuilder mesh)
+    {
         mesh.SetPaint(Palette.Poppy.WithGloss(.3f));
         mesh.ForBothSides(1.95f, x => mesh.AddStandingBox(x, 0, 0, new(.85f, 2.7f, .2f), .08f));
-        mesh.SetPaint(snow).AddStandingBox(0, -.2f, -.15f, new(3.2f, .32f, .7f), .15f);
-    });
+    }
 
     /// <summary>Model of a window pane that is tinted by its renderer, and glows in this colour.</summary>
     public static readonly Model Pane = Model.Create(static mesh =>
@@ -91,37 +145,28 @@ static class GrottoModels
     {
         foreach (var (i, direction) in Angle.Directions(mesh.GetStepCount(16, min: 10)).Index())
         {
-            mesh.SetPaint((i % 2 == 0 ? Palette.Pine : Palette.Leaf).WithGloss(.1f))
-                .AddSphere(new(direction.X * .72f, direction.Y * .72f, 0), new Vector3(.3f, .3f, .2f), detail: 3);
-            if (i % 3 == 0)
-                mesh.SetPaint(Palette.Poppy.WithGloss(.7f)).AddSphere(new(direction.X * .74f, direction.Y * .74f, -.2f), .12f, detail: 3);
+            mesh.SetPaint((i % 2 == 0 ? Palette.Pine : Palette.Leaf).WithGloss(.1f));
+            mesh.AddSphere(new(direction.X * .72f, direction.Y * .72f, 0), new Vector3(.3f, .3f, .2f), detail: 3);
+            if (i % 3 != 0) continue;
+            mesh.SetPaint(Palette.Poppy.WithGloss(.7f));
+            mesh.AddSphere(new(direction.X * .74f, direction.Y * .74f, -.2f), .12f, detail: 3);
         }
+        DrawBow(mesh);
+    });
+
+    static void DrawBow(MeshBuilder mesh)
+    {
         mesh.SetPaint(Palette.Poppy.WithGloss(.3f));
         mesh.ForBothSides(.26f, x => mesh.AddSphere(new(x, -.74f, -.24f), new Vector3(.26f, .17f, .1f), detail: 3));
         mesh.AddSphere(new(0, -.74f, -.3f), .12f, detail: 3);
-    });
+    }
 
     /// <summary>Model of a tree stump on which a character can stand.</summary>
     public static readonly Model Stump = Model.Create(static mesh =>
     {
-        mesh.SetPaint(dark.WithGloss(.1f)).AddRevolved(24, .08f, new(0, 0), new(1.05f, 0), new(.92f, .5f), new(.96f, .92f), new(0, .92f));
-        mesh.SetPaint(new Colour(0xF0C088).WithGloss(.1f))
-            .AddRevolved(new(0, .9f, 0), 24, .03f, new(0, 0), new(.86f, 0), new(.86f, .06f), new(0, .06f));
+        mesh.SetPaint(dark.WithGloss(.1f));
+        mesh.AddRevolved(24, .08f, new(0, 0), new(1.05f, 0), new(.92f, .5f), new(.96f, .92f), new(0, .92f));
+        mesh.SetPaint(new Colour(0xF0C088).WithGloss(.1f));
+        mesh.AddRevolved(new(0, .9f, 0), 24, .03f, new(0, 0), new(.86f, 0), new(.86f, .06f), new(0, .06f));
     });
-
-    // Adds one half of the roof, with a thick layer of snow that bulges over the edge.
-    static void Roof(MeshBuilder mesh, int side)
-    {
-        Vector3 foot = new(side * (HalfWidth + 1.1f), EavesHeight - .75f, 0);
-        Vector3 top = new(0, RidgeHeight + .2f, 0);
-        float slope = float.RadiansToDegrees(MathF.Atan2(top.Y - foot.Y, MathF.Abs(foot.X)));
-        float length = Vector3.Distance(foot, top);
-        using (mesh.PushTransform((foot + top) / 2 + new Vector3(0, 0, 1.1f), roll: -side * slope))
-        {
-            mesh.SetPaint(dark.WithGloss(.1f)).AddBox(new(length + .2f, .34f, 4.2f), .1f);
-            mesh.SetPaint(snow).AddBox(0, .42f, 0, new(length + .5f, .6f, 4.6f), .28f, steps: 3);
-            for (int i = 0; i < 6; i++)
-                mesh.AddSphere(new((i - 2.5f) * length / 6, .2f, -2.2f), new Vector3(.95f, .34f + .14f * (i % 3), .3f), detail: 4);
-        }
-    }
 }

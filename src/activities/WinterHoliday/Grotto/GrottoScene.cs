@@ -13,23 +13,14 @@ sealed class GrottoScene : SubScene
     /// <summary>Z coordinate at which presents, children and elves are dragged.</summary>
     const float FrontZ = -1.1f;
 
-    static readonly (Colour Paper, Colour Ribbon, float Width, float Height)[] papers =
-    [
-        (Palette.Poppy, Palette.Honey, 1.15f, .95f), (Palette.Sky, Palette.Milk, 1.05f, 1), (Palette.Lime, Palette.Plum, 1.35f, .8f),
-        (Palette.Honey, Palette.Ocean, 1.2f, .9f), (Palette.Blossom, Palette.Leaf, 1.25f, .95f), (Palette.Plum, Palette.Carrot, 1.1f, .85f),
-    ];
+    static readonly Colour lampLight = new(0xFFB850);
 
     public override float ToyScale => .5f;
 
     protected override void Build()
     {
         LookFrom(new(0, 3.5f, -11.6f), new(0, 2.25f, 2));
-        LightingZone.Lighting = LightingPresets.Night with
-        {
-            SunDirection = Vector3.Normalize(new(-.35f, .7f, -.9f)), SunLight = new(.78f, .72f, .8f), SkyLight = new(.24f, .3f, .62f),
-            SideLight = new(.26f, .27f, .52f), GroundLight = new(.2f, .2f, .32f), FogColour = new(0x3A4CA8), FogRange = new(14, 60),
-            Vignette = .35f,
-        };
+        LightingZone.Lighting = CreateLighting();
         SetSoundscape("grotto", around: "night");
         AddLand();
         AddCabin();
@@ -39,14 +30,20 @@ sealed class GrottoScene : SubScene
         grotto.correctClips = [Sound.GetClip("sfx_success_01"), Sound.GetClip("sfx_success_02")];
         grotto.promptClip = Sound.GetClip("present_prompt");
         grotto.presentTapClip = Sound.GetClip("present_whoosh");
-        var line = Add<SantaQueueController>(new(1.05f, 0, -.35f), "Line");
-        line.Transform.LookAt(line.Transform.Position + new Vector3(1, 0, .12f));
-        line.spacing = 1.05f;
+        AddQueue();
         grotto.santa = AddSanta();
         grotto.queueHumanPrefabs = [.. SnowCharacters.Children.Select(AddChildTemplate)];
         grotto.presentsQueueRef = AddMarker("Presents", new(-2.1f, 0, -1.9f));
         grotto.presentSpacing = 1.15f;
-        grotto.presentPrefabs = [.. papers.Select(paper => AddPresentTemplate(paper.Paper, paper.Ribbon, paper.Width, paper.Height))];
+        grotto.presentPrefabs =
+        [
+            AddPresentTemplate(Palette.Poppy, ribbon: Palette.Honey, width: 1.15f, height: .95f),
+            AddPresentTemplate(Palette.Sky, ribbon: Palette.Milk, width: 1.05f, height: 1),
+            AddPresentTemplate(Palette.Lime, ribbon: Palette.Plum, width: 1.35f, height: .8f),
+            AddPresentTemplate(Palette.Honey, ribbon: Palette.Ocean, width: 1.2f, height: .9f),
+            AddPresentTemplate(Palette.Blossom, ribbon: Palette.Leaf, width: 1.25f, height: .95f),
+            AddPresentTemplate(Palette.Plum, ribbon: Palette.Carrot, width: 1.1f, height: .85f),
+        ];
         grotto.elfPrefab = AddElfTemplate();
         grotto.snapPegs = [AddStump(-2.85f, 1.45f), AddStump(3.45f, 2)];
         grotto.santa.AddSnapPegs(grotto.snapPegs);
@@ -54,16 +51,41 @@ sealed class GrottoScene : SubScene
         AddCameraElf(grotto.santa);
     }
 
+    static LightingPreset CreateLighting() => LightingPresets.Night with
+    {
+        SunDirection = Vector3.Normalize(new(-.35f, .7f, -.9f)),
+        SunLight = new(.78f, .72f, .8f),
+        SkyLight = new(.24f, .3f, .62f),
+        SideLight = new(.26f, .27f, .52f),
+        GroundLight = new(.2f, .2f, .32f),
+        FogColour = new(0x3A4CA8),
+        FogRange = new(14, 60),
+        Vignette = .35f,
+    };
+
     void AddLand()
     {
         Add(new LandBackdrop(Pattern.Snow(new(0xBCCBF2)), Skyline.Firs(new(0x30479C), new(0x3C55B0))) { BackZ = 17 });
         Add(Weather.Snow);
         // The walkable area is so large because the children enter from far off the screen on the right, and leave toward the viewer.
         Add<WalkArea>(name: "Snow").Outline = [new(-26, -16), new(30, -16), new(30, 2.4f), new(-26, 2.4f)];
-        foreach (var (x, z, size) in ((float, float, float)[])[(-7.2f, 4.4f, 1.5f), (-5.9f, 6, 1.2f), (6.4f, 5, 1.6f), (8, 3.6f, 1.3f)])
-            Add(Toy.SnowFir(), new(x, 0, z), 40 * x, size).AddTapResponse("sfx_snow");
+        AddFir(x: -7.2f, z: 4.4f, scale: 1.5f);
+        AddFir(x: -5.9f, z: 6, scale: 1.2f);
+        AddFir(x: 6.4f, z: 5, scale: 1.6f);
+        AddFir(x: 8, z: 3.6f, scale: 1.3f);
         Add(Toy.FestiveTree(), new(-5, 0, 2.9f), yaw: 20, scale: 1.3f).AddTapResponse("sfx_twinkle");
         Add(Toy.Moon(), new(5.2f, 6.3f, 16), FacingCamera, scale: 1.5f).AddTapResponse("sfx_twinkle");
+
+        void AddFir(float x, float z, float scale) =>
+            Add(Toy.SnowFir(), new(x, 0, z), yaw: 40 * x, scale).AddTapResponse("sfx_snow");
+    }
+
+    /// <summary>Adds the queue of children, which extends to the right and slightly away from the viewer.</summary>
+    void AddQueue()
+    {
+        var queue = Add<SantaQueueController>(new(1.05f, 0, -.35f), "Line");
+        queue.Transform.LookAt(queue.Transform.Position + new Vector3(1, 0, .12f));
+        queue.spacing = 1.05f;
     }
 
     void AddCabin()
@@ -71,15 +93,19 @@ sealed class GrottoScene : SubScene
         var cabin = Add("Cabin", new(-.9f, 0, 2.9f));
         cabin.Transform.Sizing = Sizing.Toy;
         cabin.AddRenderer(GrottoModels.Cabin);
-        var doorway = cabin.AddChild("Light of the door", new(0, 2.4f, -.6f)).Add<Glow>();
-        doorway.Colour = new(0xFFB850);
-        doorway.Radius = 3.2f;
-        doorway.Range = 9;
+        var doorLight = cabin.AddChild("Light of the door", new(0, 2.4f, -.6f)).Add<Glow>();
+        doorLight.Colour = lampLight;
+        doorLight.Radius = 3.2f;
+        doorLight.Range = 9;
         cabin.AddChild("Wreath", new(0, 7.3f, -.6f)).AddRenderer(GrottoModels.Wreath);
         Add(Toy.FairyLights(width: 13), new(-.9f, 3.15f, 2.55f)).DisableColliders();
         AddBurst(ParticleEffect.Smoke, new(1.3f, 5.7f, 3.5f), Add("Chimney").Transform).PlaysOnStart = true;
-        foreach (int side in new[] { -1, 1 }) AddWindow(cabin, side);
+        AddWindow(cabin, side: -1);
+        AddWindow(cabin, side: 1);
     }
+
+    /// <summary>Adds a window of the cabin. At the start, only the left window is lit.</summary>
+    /// <param name="side">-1 for the left window, 1 for the right window.</param>
 
     static void AddWindow(SceneObject cabin, int side)
     {
@@ -99,7 +125,7 @@ sealed class GrottoScene : SubScene
 
     Santa AddSanta()
     {
-        var santa = AddPerson<Santa>(Characters.Santa, new(-.75f, 0, SantaZ), 1.45f, grip: new(0, .42f, 1.02f));
+        var santa = AddPerson<Santa>(Characters.Santa, new(-.75f, 0, SantaZ), scale: 1.45f, grip: new(0, .42f, 1.02f));
         santa.laughClip = Sound.GetClip("santa_hohoho");
         santa.hiClip = santa.laughClip;
         santa.fartClip = [Sound.GetClip("fart_01"), Sound.GetClip("fart_02")];
@@ -107,6 +133,8 @@ sealed class GrottoScene : SubScene
         return santa;
     }
 
+    /// <summary>Adds a person who can walk and carry presents.</summary>
+    /// <param name="grip">Position of a present in the person's arms.</param>
     T AddPerson<T>(Appearance appearance, Vector3 position, float scale, Vector3 grip) where T : GrottoPerson, new()
     {
         var body = Add(Toy.RoundPerson(appearance), position, FacingCamera, scale);
@@ -120,7 +148,7 @@ sealed class GrottoScene : SubScene
 
     SceneObject AddChildTemplate(Appearance appearance, int model)
     {
-        var child = AddPerson<QueueingHuman>(appearance, new(0, 0, FrontZ), 1.15f, grip: new(0, .02f, .92f));
+        var child = AddPerson<QueueingHuman>(appearance, new(0, 0, FrontZ), scale: 1.15f, grip: new(0, .02f, .92f));
         child.modelID = model;
         var body = child.Object;
         child.jumpClip = Sound.GetClip("character_jump");
@@ -134,7 +162,7 @@ sealed class GrottoScene : SubScene
 
     SceneObject AddElfTemplate()
     {
-        var elf = AddPerson<Elf>(Characters.Elf, new(0, 0, FrontZ), 1.05f, grip: new(0, .02f, .92f));
+        var elf = AddPerson<Elf>(Characters.Elf, new(0, 0, FrontZ), scale: 1.05f, grip: new(0, .02f, .92f));
         elf.Require<Walker>().Speed = 3;
         return AddTemplate(elf.Object);
     }
@@ -145,8 +173,8 @@ sealed class GrottoScene : SubScene
         sceneObject.Add<SantaPresent>(present =>
         {
             present.dragZPos = FrontZ;
-            present.meshTransform =
-                Add(Toy.Present(paper, ribbon, width, height), default, yaw: 14, scale: 1.2f, sceneObject.Transform).Transform;
+            var visual = Add(Toy.Present(paper, ribbon, width, height), default, yaw: 14, scale: 1.2f, sceneObject.Transform);
+            present.meshTransform = visual.Transform;
             present.focusPointTransform = sceneObject.AddChild("Middle", new(0, .4f, 0)).Transform;
             present.pSystem = Add(ParticleEffect.Sparkles, new(0, .4f, 0), parent: sceneObject.Transform).Require<ParticleSystem>();
             present.pSystem.Rate = 0;
@@ -194,12 +222,17 @@ sealed class GrottoScene : SubScene
         var canvas = Add<UiRoot>(name: "Photos");
         canvas.ReferenceSize = new(1280, 720);
         elf.santaTransform = santa.Transform;
-        elf.extraPhotos = 2;
+        Portrait[] unexpectedPhotos =
+        [
+            CreatePhoto(Toy.Animal("reindeer"), AnimalTricks.Giggling, poseTime: .4f),
+            CreatePhoto(Toy.RoundPerson(Characters.Santa), FigureClips.Freaking, poseTime: .5f),
+            CreatePhoto(Toy.Animal("penguin"), AnimalTricks.Giggling, poseTime: .4f),
+        ];
+        var childPhotos = SnowCharacters.Children
+            .Select(static child => CreatePhoto(Toy.RoundPerson(child), FeelingClips.Cheering, poseTime: .6f));
+        elf.extraPhotos = unexpectedPhotos.Length - 1;
         elf.photoEffectSelection = canvas.AddPhotos<PhotoEffectImageSelection>(camera.Transform, GrottoModels.PhotoGround,
-            [.. SnowCharacters.Children.Select(static appearance => CreatePhoto(Toy.RoundPerson(appearance), FeelingClips.Cheering, .6f)),
-                CreatePhoto(Toy.Animal("reindeer"), AnimalTricks.Giggling, .4f),
-                CreatePhoto(Toy.RoundPerson(Characters.Santa), FigureClips.Freaking, .5f),
-                CreatePhoto(Toy.Animal("penguin"), AnimalTricks.Giggling, .4f)]);
+            [.. childPhotos, .. unexpectedPhotos]);
 
         static Portrait CreatePhoto(Toy toy, Clip pose, float poseTime) => new(toy) { Yaw = 165, PoseClip = pose, PoseTime = poseTime };
     }

@@ -210,16 +210,22 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
             yield return Wait.NextFrame;
         }
         ParticleEmision(0);
-        if (activePointer != pointer) yield break;
+        if (activePointer == pointer) EndDrag(dragTracker.Velocity with { Z = 0 });
+    }
+
+    /// <summary>
+    /// Gives the present to the character who holds it. Otherwise, the present flies away after a flick, or returns to its spot.
+    /// </summary>
+    void EndDrag(Vector3 velocity)
+    {
         activePointer = null;
         motion = null;
         if (holder is { } owner)
         {
             AssignTo(owner);
-            yield break;
+            return;
         }
         foreach (var person in Onlookers) person.LookAround();
-        var velocity = dragTracker.Velocity with { Z = 0 };
         bool isFlick = velocity.Y > MinVerticalSpeed && MathF.Abs(velocity.X) > FlickSpeed;
         if (isFlick) Restart(ref motion, FlyAway(velocity));
         else SnapBack();

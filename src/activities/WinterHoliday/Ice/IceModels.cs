@@ -15,38 +15,61 @@ static class IceModels
     /// <summary>Creates the model of a lake with a rim of snow. The surface of the ice is at y = 0.</summary>
     public static Model CreateLake(float radius) => Model.Create(mesh =>
     {
-        // The rings become darker toward the rim.
-        for (int i = 0; i < RingCount; i++)
-        {
-            float from = radius * i / RingCount;
-            float to = radius * (i + 1) / RingCount;
-            mesh.SetPaint(ice.Mix(i < 2 ? pale : deep, i < 2 ? .42f - .2f * i : .3f * (i - 2)).WithGloss(1))
-                .AddRevolved(72, .001f, new(from, -.1f), new(to, -.1f), new(to, 0), new(from, 0));
-        }
-        // Reflections of the sky.
-        (float, float, float, float)[] reflections =
-            [(-3.4f, 1.8f, .8f, 5.2f), (-2.3f, 1.6f, .3f, 4.4f), (3.6f, -1.6f, .9f, 4.6f), (4.8f, -1.7f, .3f, 3.6f)];
-        foreach (var (x, z, width, length) in reflections)
-            using (mesh.PushTransform(new Vector3(x, .02f, z) * new Vector3(radius / 9, 1, radius / 9), yaw: 34))
-                mesh.SetPaint(gleam.WithGloss(1)).AddBox(new(width, .006f, length), .002f, steps: 1);
-        // Tracks of the skates.
-        mesh.SetPaint(pale.WithGloss(.8f));
-        using (mesh.PushScale(y: .25f))
-            for (int i = 0; i < 9; i++)
-            {
-                float trackRadius = radius * (.3f + .075f * i);
-                float from = i * 137;
-                mesh.AddArc(t => .055f * MathF.Sin(t * MathF.PI) + .004f, trackRadius, from, 70 + 17 * (i % 4));
-            }
-        mesh.SetPaint(snow.WithGloss(.2f));
-        for (int i = 0; i < 44; i++)
-        {
-            var direction = Angle.Direction(i * 360 / 44f);
-            float height = .34f + .16f * MathF.Sin(i * 2.4f);
-            mesh.AddSphere(new(direction.X * (radius + .3f), -.05f, direction.Y * (radius + .3f)),
-                new Vector3(.95f, height, .95f), detail: 5);
-        }
+        for (int ring = 0; ring < RingCount; ring++) DrawIceRing(mesh, radius, ring);
+        DrawReflections(mesh, radius);
+        DrawSkateTracks(mesh, radius);
+        DrawSnowRim(mesh, radius);
     });
+
+    /// <summary>Draws one of the concentric rings of the ice, which become darker toward the rim.</summary>
+    static void DrawIceRing(MeshBuilder mesh, float lakeRadius, int ring)
+    {
+        float innerRadius = lakeRadius * ring / RingCount;
+        float outerRadius = lakeRadius * (ring + 1) / RingCount;
+        var colour = ring < 2 ? ice.Mix(pale, .42f - .2f * ring) : ice.Mix(deep, .3f * (ring - 2));
+        mesh.SetPaint(colour.WithGloss(1));
+        mesh.AddRevolved(72, .001f, new(innerRadius, -.1f), new(outerRadius, -.1f), new(outerRadius, 0), new(innerRadius, 0));
+    }
+
+    /// <summary>Draws reflections of the sky on the ice.</summary>
+    static void DrawReflections(MeshBuilder mesh, float lakeRadius)
+    {
+        DrawReflection(x: -3.4f, z: 1.8f, width: .8f, length: 5.2f);
+        DrawReflection(x: -2.3f, z: 1.6f, width: .3f, length: 4.4f);
+        DrawReflection(x: 3.6f, z: -1.6f, width: .9f, length: 4.6f);
+        DrawReflection(x: 4.8f, z: -1.7f, width: .3f, length: 3.6f);
+
+        void DrawReflection(float x, float z, float width, float length)
+        {
+            Vector3 lakeScale = new(lakeRadius / 9, 1, lakeRadius / 9);
+            using var _ = mesh.PushTransform(new Vector3(x, .02f, z) * lakeScale, yaw: 34);
+            mesh.SetPaint(gleam.WithGloss(1)).AddBox(new(width, .006f, length), .002f, steps: 1);
+        }
+    }
+
+    static void DrawSkateTracks(MeshBuilder mesh, float lakeRadius)
+    {
+        mesh.SetPaint(pale.WithGloss(.8f));
+        using var _ = mesh.PushScale(y: .25f);
+        for (int i = 0; i < 9; i++)
+        {
+            float trackRadius = lakeRadius * (.3f + .075f * i);
+            mesh.AddArc(static t => .055f * MathF.Sin(t * MathF.PI) + .004f, trackRadius, from: i * 137, length: 70 + 17 * (i % 4));
+        }
+    }
+
+    static void DrawSnowRim(MeshBuilder mesh, float lakeRadius)
+    {
+        const int HeapCount = 44;
+        mesh.SetPaint(snow.WithGloss(.2f));
+        for (int i = 0; i < HeapCount; i++)
+        {
+            var direction = Angle.Direction(i * 360 / (float)HeapCount);
+            float height = .34f + .16f * MathF.Sin(i * 2.4f);
+            Vector3 position = new(direction.X * (lakeRadius + .3f), -.05f, direction.Y * (lakeRadius + .3f));
+            mesh.AddSphere(position, new Vector3(.95f, height, .95f), detail: 5);
+        }
+    }
 
     /// <summary>Adds a tube along an arc around the centre of the lake.</summary>
     /// <param name="thickness">Returns the radius of the tube at a progress along the arc, from 0 to 1.</param>
@@ -69,18 +92,36 @@ static class IceModels
     /// <summary>Model of a kiosk that sells cocoa, with an open shutter.</summary>
     public static readonly Model Kiosk = Model.Create(static mesh =>
     {
+        DrawKioskWalls(mesh);
+        DrawKioskAwning(mesh);
+        mesh.SetPaint(snow.WithGloss(.2f)).AddStandingBox(0, 3.95f, 0, new(5.2f, .55f, 3.4f), .26f, steps: 3);
+        DrawCup(mesh, x: -.9f, Palette.Honey);
+        DrawCup(mesh, x: 0, Palette.Sky);
+        DrawCup(mesh, x: .9f, Palette.Honey);
+    });
+
+    static void DrawKioskWalls(MeshBuilder mesh)
+    {
         mesh.SetPaint(new Colour(0xC87848).WithGloss(.15f)).AddStandingBox(0, 0, 0, new(4.4f, 1.9f, 2.6f), .1f);
         mesh.ForBothSides(2, x => mesh.AddStandingBox(x, 1.8f, 0, new(.4f, 2.2f, 2.6f), .08f));
         mesh.SetPaint(new Colour(0xFFC868).WithGlow(.9f)).AddBox(0, 2.8f, .5f, new(3.8f, 2, .2f), .05f);
         mesh.SetPaint(Palette.Milk.WithGloss(.3f)).AddStandingBox(0, 1.8f, -1.4f, new(4.7f, .22f, .8f), .08f);
+    }
+
+    static void DrawKioskAwning(MeshBuilder mesh)
+    {
+        const float StripeWidth = .7f;
         for (int i = 0; i < 7; i++)
-            mesh.SetPaint(i % 2 == 0 ? Palette.Poppy : Palette.Milk).AddBox((i - 3) * .7f, 3.75f, -1.75f, new(.7f, .14f, 1.3f), .05f);
-        mesh.SetPaint(snow.WithGloss(.2f)).AddStandingBox(0, 3.95f, 0, new(5.2f, .55f, 3.4f), .26f, steps: 3);
-        foreach (int i in stackalloc[] { -1, 0, 1 })
         {
-            mesh.SetPaint(i == 0 ? Palette.Sky : Palette.Honey)
-                .AddRevolved(new(i * .9f, 2, -1.4f), 16, .05f, new(0, 0), new(.26f, 0), new(.28f, .5f), new(0, .5f));
-            mesh.SetPaint(Palette.Milk).AddSphere(new(i * .9f, 2.5f, -1.4f), new Vector3(.24f, .14f, .24f), detail: 4);
+            mesh.SetPaint(i % 2 == 0 ? Palette.Poppy : Palette.Milk);
+            mesh.AddBox((i - 3) * StripeWidth, 3.75f, -1.75f, new(StripeWidth, .14f, 1.3f), .05f);
         }
-    });
+    }
+
+    /// <summary>Draws a cup of cocoa with cream on the counter.</summary>
+    static void DrawCup(MeshBuilder mesh, float x, Colour colour)
+    {
+        mesh.SetPaint(colour).AddRevolved(new(x, 2, -1.4f), 16, .05f, new(0, 0), new(.26f, 0), new(.28f, .5f), new(0, .5f));
+        mesh.SetPaint(Palette.Milk).AddSphere(new(x, 2.5f, -1.4f), new Vector3(.24f, .14f, .24f), detail: 4);
+    }
 }

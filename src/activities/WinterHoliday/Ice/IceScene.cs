@@ -14,11 +14,7 @@ sealed class IceScene : SubScene
     protected override void Build()
     {
         LookFrom(new(0, 6.2f, -10.3f), new(0, .95f, .1f));
-        LightingZone.Lighting = LightingPresets.Sunset with
-        {
-            SunDirection = Vector3.Normalize(new(.75f, .62f, -.35f)), SunLight = new(1.25f, .8f, .52f), SkyLight = new(.48f, .4f, .58f),
-            SideLight = new(.44f, .36f, .5f), GroundLight = new(.34f, .24f, .3f), FogRange = new(18, 60),
-        };
+        LightingZone.Lighting = CreateLighting();
         LightingZone.ShadowBounds = new(new(-17, -1, -13), new(17, 9, 16));
         SetSoundscape("lake", around: "wind");
         AddLand();
@@ -29,13 +25,29 @@ sealed class IceScene : SubScene
         game.frozenLake.outerRadius = OuterRadius;
         game.skaters =
         [
-            AddSkater<Skater>(Characters.IceSkater, new(-2, 0, -1.4f), 90),
-            AddSkater<Skater>(SnowCharacters.Children[0], new(2.2f, 0, -.9f), 0),
-            AddSkater<Skater>(SnowCharacters.Children[1], new(0, 0, 2.4f), 270),
-            AddSkater<ClumsySkater>(Clumsy, new(-2.2f, 0, 1.5f), 180),
+            AddSkater<Skater>(Characters.IceSkater, new(-2, 0, -1.4f), yaw: 90),
+            AddSkater<Skater>(SnowCharacters.Children[0], new(2.2f, 0, -.9f), yaw: 0),
+            AddSkater<Skater>(SnowCharacters.Children[1], new(0, 0, 2.4f), yaw: 270),
+            AddSkater<ClumsySkater>(Clumsy, new(-2.2f, 0, 1.5f), yaw: 180),
         ];
-        var sleigh = this.AddSleigh<SantaGroundSleigh>(new(0, 0, 5.5f), .8f, game);
-        sleigh.takeOffPoint = AddMarker("Where it takes off", new(0, 0, 5.5f));
+        AddSleigh(game);
+    }
+
+    static LightingPreset CreateLighting() => LightingPresets.Sunset with
+    {
+        SunDirection = Vector3.Normalize(new(.75f, .62f, -.35f)),
+        SunLight = new(1.25f, .8f, .52f),
+        SkyLight = new(.48f, .4f, .58f),
+        SideLight = new(.44f, .36f, .5f),
+        GroundLight = new(.34f, .24f, .3f),
+        FogRange = new(18, 60),
+    };
+
+    void AddSleigh(SkateController game)
+    {
+        Vector3 takeOffPoint = new(0, 0, 5.5f);
+        var sleigh = this.AddSleigh<SantaGroundSleigh>(takeOffPoint, scale: .8f, game);
+        sleigh.takeOffPoint = AddMarker("Where it takes off", takeOffPoint);
         sleigh.takeOffHeightMultiplier = 5;
         var trail = AddBurst(ParticleEffect.Sparkles, new(0, 1, 0), sleigh.Transform, scale: 1.5f);
         trail.PlaysOnStart = true;
@@ -68,24 +80,43 @@ sealed class IceScene : SubScene
     void AddLand()
     {
         Add(new LandBackdrop(Pattern.Snow(new(0xFFD8DC)), Skyline.Firs(new(0x6C4C90), new(0xA868A0))) { BackZ = 22 }, new(0, -.05f, 0));
-        var lake = Add("Ice");
-        lake.Transform.Sizing = Sizing.Toy;
-        lake.AddRenderer(IceModels.CreateLake(2 * OuterRadius + 1.5f));
-        lake.AddTouchArea(new Vector3(4 * OuterRadius + 3, .1f, 4 * OuterRadius + 3));
-        lake.Add<PlayingField>();
-        foreach (var (x, z, size) in ((float, float, float)[])
-        [
-            (-6.6f, 2.3f, 1.25f), (-5.5f, 3.7f, 1.1f), (-3.8f, 7.4f, 1.25f), (3.9f, 7.5f, 1.2f), (5.6f, 3.6f, 1.25f), (6.8f, 2.1f, 1.1f),
-            (-7.7f, 7.3f, 1.4f), (7.9f, 7.4f, 1.4f), (-6.5f, -2.1f, .9f), (6.6f, -2.3f, .95f),
-        ])
-            Add(Toy.SnowFir(), new(x, 0, z), 33 * x, size).AddTapResponse("sfx_snow");
-        var kiosk = Add("Cocoa", new(0, 0, 6.9f));
+        AddIce();
+        AddFir(x: -6.6f, z: 2.3f, scale: 1.25f);
+        AddFir(x: -5.5f, z: 3.7f, scale: 1.1f);
+        AddFir(x: -3.8f, z: 7.4f, scale: 1.25f);
+        AddFir(x: 3.9f, z: 7.5f, scale: 1.2f);
+        AddFir(x: 5.6f, z: 3.6f, scale: 1.25f);
+        AddFir(x: 6.8f, z: 2.1f, scale: 1.1f);
+        AddFir(x: -7.7f, z: 7.3f, scale: 1.4f);
+        AddFir(x: 7.9f, z: 7.4f, scale: 1.4f);
+        AddFir(x: -6.5f, z: -2.1f, scale: .9f);
+        AddFir(x: 6.6f, z: -2.3f, scale: .95f);
+        AddKiosk(new(0, 0, 6.9f));
+        Add(Toy.FairyLights(width: 8), new(-3.5f, 1.9f, 4.9f), yaw: 12).DisableColliders();
+        Add(Toy.FairyLights(width: 8), new(3.5f, 1.9f, 4.9f), yaw: -12).DisableColliders();
+        Add(Toy.LampPost(), new(-4, 0, 3.6f), scale: .8f).AddTapResponse("sfx_switch_light");
+        Add(Toy.LampPost(), new(4, 0, 3.6f), scale: .8f).AddTapResponse("sfx_switch_light");
+
+        void AddFir(float x, float z, float scale) =>
+            Add(Toy.SnowFir(), new(x, 0, z), yaw: 33 * x, scale).AddTapResponse("sfx_snow");
+    }
+
+    void AddIce()
+    {
+        const float TouchWidth = 4 * OuterRadius + 3;
+        var ice = Add("Ice");
+        ice.Transform.Sizing = Sizing.Toy;
+        ice.AddRenderer(IceModels.CreateLake(2 * OuterRadius + 1.5f));
+        ice.AddTouchArea(new Vector3(TouchWidth, .1f, TouchWidth));
+        ice.Add<PlayingField>();
+    }
+
+    void AddKiosk(Vector3 position)
+    {
+        var kiosk = Add("Cocoa", position);
         kiosk.Transform.Sizing = Sizing.Toy;
         kiosk.AddRenderer(IceModels.Kiosk);
         kiosk.AddTouchArea(new Vector3(5, 4.4f, 3), new(0, 2.2f, 0));
         kiosk.AddTapResponse("vo_character_mum_hello");
-        Add(Toy.FairyLights(width: 8), new(-3.5f, 1.9f, 4.9f), yaw: 12).DisableColliders();
-        Add(Toy.FairyLights(width: 8), new(3.5f, 1.9f, 4.9f), yaw: -12).DisableColliders();
-        foreach (float x in new[] { -4, 4 }) Add(Toy.LampPost(), new(x, 0, 3.6f), yaw: 0, scale: .8f).AddTapResponse("sfx_switch_light");
     }
 }

@@ -32,7 +32,7 @@ static class SkateMoves
     static readonly Clip gliding = Clip.Loop("Skating", 2.4f, static (pose, t) =>
     {
         float sway = SineWave(t, 1 / 2.4f);
-        Glide(pose);
+        ApplyGlidingPose(pose);
         pose.Rotate(Body, x: 2 * sway, z: 4 * sway);
         pose.Rotate(ArmRight, z: 8 * sway);
         pose.Rotate(ArmLeft, z: 8 * sway);
@@ -41,7 +41,7 @@ static class SkateMoves
     }) with { LeavesHeadFree = true };
 
     /// <summary>Animation clip of a jump with two full turns.</summary>
-    static readonly Clip axel = Trick("Axel", 1.5f, static (pose, t) =>
+    static readonly Clip axel = CreateTrick("Axel", 1.5f, static (pose, t) =>
     {
         float crouch = InterpolateKeys(t, 0, 0, .22f, 1, .36f, 0);
         float air = Arc(t, .34f, .98f);
@@ -54,7 +54,7 @@ static class SkateMoves
     }, (.34f, Leap), (.5f, Wow), (.98f, Landed));
 
     /// <summary>Animation clip of a glide on one leg, with the other leg stretched back and the arms spread.</summary>
-    static readonly Clip swallow = Trick("Swallow", 2.1f, static (pose, t) =>
+    static readonly Clip swallow = CreateTrick("Swallow", 2.1f, static (pose, t) =>
     {
         float amount = InterpolateKeys(t, 0, 0, .35f, 1.08f, .5f, 1, 1.7f, 1, 2.1f, 0);
         float flap = SineWave(t, 2) * amount;
@@ -66,7 +66,7 @@ static class SkateMoves
     }, (.4f, Wow));
 
     /// <summary>Animation clip of a sit spin with three full turns.</summary>
-    static readonly Clip sitSpin = Trick("Sit spin", 2.2f, static (pose, t) =>
+    static readonly Clip sitSpin = CreateTrick("Sit spin", 2.2f, static (pose, t) =>
     {
         float low = InterpolateKeys(t, 0, 0, .35f, 1, 1.7f, 1, 2.2f, 0);
         float angle = InterpolateKeys(t, .1f, 0, 1.1f, .52f, 2, 1);
@@ -78,7 +78,7 @@ static class SkateMoves
     }, (.2f, Push), (.8f, Wow), (1.7f, Turned));
 
     /// <summary>Animation clip of an upright spin with raised arms and three full turns.</summary>
-    static readonly Clip pirouette = Trick("Pirouette", 2, static (pose, t) =>
+    static readonly Clip pirouette = CreateTrick("Pirouette", 2, static (pose, t) =>
     {
         float up = InterpolateKeys(t, 0, 0, .3f, 1, 1.6f, 1, 2, 0);
         float angle = InterpolateKeys(t, .1f, 0, 1, .5f, 1.8f, 1);
@@ -89,7 +89,7 @@ static class SkateMoves
     }, (.2f, Push), (.7f, Wow));
 
     /// <summary>Animation clip of a jump with spread arms and legs.</summary>
-    static readonly Clip starJump = Trick("Star jump", 1.3f, static (pose, t) =>
+    static readonly Clip starJump = CreateTrick("Star jump", 1.3f, static (pose, t) =>
     {
         float crouch = InterpolateKeys(t, 0, 0, .2f, 1, .32f, 0);
         float air = Arc(t, .3f, .86f);
@@ -111,33 +111,39 @@ static class SkateMoves
     public static readonly AnimatorController Skater = AnimalControllers.Person
         .WithAliases("LooseBalance = LoseBalance")
         .With("Skater",
-            TrickState("axel", axel, 0), TrickState("swallow", swallow, 1), TrickState("sit spin", sitSpin, 2),
-            TrickState("pirouette", pirouette, 3), TrickState("star jump", starJump, 4),
-            WhenTriggered("SpinWithPartner_Left", CreateHandInHand(-1)) with { ExitCondition = "!isSpinningWithPartner | isDragged" },
-            WhenTriggered("SpinWithPartner_Right", CreateHandInHand(1)) with { ExitCondition = "!isSpinningWithPartner | isDragged" },
+            CreateTrickState("axel", axel, number: 0),
+            CreateTrickState("swallow", swallow, number: 1),
+            CreateTrickState("sit spin", sitSpin, number: 2),
+            CreateTrickState("pirouette", pirouette, number: 3),
+            CreateTrickState("star jump", starJump, number: 4),
+            WhenTriggered("SpinWithPartner_Left", CreateHandInHand(side: -1)) with { ExitCondition = "!isSpinningWithPartner | isDragged" },
+            WhenTriggered("SpinWithPartner_Right", CreateHandInHand(side: 1)) with { ExitCondition = "!isSpinningWithPartner | isDragged" },
             WhenTriggered("LooseBalance", FeelingClips.LosingBalance with { Events = [(.1f, Wobble)] }, called: "LoseBalance")
                 with { ExitCondition = "isDragged" },
-            WhenTriggered("SkateStroke", Stroke(1), "isRightStroke") with { ExitCondition = "isDragged | !isSkating" },
-            WhenTriggered("SkateStroke", Stroke(-1)) with { ExitCondition = "isDragged | !isSkating" },
+            WhenTriggered("SkateStroke", CreateStroke(side: 1), "isRightStroke") with { ExitCondition = "isDragged | !isSkating" },
+            WhenTriggered("SkateStroke", CreateStroke(side: -1)) with { ExitCondition = "isDragged | !isSkating" },
             While("isSkating, !isDragged, !isInAir", gliding) with { BlendSeconds = .25f })
         .With(new AnimatorLayer("Lean", Else(leaning) with { TimeParameter = "lean" }) { IsAdditive = true })
         with { Ints = ["skateTrickID"] };
 
-    static AnimatorState TrickState(string name, Clip clip, int number) =>
-        WhenTriggered("DoSkateTrick", clip, $"skateTrickID = {number}", name) with { ExitCondition = "isDragged | !isSkating",
-        BlendSeconds = .08f };
+    static AnimatorState CreateTrickState(string name, Clip clip, int number) =>
+        WhenTriggered("DoSkateTrick", clip, $"skateTrickID = {number}", name) with
+        {
+            ExitCondition = "isDragged | !isSkating",
+            BlendSeconds = .08f,
+        };
 
-    static Clip Trick(string name, float length, Action<Pose, float> move, params ClipEvent[] events) =>
+    static Clip CreateTrick(string name, float length, Action<Pose, float> applyPose, params ClipEvent[] events) =>
         Clip.Once(name, length, (pose, t) =>
         {
-            move(pose, t);
+            applyPose(pose, t);
             pose.Face = t < length - .2f ? Face.Excited : Face.Happy;
         }) with { Events = [.. events, (length - .05f, Done)] };
 
-    static Clip Stroke(int side) => Clip.Once(side > 0 ? "Right stroke" : "Left stroke", .8f, (pose, t) =>
+    static Clip CreateStroke(int side) => Clip.Once(side > 0 ? "Right stroke" : "Left stroke", .8f, (pose, t) =>
     {
         float push = InterpolateKeys(t, 0, 0, .1f, -.15f, .32f, 1, .5f, .9f, .8f, 0);
-        Glide(pose);
+        ApplyGlidingPose(pose);
         pose.Rotate(side > 0 ? LegRight : LegLeft, x: 44 * push, z: side * 22 * push);
         pose.Rotate(side > 0 ? LegLeft : LegRight, x: -16 * push);
         pose.Rotate(Root, z: side * 9 * push);
@@ -159,7 +165,7 @@ static class SkateMoves
         pose.Face = Face.Laughing;
     });
 
-    static void Glide(Pose pose)
+    static void ApplyGlidingPose(Pose pose)
     {
         pose.Squash(Root, .07f);
         pose.Rotate(Body, x: 13);

@@ -188,21 +188,21 @@ public class Skater : Human, IClipEventListener, IRepositionable
     public void PlayTrick()
     {
         promptForInputCountdown = inputTimeOut;
-        if (IsDoingTrick || !CanSkate)
+        if (IsDoingTrick || !CanSkate) PlayRandom(joyClips);
+        else if (IsSkating) StartRandomTrick();
+        else
         {
-            PlayRandom(joyClips);
-            return;
+            skating.speed = maxSkateSpeed / 2;
+            Skate(GameRandom.Happens(.5f) ? 1 : -1);
         }
-        if (IsSkating)
-        {
-            animator.SetInt("skateTrickID", GameRandom.Range(0, tricksCount));
-            Trigger("DoSkateTrick", .3f);
-            Sound.Play(WinterSounds.Book["stroke"], Transform);
-            skating.velocity *= .75f;
-            return;
-        }
-        skating.speed = maxSkateSpeed / 2;
-        Skate(GameRandom.Happens(.5f) ? 1 : -1);
+    }
+
+    void StartRandomTrick()
+    {
+        animator.SetInt("skateTrickID", GameRandom.Range(0, tricksCount));
+        Trigger("DoSkateTrick", .3f);
+        Sound.Play(WinterSounds.Book["stroke"], Transform);
+        skating.velocity *= .75f;
     }
 
     public override void DragEnd(PointerEvent eventData)
@@ -315,10 +315,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
     IEnumerator<Wait> Skating(float dir)
     {
         float soloTime = 0;
-        arcRadius = GetRandomArcRadius();
-        nextArcRadius = arcRadius;
-        arcRadiusVelocity = 0;
-        timeToNextArc = GameRandom.Range(MinArcTime, MaxArcTime);
+        StartNewArc();
         lastStrokeTime = double.NegativeInfinity;
         skateDir = dir;
         IsSkating = true;
@@ -356,6 +353,14 @@ public class Skater : Human, IClipEventListener, IRepositionable
             IsSkating = false;
             skating.ResetLean();
         }
+    }
+
+    void StartNewArc()
+    {
+        arcRadius = GetRandomArcRadius();
+        nextArcRadius = arcRadius;
+        arcRadiusVelocity = 0;
+        timeToNextArc = GameRandom.Range(MinArcTime, MaxArcTime);
     }
 
     static float GetRandomArcRadius() => GameRandom.Range(Lake.innerRadius, Lake.outerRadius);

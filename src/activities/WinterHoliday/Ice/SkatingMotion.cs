@@ -6,6 +6,11 @@ sealed class SkatingMotion(Skater skater)
     /// <summary>Value of the animator's "lean" parameter for an upright skater.</summary>
     const float Upright = .5f;
 
+    /// <summary>Maximum deviation of the "lean" parameter from <see cref="Upright"/>.</summary>
+    const float MaxLean = .45f;
+
+    const float LeanPerTurnRate = .18f;
+
     static readonly int leanHash = Animator.Hash("lean");
 
     public Vector3 velocity;
@@ -75,7 +80,8 @@ sealed class SkatingMotion(Skater skater)
     void LeanIntoBend(Vector3 previousVelocity)
     {
         float turn = previousVelocity.X * velocity.Z - previousVelocity.Z * velocity.X;
-        float bend = Math.Clamp(-turn / MathF.Max(speed, .5f) / MathF.Max(Time.Delta, .001f) * .18f, -.45f, .45f);
+        float turnRate = -turn / MathF.Max(speed, .5f) / MathF.Max(Time.Delta, .001f);
+        float bend = Math.Clamp(turnRate * LeanPerTurnRate, -MaxLean, MaxLean);
         lean += (Upright + bend - lean) * MathF.Min(6 * Time.Delta, 1);
         skater.animator.SetFloat(leanHash, lean);
     }

@@ -19,19 +19,32 @@ static class SnowCharacters
     /// <summary>Appearance of the elf who takes photos of Santa.</summary>
     public static Appearance Photographer { get; } = Characters.Elf with
     {
-        ClothColour = Palette.Poppy, TrimColour = Palette.Leaf, HatColour = Palette.Poppy, NeckwearColour = Palette.Leaf,
+        Name = "Camera elf",
+        ClothColour = Palette.Poppy,
+        TrimColour = Palette.Leaf,
+        HatColour = Palette.Poppy,
+        NeckwearColour = Palette.Leaf,
         HairColour = HairColour.Black,
-        SkinColour = Skin.Chestnut, Name = "Camera elf",
+        SkinColour = Skin.Chestnut,
     };
 
     /// <summary>Returns a copy of an appearance in warm clothes.</summary>
     public static Appearance WithWinterClothes(Appearance appearance, Colour coat, Colour scarf, Hat hat) => appearance with
     {
-        Garment = Garment.Padded, ClothColour = coat, TrimColour = coat.Mix(white, .4f), TrouserColour = coat.Mix(Palette.Night, .35f),
+        Garment = Garment.Padded,
+        ClothColour = coat,
+        TrimColour = coat.Mix(white, .4f),
+        TrouserColour = coat.Mix(Palette.Night, .35f),
         GloveColour = scarf,
-        Neckwear = Neckwear.Scarf, NeckwearColour = scarf, Hat = hat, HatColour = scarf, ShoeColour = Palette.Night,
+        Neckwear = Neckwear.Scarf,
+        NeckwearColour = scarf,
+        Hat = hat,
+        HatColour = scarf,
+        ShoeColour = Palette.Night,
         HasShortSleeves = false,
-        HasBareLegs = false, Badge = null, BackAccessory = null,
+        HasBareLegs = false,
+        Badge = null,
+        BackAccessory = null,
     };
 
     /// <summary>Turns a person into a character who leaves footprints in the snow.</summary>

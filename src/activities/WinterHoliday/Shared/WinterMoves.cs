@@ -92,7 +92,7 @@ static class WinterMoves
     /// </summary>
     public static readonly AnimatorController Builders = people
         .WithAliases("PickUpBlock = PickUp", "CatchBlock = Catch")
-        .With("Builds a snowman", WhenTriggered("ThrowR", CreateThrowing(1)), WhenTriggered("ThrowL", CreateThrowing(-1)))
+        .With("Builds a snowman", WhenTriggered("ThrowR", CreateThrowing(side: 1)), WhenTriggered("ThrowL", CreateThrowing(side: -1)))
         .With(new AnimatorLayer("Load",
             While("isHoldingBlock", armsUp) with { BlendSeconds = .2f }) { Joints = [.. ArmClips.Right, .. ArmClips.Left] });
 
@@ -115,17 +115,18 @@ static class WinterMoves
 
     static readonly Clip skipping = Clip.Once("Skip", 1.2f, static (pose, t) =>
     {
-        float first = Arc(t, .12f, .5f);
-        float second = Arc(t, .6f, .95f);
-        float air = first + .7f * second;
-        pose.Squash(Root,
-            .22f * (InterpolateKeys(t, 0, 0, .08f, 1, .14f, 0) + DampedOscillation(t - .5f, beats: 3, calm: 11)
-            + DampedOscillation(t - .95f, beats: 3, calm: 11)) - .08f * air);
+        float firstHop = Arc(t, .12f, .5f);
+        float secondHop = Arc(t, .6f, .95f);
+        float air = firstHop + .7f * secondHop;
+        float crouch = InterpolateKeys(t, 0, 0, .08f, 1, .14f, 0);
+        float firstLanding = DampedOscillation(t - .5f, beats: 3, calm: 11);
+        float secondLanding = DampedOscillation(t - .95f, beats: 3, calm: 11);
+        pose.Squash(Root, .22f * (crouch + firstLanding + secondLanding) - .08f * air);
         pose.Move(Root, y: .8f * air);
-        pose.Rotate(Hips, x: -16 * first + 14 * second);
+        pose.Rotate(Hips, x: -16 * firstHop + 14 * secondHop);
         pose.RotatePair(ForelegRight, x: -42 * air);
         pose.RotatePair(HindlegRight, x: 42 * air);
-        pose.Rotate(Head, z: 14 * first - 14 * second);
+        pose.Rotate(Head, z: 14 * firstHop - 14 * secondHop);
         pose.Rotate(Jaw, x: 20 * air);
         pose.Rotate(Tail, x: -40 * air);
     });
@@ -153,7 +154,12 @@ static class WinterMoves
         pose.Rotate(foot, x: 48 * after);
         pose.Squash(Root, .14f * scoop + .08f * back);
         pose.Rotate(Head, x: -14 * scoop - 10 * after);
-        pose.Face = t < .5f ? Face.Mischievous : t < 1.05f ? Face.Excited : null;
+        pose.Face = t switch
+        {
+            < .5f => Face.Mischievous,
+            < 1.05f => Face.Excited,
+            _ => null,
+        };
     });
 
     // Creates the animation clip in which a character takes a photo, with the camera in front of the eye.

@@ -86,30 +86,58 @@ static class WinterSounds
         Tunes = { ["grotto"] = Grotto, ["lake"] = Lake, ["snowman"] = Snowman },
         Recipes =
         [
-            new("crunch", -35, Crunch),
-            new("footstep", -35, Crunch) { BackgroundVolume = .4f, SharedSound = "snow" },
-            new("stroke", -33, Stroke) { BackgroundVolume = .4f },
-            new("glide", -40, Glide),
-            new("snowball", -27, Snowball) { SharedSound = "swish" },
-            new("puff", -29, Puff),
+            new("crunch", -35, GenerateCrunch),
+            new("footstep", -35, GenerateCrunch) { BackgroundVolume = .4f, SharedSound = "snow" },
+            new("stroke", -33, GenerateSkateStroke) { BackgroundVolume = .4f },
+            new("glide", -40, GenerateGlide),
+            new("snowball", -27, GenerateThrow) { SharedSound = "swish" },
+            new("puff", -29, GeneratePuff),
         ],
     };
 
     // Generates the sound of crunching snow, which consists of many short bursts of noise.
-    static Audio Crunch(SoundName name) => Noise.Grains(.16, 130, name.Random, at =>
-        Noise.Pink(.014, name.Random).BandPass(name.Random.Range(900, 2400), resonance: 1.6) * Decay(.02, attack: .002) * (1 - .8 * at))
-            + Noise.Pink(.12, name.Random).LowPass(420) * Decay(.1, attack: .01) * .4;
+    static Audio GenerateCrunch(SoundName name)
+    {
+        var grains = Noise.Grains(.16, 130, name.Random, GenerateGrain);
+        var thud = Noise.Pink(.12, name.Random).LowPass(420) * Decay(.1, attack: .01) * .4;
+        return grains + thud;
 
-    static Audio Stroke(SoundName name) =>
-        Noise.Pink(.34, name.Random).BandPass(Curve.Exponential((0, 1500), (.12, 2400), (.34, 1700)), resonance: 2.2) * FadeInOut(.05, .22);
+        Audio GenerateGrain(double progress)
+        {
+            var noise = Noise.Pink(.014, name.Random).BandPass(name.Random.Range(900, 2400), resonance: 1.6);
+            return noise * Decay(.02, attack: .002) * (1 - .8 * progress);
+        }
+    }
 
-    static Audio Glide(SoundName name) => (Noise.Pink(2.25, name.Random)
-        .BandPass(((Curve)1700).WithVibrato(1, .12), resonance: 2.5) * ((Curve).7).WithVibrato(2, .25)).MakeLoop();
+    static Audio GenerateSkateStroke(SoundName name)
+    {
+        var pitch = Curve.Exponential((0, 1500), (.12, 2400), (.34, 1700));
+        return Noise.Pink(.34, name.Random).BandPass(pitch, resonance: 2.2) * FadeInOut(.05, .22);
+    }
 
-    static Audio Snowball(SoundName name) =>
-        Noise.Pink(.3, name.Random).BandPass(Curve.Exponential((0, 500), (.12, 1300), (.3, 700)), resonance: 1.3) * FadeInOut(.06, .16);
+    static Audio GenerateGlide(SoundName name)
+    {
+        var pitch = ((Curve)1700).WithVibrato(1, .12);
+        var volume = ((Curve).7).WithVibrato(2, .25);
+        return (Noise.Pink(2.25, name.Random).BandPass(pitch, resonance: 2.5) * volume).MakeLoop();
+    }
 
-    static Audio Puff(SoundName name) =>
-        Noise.Pink(.22, name.Random).LowPass(1500) * Decay(.16, attack: .006) + Noise.Grains(.3, 70, name.Random, at =>
-            Noise.Pink(.012, name.Random).BandPass(name.Random.Range(1500, 3600), resonance: 2) * Decay(.02, attack: .002) * (1 - at)) * .5;
+    static Audio GenerateThrow(SoundName name)
+    {
+        var pitch = Curve.Exponential((0, 500), (.12, 1300), (.3, 700));
+        return Noise.Pink(.3, name.Random).BandPass(pitch, resonance: 1.3) * FadeInOut(.06, .16);
+    }
+
+    static Audio GeneratePuff(SoundName name)
+    {
+        var thump = Noise.Pink(.22, name.Random).LowPass(1500) * Decay(.16, attack: .006);
+        var crumbs = Noise.Grains(.3, 70, name.Random, GenerateCrumb);
+        return thump + crumbs * .5;
+
+        Audio GenerateCrumb(double progress)
+        {
+            var noise = Noise.Pink(.012, name.Random).BandPass(name.Random.Range(1500, 3600), resonance: 2);
+            return noise * Decay(.02, attack: .002) * (1 - progress);
+        }
+    }
 }

@@ -16,34 +16,43 @@ sealed class SnowmanScene : SubScene
     protected override void Build()
     {
         LookFrom(new(0, 2.9f, -17.8f), new(0, 3.95f, 0));
-        LightingZone.Lighting = LightingPresets.Snow with
-        {
-            SunDirection = Vector3.Normalize(new(-.45f, .9f, -.6f)), SunLight = new(.92f, .86f, .76f),
-            SkyTop = new(0x1E5CD0), SkyMiddle = new(0x4C9CF0), SkyBottom = new(0xCFE8FF), FogColour = new(0xC4DCFA),
-        };
+        LightingZone.Lighting = CreateLighting();
         SetSoundscape("snowman", around: "wind");
         AddLand();
         var game = AddController<SnowmanBuildingSceneController>();
         var building = AddBuilding();
         var menu = AddMenu(building);
         game.Invited += menu.WobbleButtons;
-        var ball = CreateSnowball();
-        SnowbuildingKid first = AddKid(Characters.Tom, -2.95f, Palette.Leaf);
-        SnowbuildingKid second = AddKid(Characters.Zuri, 2.95f, Palette.Honey);
-        foreach (var (kid, other) in new[] { (first, second), (second, first) })
-        {
-            kid.secondaryKid = other;
-            kid.snowballObject = ball;
-            kid.brickUIElement = menu.Buttons[0];
-            kid.tutorialBlockPos = AddMarker("First ball", new(0, Grid.LayerHeight, 0));
-            Arrived += kid.TransitionComplete;
-        }
+        var snowball = CreateSnowball();
+        SnowbuildingKid first = AddKid(Characters.Tom, x: -2.95f, scarf: Palette.Leaf);
+        SnowbuildingKid second = AddKid(Characters.Zuri, x: 2.95f, scarf: Palette.Honey);
+        SetUpKid(first, second, snowball, menu);
+        SetUpKid(second, first, snowball, menu);
         Leaving += first.TransitionAway;
         game.snowbuildingKid = first;
         building.humanBricks = [first, second];
         AddBear(game);
         // The sleigh crosses this sub-scene and not the grotto, because Santa is standing in front of his cabin there.
-        this.AddSleigh<SantaSleigh>(new(0, 6.2f, 9), .8f, game);
+        this.AddSleigh<SantaSleigh>(new(0, 6.2f, 9), scale: .8f, game);
+    }
+
+    static LightingPreset CreateLighting() => LightingPresets.Snow with
+    {
+        SunDirection = Vector3.Normalize(new(-.45f, .9f, -.6f)),
+        SunLight = new(.92f, .86f, .76f),
+        SkyTop = new(0x1E5CD0),
+        SkyMiddle = new(0x4C9CF0),
+        SkyBottom = new(0xCFE8FF),
+        FogColour = new(0xC4DCFA),
+    };
+
+    void SetUpKid(SnowbuildingKid kid, SnowbuildingKid otherKid, SceneObject snowball, BrickMenu menu)
+    {
+        kid.secondaryKid = otherKid;
+        kid.snowballObject = snowball;
+        kid.brickUIElement = menu.Buttons[0];
+        kid.tutorialBlockPos = AddMarker("First ball", new(0, Grid.LayerHeight, 0));
+        Arrived += kid.TransitionComplete;
     }
 
     BrickBuilding AddBuilding()
@@ -56,8 +65,8 @@ sealed class SnowmanScene : SubScene
         building.suckInClips = [Sound.GetClip("mobbi_pop"), Sound.GetClip("pop_01")];
         building.shakeCurve = BrickCurves.Swing;
         building.looseDepth = LooseZ;
-        var ground = Add(new BuildingBrick<KiroBrick>(BrickShape.Brick(8, layers: 1), new(0xB8D4FF)), default, name: "Base")
-            .Require<KiroBrick>();
+        BuildingBrick<KiroBrick> basePlate = new(BrickShape.Brick(8, layers: 1), new(0xB8D4FF));
+        var ground = Add(basePlate, default, name: "Base").Require<KiroBrick>();
         ground.isBase = true;
         building.AnchoredKiroBricks.Add(ground);
         return building;
@@ -82,20 +91,25 @@ sealed class SnowmanScene : SubScene
         var brick = Add(new BuildingBrick<KiroBrick>(shape, colour)).Require<KiroBrick>();
         brick.dropSound = WinterSounds.Book["puff"];
         brick.tapSound = WinterSounds.Book["crunch"];
-        brick.snapPegsForHuman = [.. shape.Pegs.Select(x =>
-            brick.Object.AddChild("Place to stand", new(x, shape.Height + Grid.PegHeight, 0), new(0, FacingCamera, 0)).Add<BaseSnapPeg>())];
+        brick.snapPegsForHuman = [.. shape.Pegs.Select(AddStandingPlace)];
         return brick;
+
+        BaseSnapPeg AddStandingPlace(float x)
+        {
+            Vector3 position = new(x, shape.Height + Grid.PegHeight, 0);
+            return brick.Object.AddChild("Place to stand", position, new(0, FacingCamera, 0)).Add<BaseSnapPeg>();
+        }
     }
 
     SnowbuildingKid AddKid(Appearance appearance, float x, Colour scarf)
     {
-        var body = Add(Toy.RoundPerson(SnowCharacters.WithWinterClothes(appearance, Palette.Poppy, scarf, Hat.Beanie)),
-            new(x, 0, ChildrenZ), FacingCamera - 8 * x, scale: 1.62f);
+        var dressed = SnowCharacters.WithWinterClothes(appearance, Palette.Poppy, scarf, Hat.Beanie);
+        var body = Add(Toy.RoundPerson(dressed), new(x, 0, ChildrenZ), FacingCamera - 8 * x, scale: 1.62f);
         var kid = body.AddSnowCharacter<SnowbuildingKid>();
         body.Require<Animator>().Controller = WinterMoves.Builders;
         kid.zPos = ChildrenZ;
-        kid.PolygonCollider2d =
-            body.Add<Silhouette>(static side => side.Corners = [new(-.5f, .06f), new(.5f, .06f), new(.5f, 2.2f), new(-.5f, 2.2f)]);
+        kid.PolygonCollider2d = body.Add<Silhouette>(static silhouette =>
+            silhouette.Corners = [new(-.5f, .06f), new(.5f, .06f), new(.5f, 2.2f), new(-.5f, 2.2f)]);
         kid.throwClip = body.GetVoiceClip("effort");
         kid.gaspClip = body.GetVoiceClip("gasp");
         kid.laughClip = body.GetVoiceClip("laugh");
@@ -110,8 +124,9 @@ sealed class SnowmanScene : SubScene
     SceneObject CreateSnowball()
     {
         var ball = Add("Snowball");
-        ball.AddRenderer(Model.Create(static mesh => mesh.SetPaint(new Colour(0xF4F8FF).WithGloss(.1f))
-            .AddSphere(default, .26f, detail: 5)));
+        var sphere = Model.Create(static mesh =>
+            mesh.SetPaint(new Colour(0xF4F8FF).WithGloss(.1f)).AddSphere(default, .26f, detail: 5));
+        ball.AddRenderer(sphere);
         ball.Add<ThrownSnowball>(snowball =>
         {
             snowball.snowballHitCharacterParticle = AddTemplate(Add(Puff, scale: 1.6f)).Require<ParticleSystem>();
@@ -169,10 +184,15 @@ sealed class SnowmanScene : SubScene
             Width = 240,
         });
         Add(Weather.Snow);
-        foreach (var (x, z, size) in ((float, float, float)[])[(-8.3f, 7, 1.5f), (-6.3f, 8.6f, 1.2f), (10.7f, 7, 1.6f), (6.9f, 9.6f, 1.1f)])
-            Add(Toy.SnowFir(), new(x, 0, z), 31 * x, size).AddTapResponse("sfx_snow");
+        AddFir(x: -8.3f, z: 7, scale: 1.5f);
+        AddFir(x: -6.3f, z: 8.6f, scale: 1.2f);
+        AddFir(x: 10.7f, z: 7, scale: 1.6f);
+        AddFir(x: 6.9f, z: 9.6f, scale: 1.1f);
         Add(Toy.Sledge(Palette.Ocean), new(-6.2f, 0, .6f), yaw: 62, scale: 1.25f).AddTapResponse("sfx_wood_knock");
         // The igloo and the firs are behind the path of the polar bear.
         Add(Toy.Igloo(), new(8.3f, 0, 7.4f), yaw: 20, scale: .9f).AddTapResponse("sfx_snow");
+
+        void AddFir(float x, float z, float scale) =>
+            Add(Toy.SnowFir(), new(x, 0, z), yaw: 31 * x, scale).AddTapResponse("sfx_snow");
     }
 }

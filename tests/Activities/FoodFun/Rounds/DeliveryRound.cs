@@ -48,19 +48,11 @@ sealed class DeliveryRound() : Round("FoodFun/Delivery")
         if (CanTouch(customer)) Tap(customer);
         Wait(1.2f);
         Show("The customer thinks of a cake");
-        // The customer may have received the cake just before.
-        var correctSlot = Array.Find(game.cakeUI.cakeSelectionOptions,
-            slot => slot.IsActiveAndEnabled && slot.AssignedCake == customer.Order);
-        if (correctSlot is null) return;
+        // There is no such slot if the customer has received the cake just before.
+        if (FindSlot(slot => slot.AssignedCake == customer.Order) is not { } correctSlot) return;
+        if (CanSee(customer) && AnyOf(true, false) && FindSlot(slot => slot != correctSlot) is { } otherSlot)
+            OfferWrongCake(otherSlot, customer);
         var cake = ((Target)correctSlot).Named(customer.Order.Name);
-        if (CanSee(customer) && AnyOf(true, false)
-            && Array.Find(game.cakeUI.cakeSelectionOptions, slot => slot.IsActiveAndEnabled && slot != correctSlot) is { } otherSlot)
-        {
-            Drag(((Target)otherSlot).Named("another cake"), onto: customer);
-            Wait(.6f);
-            Show("Not that one");
-            Wait(1);
-        }
         if (CanSee(customer) && AnyOf(true, false)) Drag(cake, onto: customer);
         else Tap(cake);
         Wait(1.5f);
@@ -68,4 +60,15 @@ sealed class DeliveryRound() : Round("FoodFun/Delivery")
         Wait(1.5f);
         if (!Sheet.IsRoundEnding) Show("Munch");
     }
+
+    void OfferWrongCake(CakeAwayCakeSelection slot, CakeAwayCustomer customer)
+    {
+        Drag(((Target)slot).Named("another cake"), onto: customer);
+        Wait(.6f);
+        Show("Not that one");
+        Wait(1);
+    }
+
+    CakeAwayCakeSelection? FindSlot(Predicate<CakeAwayCakeSelection> matches) =>
+        Array.Find(game.cakeUI.cakeSelectionOptions, slot => slot.IsActiveAndEnabled && matches(slot));
 }

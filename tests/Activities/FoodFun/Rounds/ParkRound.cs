@@ -18,7 +18,7 @@ sealed class ParkRound() : Round("FoodFun/Park")
     void ServeAndEat()
     {
         var burped = ListenFor("burp");
-        // In some runs, puts the pizza on the table first. In others, gives it to any customer nearby.
+        // In some playthroughs, puts the pizza on the table first. In others, gives it to any customer nearby.
         bool laysTable = AnyOf(true, false);
         bool servesAnybody = !laysTable && AnyOf(true, false);
         MakePizza();
@@ -28,30 +28,41 @@ sealed class ParkRound() : Round("FoodFun/Park")
         Until("a customer has eaten a pizza", burped, () =>
         {
             if (FindReachable(customer => customer.HeldPizza is not null && !customer.Motions.IsMoving) is { } holder) Eat(holder);
-            else if (park.PizzaOnTable is { } served && FindReachable(park.table.IsHumanOccupying) is { } guest)
-                Eat(laysTable && CanTouch(served) ? served : guest);
+            else if (park.PizzaOnTable is { } served && FindReachable(park.table.IsHumanOccupying) is { } seated)
+                Eat(laysTable && CanTouch(served) ? served : seated);
             else if (IsMealUnderWay()) return;
-            else if (park.PizzaOnTable is not null) Bring(park.table.GetAvailableOccupyPeg(random: false));
-            else if (park.PizzaOnCounter is null) MakePizza();
-            else if (laysTable && CanTouch(park.PizzaOnCounter)) Drag(park.PizzaOnCounter, onto: park.table.ItemRef);
-            else if (servesAnybody && CanTouch(park.PizzaOnCounter) && FindReachable(customer => customer.HasEmptyHands) is { } anybody)
-            {
-                Drag(park.PizzaOnCounter, onto: anybody);
-                Wait(.5f);
-            }
-            else if (FindReachable(park.IsAtStall) is not { } buyer) Bring(park.stall.GetAvailableOccupyPeg(random: false));
-            else
-            {
-                // A tap on the pizza also reaches its buyer.
-                Tap(CanTouch(park.PizzaOnCounter) ? AnyOf<Component>(buyer, park.PizzaOnCounter) : buyer);
-                Wait(1.5f);
-            }
+            else if (park.PizzaOnTable is not null) DragCustomerTo(park.table.GetAvailableOccupyPeg(random: false));
+            else if (park.PizzaOnCounter is { } fresh) TakeFromCounter(fresh, laysTable, servesAnybody);
+            else MakePizza();
         });
         Reward("the pizza is eaten", burped);
+    }
 
-        bool IsMealUnderWay() =>
-            park.customers.Exists(customer => CanSee(customer) && (customer.HeldPizza is not null || customer.IsJumping))
-            || park.customers.Exists(customer => customer.Motions.IsMoving && customer.Transform is { Position.Z: < 1, Forward.X: < -.5f });
+    bool IsMealUnderWay() =>
+        park.customers.Exists(customer => CanSee(customer) && (customer.HeldPizza is not null || customer.IsJumping))
+        || park.customers.Exists(customer => customer.Motions.IsMoving && customer.Transform is { Position.Z: < 1, Forward.X: < -.5f });
+
+    void TakeFromCounter(Pizza pizza, bool laysTable, bool servesAnybody)
+    {
+        if (laysTable && CanTouch(pizza))
+        {
+            Drag(pizza, onto: park.table.ItemRef);
+            return;
+        }
+        if (servesAnybody && CanTouch(pizza) && FindReachable(customer => customer.HasEmptyHands) is { } anybody)
+        {
+            Drag(pizza, onto: anybody);
+            Wait(.5f);
+            return;
+        }
+        if (FindReachable(park.IsAtStall) is not { } buyer)
+        {
+            DragCustomerTo(park.stall.GetAvailableOccupyPeg(random: false));
+            return;
+        }
+        // A tap on the pizza also reaches its buyer.
+        Tap(CanTouch(pizza) ? AnyOf<Component>(buyer, pizza) : buyer);
+        Wait(1.5f);
     }
 
     /// <summary>Taps a customer with a pizza until the pizza is eaten.</summary>
@@ -84,15 +95,17 @@ sealed class ParkRound() : Round("FoodFun/Park")
         var bounced = ListenFor("Collide");
         Until("somebody has slid down", bounced, () =>
         {
-            if (park.slide.occupyPegs.Select(step => step.AttachedItemAsHuman).LastOrDefault(human => human is not null) is not { } highest)
-                Bring(park.slide.occupyPegs[0]);
-            else if (CanTouch(highest))
+            var kids = park.slide.occupyPegs.Select(step => step.AttachedItemAsHuman);
+            if (kids.LastOrDefault(kid => kid is not null) is not { } highestKid)
             {
-                Tap(highest);
-                Wait(.3f);
-                if (highest.IsSitting()) Show("Down the slide");
-                Wait(.9f);
+                DragCustomerTo(park.slide.occupyPegs[0]);
+                return;
             }
+            if (!CanTouch(highestKid)) return;
+            Tap(highestKid);
+            Wait(.3f);
+            if (highestKid.IsSitting()) Show("Down the slide");
+            Wait(.9f);
         });
         Reward("a bounce at the end", bounced);
     }
@@ -112,7 +125,7 @@ sealed class ParkRound() : Round("FoodFun/Park")
         var branch = park.tree.FloorPeg;
         Until("somebody sits on the bird's branch", () => branch.AttachedItem is not null, () =>
         {
-            if (branch.IsAvailable) Bring(branch);
+            if (branch.IsAvailable) DragCustomerTo(branch);
             else if (CanTouch(bird))
             {
                 Tap(bird);
@@ -135,7 +148,7 @@ sealed class ParkRound() : Round("FoodFun/Park")
         });
 
     /// <summary>Drags a customer so that the feet reach a peg.</summary>
-    void Bring(BaseSnapPeg? peg)
+    void DragCustomerTo(BaseSnapPeg? peg)
     {
         var customer = FindReachable(candidate => !candidate.Motions.IsMoving && candidate.HasEmptyHands);
         if (peg is null || customer is null) return;

@@ -17,10 +17,10 @@ sealed class ToppingsRound() : Round("FoodFun/Toppings")
         Until("all outlines are filled", eaten, () =>
         {
             if (game.IsDragging || game.SelectedTopping is not { } target) return;
-            bool taps = AnyOf(true, false);
-            var slot = taps ? target : AnyOf([.. game.ToppingsOnPizza.Where(slot => !slot.IsOccupied)]);
+            bool usesTap = AnyOf(true, false);
+            var slot = usesTap ? target : AnyOf([.. game.ToppingsOnPizza.Where(slot => !slot.IsOccupied)]);
             var topping = game.toppingContainer.Toppings.First(topping => topping.Type == slot.Type);
-            if (taps) Tap(topping);
+            if (usesTap) Tap(topping);
             else Drag(topping, onto: slot);
         });
         Reward("the pizza is eaten", eaten);

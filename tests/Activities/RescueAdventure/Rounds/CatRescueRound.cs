@@ -6,7 +6,8 @@ namespace Mobbi.RescueAdventure.Tests;
 /// </summary>
 sealed class CatRescueRound() : Round("RescueAdventure/CatRescue")
 {
-    const int Staircase = 3;
+    /// <summary>Minimum number of steps that count as a staircase.</summary>
+    const int StaircaseSteps = 3;
 
     protected override void Play()
     {
@@ -19,27 +20,29 @@ sealed class CatRescueRound() : Round("RescueAdventure/CatRescue")
             steps = game.AllBases.Count;
             Show(steps == 1 ? "Who helps the cat?" : "Up again, and higher");
             var isHugged = Watch(() => !game.cat.IsTrapped);
-            Build(game);
+            BuildStaircase(game);
             Show(steps == 1 ? "Down it comes" : "A staircase!");
             Reward("the kid has its cat back", isHugged, atMost: 60);
             WaitUntil("the cat is in its arms", () => !game.cat.IsMoving);
             Wait(1);
             if (steps == 1) Show("Together again");
         }
-        while (steps < Staircase);
+        while (steps < StaircaseSteps);
     }
 
-    void Build(CatRescueGameController game)
+    void BuildStaircase(CatRescueGameController game)
     {
-        bool triedWrong = false;
+        bool hasTriedWrongPillar = false;
         Until("all steps are there", () => game.IsRoundComplete, () =>
         {
-            var menu = All<RescuePillarDragOutElement>().FindAll(element => element.IsAvailable && CanTouch(element));
             var next = game.ActiveBases[0];
-            if (menu.Find(element => element.StackedBricksPillar.Tier + next.Tier == next.TargetTier) is not { } matching) return;
-            if (!triedWrong && menu.Find(element => element.StackedBricksPillar.Tier + next.Tier != next.TargetTier) is { } wrong)
+            var menu = All<RescuePillarDragOutElement>().FindAll(element => element.IsAvailable && CanTouch(element));
+            var matching = menu.Find(element => element.StackedBricksPillar.IsCorrectFor(next));
+            var wrong = menu.Find(element => !element.StackedBricksPillar.IsCorrectFor(next));
+            if (matching is null) return;
+            if (!hasTriedWrongPillar && wrong is not null)
             {
-                triedWrong = true;
+                hasTriedWrongPillar = true;
                 Drag(wrong, next.Top);
             }
             else if (game.ActiveBases.Count % 3 == 2) Tap(matching);

@@ -13,21 +13,7 @@ sealed class FireRound() : Round("RescueAdventure/Fire")
         var dog = Require<FireDog>();
         Until("the fire burns high", () => fire.CurrentFireLevel > .8f, () => Tap(fire));
         Show("A cheeky little fire");
-        Until("the fire is out", () => fire.CurrentFireLevel <= 0, () =>
-        {
-            var firemen = All<Fireman>().FindAll(fireman => !fireman.IsInAir && CanTouch(fireman));
-            if (firemen.Count == 0) return;
-            var man = AnyOf(firemen);
-            // A fireman only aims in front of him, and turns in the direction of the drag. If the water misses, the next attempt starts
-            // elsewhere.
-            var finger = Press(man).MoveBy(fire.Transform.Position.X > man.Transform.Position.X ? .15f : -.15f, .12f);
-            for (int i = 0; i < 40 && fire.CurrentFireLevel > 0 && !man.IsRunningAway; i++)
-            {
-                Wait(.2f);
-                if (i == 5) Show("Water!");
-            }
-            finger.Lift();
-        });
+        Until("the fire is out", () => fire.CurrentFireLevel <= 0, () => SprayAt(fire));
         Reward("the brigade celebrates", () => game.fireman1.IsCelebrating || game.fireman2.IsCelebrating);
         Wait(2);
         // A figure may cover the hydrant or the door.
@@ -42,5 +28,24 @@ sealed class FireRound() : Round("RescueAdventure/Fire")
         if (CanTouch(dog)) Tap(dog);
         Wait(3.2f);
         Show("It could not wait");
+    }
+
+    /// <summary>
+    /// Holds a fireman until the fire is out or he runs away. He only aims in front of him, and turns in the direction of the drag. If the
+    /// water misses, the next attempt starts elsewhere.
+    /// </summary>
+    void SprayAt(Fire fire)
+    {
+        var firemen = All<Fireman>().FindAll(fireman => !fireman.IsInAir && CanTouch(fireman));
+        if (firemen.Count == 0) return;
+        var fireman = AnyOf(firemen);
+        bool isFireOnRight = fire.Transform.Position.X > fireman.Transform.Position.X;
+        var finger = Press(fireman).MoveBy(isFireOnRight ? .15f : -.15f, .12f);
+        for (int i = 0; i < 40 && fire.CurrentFireLevel > 0 && !fireman.IsRunningAway; i++)
+        {
+            Wait(.2f);
+            if (i == 5) Show("Water!");
+        }
+        finger.Lift();
     }
 }

@@ -26,20 +26,7 @@ sealed class FireTruckRound() : Round("RescueAdventure/FireTruck")
             Wait(.8f);
         });
         Show("Off we go");
-        if (truck.Progress < .6f)
-        {
-            Hold(game.corvane, 1.2f);
-            var ladder = Require<LadderPivot>();
-            Drag(ladder, Target.Beside(ladder, 0, .3f));
-            Show("Up with the ladder");
-            Tap(Require<SirenController>());
-            // In some runs, waits until the truck is at full speed.
-            Wait(AnyOf(1, 5));
-            Tap(Require<WheelController>());
-            Show("Stop!");
-            Tap(Require<FireTruckDriver>());
-            Tap("Headlights");
-        }
+        if (truck.Progress < .6f) TryEquipment(game);
         bool isSoaked = false;
         Until("the finish is in sight", () => truck.IsFinishing, () =>
         {
@@ -53,5 +40,21 @@ sealed class FireTruckRound() : Round("RescueAdventure/FireTruck")
         });
         Show("The finish!");
         Reward("there is a party", () => truck.State == TruckState.Celebrating);
+    }
+
+    /// <summary>Uses the hose, the ladder, the siren, the brakes, the horn and the headlights.</summary>
+    void TryEquipment(FireTruckSceneController game)
+    {
+        Hold(game.corvane, 1.2f);
+        var ladder = Require<LadderPivot>();
+        Drag(ladder, Target.Beside(ladder, 0, .3f));
+        Show("Up with the ladder");
+        Tap(Require<SirenController>());
+        // In some runs, waits until the truck is at full speed.
+        Wait(AnyOf(1, 5));
+        Tap(Require<WheelController>());
+        Show("Stop!");
+        Tap(Require<FireTruckDriver>());
+        Tap("Headlights");
     }
 }

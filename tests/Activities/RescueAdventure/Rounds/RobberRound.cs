@@ -18,8 +18,8 @@ sealed class RobberRound() : Round("RescueAdventure/Robber")
         {
             // If another prisoner is in the cell, he must be freed first.
             if (jail.jailPeg.AttachedItem is { } other && other != (ISnappable)robber) Tap(jail);
-            else if (!officer.IsFree()) Free(officer, jail);
-            else Lock(robber, jail);
+            else if (!officer.IsFree()) FreeOfficer(officer, jail);
+            else DragIntoCell(robber, jail);
         });
         Wait(2);
         Show("Behind bars");
@@ -32,7 +32,7 @@ sealed class RobberRound() : Round("RescueAdventure/Robber")
         Wait(1.2f);
         Show("Out of the way!");
         WaitUntil("the car is back", () => Require<PoliceCar>().IsParked, atMost: 30);
-        Until("he is in the cell", () => robber.IsInJail, () => Lock(robber, jail));
+        Until("he is in the cell", () => robber.IsInJail, () => DragIntoCell(robber, jail));
         Show("Got you");
         Reward("the officer gets her doughnut", () => officer.donut.IsPresent, atMost: 30);
         Wait(1.6f);
@@ -44,10 +44,11 @@ sealed class RobberRound() : Round("RescueAdventure/Robber")
         Tap(Require<Barrier>());
         Wait(.5f);
         Show("Up and down");
-        PlayWithDog(robber, jail);
+        DragToToilet(robber, jail);
+        LockUpDog(jail);
         Until("she is behind bars", () => officer.SnapPeg is JailSnapPeg, () =>
         {
-            if (CanTouch(officer)) Drag(officer, InTheCell(jail));
+            if (CanTouch(officer)) Drag(officer, GetWaistPosition(jail));
             Wait(.5f);
         });
         Reward("now the robber gets a doughnut", () => robber.donut.IsPresent);
@@ -55,11 +56,10 @@ sealed class RobberRound() : Round("RescueAdventure/Robber")
     }
 
     // Returns the world position of a prisoner's waist in the cell.
-    static Vector3 InTheCell(Jail jail) => jail.jailPeg.Transform.Position.Add(y: .9f);
+    static Vector3 GetWaistPosition(Jail jail) => jail.jailPeg.Transform.Position.Add(y: .9f);
 
-    void PlayWithDog(Robber robber, Jail jail)
+    void DragToToilet(Robber robber, Jail jail)
     {
-        var dog = Require<PoliceDog>();
         var toilet = All<BaseSnapPeg>().Find(static peg => peg is not JailSnapPeg)!;
         Until("he sits on the toilet", () => robber.SnapPeg == toilet, () =>
         {
@@ -67,6 +67,12 @@ sealed class RobberRound() : Round("RescueAdventure/Robber")
             else if (CanTouch(robber)) Drag(robber, toilet.Transform.Position.Add(y: .7f));
             Wait(.5f);
         });
+    }
+
+    /// <summary>Puts the dog into the cell, and lets it out again.</summary>
+    void LockUpDog(Jail jail)
+    {
+        var dog = Require<PoliceDog>();
         Until("the dog is in the cell", () => dog.IsInJail, () =>
         {
             if (CanTouch(dog)) Drag(dog, jail.jailPeg.Transform.Position.Add(y: .5f));
@@ -79,15 +85,15 @@ sealed class RobberRound() : Round("RescueAdventure/Robber")
         Until("it is out again", () => !dog.IsInJail || dog.SnapPeg is null, () => Tap(jail));
     }
 
-    void Lock(Robber robber, Jail jail)
+    void DragIntoCell(Robber robber, Jail jail)
     {
-        if (CanTouch(robber)) Drag(robber, InTheCell(jail));
+        if (CanTouch(robber)) Drag(robber, GetWaistPosition(jail));
         Wait(.5f);
     }
 
-    void Free(ChasingOfficer officer, Jail jail)
+    void FreeOfficer(ChasingOfficer officer, Jail jail)
     {
-        if (officer.IsInJail && officer.SnapPeg is not JailSnapPeg) Drag(officer, InTheCell(jail));
+        if (officer.IsInJail && officer.SnapPeg is not JailSnapPeg) Drag(officer, GetWaistPosition(jail));
         else if (officer.IsInJail) Tap(jail);
         else Drag(officer, Target.Beside(officer, 0, -.2f));
         Wait(1);

@@ -7,11 +7,16 @@ sealed class ArtRound() : AbstractStickerRound("SchoolDays/Art")
 {
     protected override void TryExtras()
     {
-        var number = Until("a number is in the tray", () => TrayStickers.Find(IsNumber), () =>
-            DragAlong(AnyOf(TrayStickers), [Target.OnScreen(.2f, .92f)]));
-        var spoken = ListenFor(number.stickerTemplate.audio);
-        Until("it is spoken", spoken, () => Tap(number));
+        var number = Until("a number is in the tray", () => TrayStickers.Find(IsNumber), ScrollTray);
+        var isSpoken = ListenFor(number.stickerTemplate.audio);
+        Until("it is spoken", isSpoken, () => Tap(number));
     }
 
-    static bool IsNumber(StickerUIElement button) => button.stickerTemplate.audio.Length is > 0 and < 6;
+    void ScrollTray() => DragAlong(AnyOf(TrayStickers), [Target.OnScreen(.2f, .92f)]);
+
+    static bool IsNumber(StickerUIElement button)
+    {
+        const int LongestNumberWord = 5;
+        return button.stickerTemplate.audio.Length is > 0 and <= LongestNumberWord;
+    }
 }

@@ -6,50 +6,66 @@ namespace Mobbi.SchoolDays.Tests;
 /// </summary>
 sealed class BusRound() : Round("SchoolDays/Bus")
 {
+    BusSceneController game = null!;
+    Bus bus = null!;
+    StopManager route = null!;
+    Stop? shownStop;
+
     protected override void Play()
     {
-        var game = Require<BusSceneController>();
-        var bus = Require<Bus>();
-        var route = Require<StopManager>();
+        game = Require<BusSceneController>();
+        bus = Require<Bus>();
+        route = Require<StopManager>();
         WaitUntil("the bus is on the road", () => !bus.IsAutoDriving);
-        if (route.ActiveStop is null)
-        {
-            Drag(bus, Target.Beside(bus, 0, .22f));
-            Show("Another lane");
-            Tap(bus);
-            Tap(bus);
-            Wait(.6f);
-            Show("Off on a rainbow");
-        }
-        Stop? previousStop = null;
-        Until("the bus has come to the school", () => game.IsBusParked && route.IsFinalStop, () =>
-        {
-            if (!game.IsBusParked || route.ActiveStop is not { } stop) return;
-            if (stop.Crossing is not null)
-            {
-                if (previousStop != stop) Wait(2.2f);
-                if (previousStop != stop) Show("Somebody crosses the road");
-                previousStop = stop;
-            }
-            else if (stop.IsStopAvailable)
-            {
-                if (stop.kid!.IsIdle && CanTouch(stop.kid))
-                {
-                    if (AnyOf(true, false)) Tap(stop.kid);
-                    else Drag(stop.kid, bus.GetAvailablePassengerSeat()!);
-                }
-                Wait(1.5f);
-            }
-            else
-            {
-                if (previousStop != stop) Show($"{bus.Passengers.Count} on board");
-                previousStop = stop;
-                Tap(bus);
-                Wait(1);
-            }
-        }, atMost: 300);
+        if (route.ActiveStop is null) TryDriving();
+        shownStop = null;
+        Until("the bus has come to the school", () => game.IsBusParked && route.IsFinalStop, ServeStop, atMost: 300);
         Wait(3);
         Show("Good morning, school!");
         Reward("a new trip begins", () => !route.IsFinalStop && route.stops.TrueForAll(static stop => stop.IsStopAvailable));
+    }
+
+    void TryDriving()
+    {
+        Drag(bus, Target.Beside(bus, 0, .22f));
+        Show("Another lane");
+        Tap(bus);
+        Tap(bus);
+        Wait(.6f);
+        Show("Off on a rainbow");
+    }
+
+    void ServeStop()
+    {
+        if (!game.IsBusParked || route.ActiveStop is not { } stop) return;
+        if (stop.Crossing is not null) WatchCrossing(stop);
+        else if (stop.IsStopAvailable) BoardKid(stop.kid!);
+        else DriveOn(stop);
+    }
+
+    void WatchCrossing(Stop stop)
+    {
+        if (shownStop == stop) return;
+        Wait(2.2f);
+        Show("Somebody crosses the road");
+        shownStop = stop;
+    }
+
+    void BoardKid(Tottle_SD kid)
+    {
+        if (kid.IsIdle && CanTouch(kid))
+        {
+            if (AnyOf(true, false)) Tap(kid);
+            else Drag(kid, bus.GetAvailablePassengerSeat()!);
+        }
+        Wait(1.5f);
+    }
+
+    void DriveOn(Stop stop)
+    {
+        if (shownStop != stop) Show($"{bus.Passengers.Count} on board");
+        shownStop = stop;
+        Tap(bus);
+        Wait(1);
     }
 }

@@ -1,3 +1,5 @@
+using Mobbi.Props;
+
 namespace Mobbi.SchoolDays.Tests;
 
 /// <summary>
@@ -15,46 +17,65 @@ sealed class ClassRound() : Round("SchoolDays/Class")
         room = Require<SceneController_CLAS>();
         WaitUntil("the camera looks at the class", () =>
             room.toilet.toiletAttachPoint.IsAvailable && room.toilet.wheelChairToiletSpot.IsAvailable);
-        Count(to: 3);
+        CountTo(3);
         Wait(8.5f);
         Show("Here is more to count");
-        Story();
-        UseWheelchair();
-        Ride();
-        Toilet();
+        ListenToStory();
+        RideWithoutWheelchair();
+        UseToiletWithWheelchair();
+        RideHorse();
+        UseToilet();
         var confetti = ListenFor(Audio_SchoolDays.SFX.default_fireworks_mixed);
-        Count(to: 10);
+        CountTo(10);
         Reward("confetti for nine", confetti);
     }
 
-    void Count(int to)
+    /// <summary>Counts objects until a round begins. Round 10 stands for the end of the game.</summary>
+    void CountTo(int targetRound)
     {
-        Until("they have flown off", () => Game.CurrentRound >= to || to > 9 && Game.CurrentRound == 1 && Game.PlacedCount == 0, () =>
+        Until("they have flown off", () => HasReached(targetRound), () =>
         {
             int round = Game.CurrentRound;
             if (!room.door.IsOpen)
             {
-                if (!room.door.IsSwinging) Tap(AnyOf<Component>(room.door, Game.numberCallingBlock));
-                Wait(.6f);
+                OpenCupboard();
                 return;
             }
-            if (Game.WaitingObject is not { } prop || !CanTouch(prop)
-                || Game.Spots.Find(static attachPoint => attachPoint.IsAvailable) is not { } attachPoint)
-                return;
-            // An object that was released too early lies on the floor, from where it can be dragged.
-            if (prop.AttachPoint is null || AnyOf(true, false)) Drag(prop, attachPoint);
-            else
-            {
-                Tap(prop);
-                WaitUntil("it has landed", () => Game.WaitingObject != prop || prop.AttachPoint == Game.templateOriginalPoint);
-            }
-            if (round == Game.CurrentRound) return;
+            if (Game.WaitingObject is not { } prop || !CanTouch(prop)) return;
+            if (Game.Spots.Find(static attachPoint => attachPoint.IsAvailable) is not { } freeSpot) return;
+            PlaceObject(prop, freeSpot);
+            bool isRoundComplete = round != Game.CurrentRound;
+            if (!isRoundComplete) return;
             Wait(.5f);
             if (round is 2 or 5 or 9) Show($"{round} are there");
         }, atMost: 500);
     }
 
-    void Story()
+    bool HasReached(int round)
+    {
+        bool hasRestarted = Game.CurrentRound == 1 && Game.PlacedCount == 0;
+        return Game.CurrentRound >= round || round > CountingGame.Rounds && hasRestarted;
+    }
+
+    void OpenCupboard()
+    {
+        if (!room.door.IsSwinging) Tap(AnyOf<Component>(room.door, Game.numberCallingBlock));
+        Wait(.6f);
+    }
+
+    void PlaceObject(BaseProp prop, AttachPoint spot)
+    {
+        // An object that was released too early lies on the floor, from where it can be dragged.
+        if (prop.AttachPoint is null || AnyOf(true, false))
+        {
+            Drag(prop, spot);
+            return;
+        }
+        Tap(prop);
+        WaitUntil("it has landed", () => Game.WaitingObject != prop || prop.AttachPoint == Game.templateOriginalPoint);
+    }
+
+    void ListenToStory()
     {
         var told = ListenFor(Audio_SchoolDays.VO.sd_classroom_story_loop);
         Until("the teacher reads", told, () =>
@@ -68,20 +89,14 @@ sealed class ClassRound() : Round("SchoolDays/Class")
             !room.story.IsReading && !room.figs.Exists(static figure => figure.AttachPoint == figure.assemblePoint));
     }
 
-    // Lifts the child in the wheelchair onto the rocking horse, and then moves the child to the toilet.
-    void UseWheelchair()
+    void RideWithoutWheelchair()
     {
         var child = room.wheelChairFig;
-        var horse = room.rockingHorse;
-        var toilet = room.toilet.wheelChairToiletSpot;
         Until("the child in the wheelchair rides", () => child.IsRiding, () =>
         {
-            if (horse.attachPoint.Attached is Tottle_CLAS rider)
-            {
-                if (CanTouch(rider)) Drag(rider, Target.OnScreen(.42f, .6f));
-            }
-            else if (!child.WheelChairSpot.IsOccupiedBy(child)) Roll(child.WheelChairSpot);
-            else if (CanTouch(horse)) Tap(horse);
+            if (room.rockingHorse.attachPoint.Attached is Tottle_CLAS rider) TakeOffHorse(rider);
+            else if (!child.WheelChairSpot.IsOccupiedBy(child)) RollTo(child.WheelChairSpot);
+            else if (CanTouch(room.rockingHorse)) Tap(room.rockingHorse);
             Wait(.5f);
         });
         Wait(.3f);
@@ -91,41 +106,55 @@ sealed class ClassRound() : Round("SchoolDays/Class")
             if (CanTouch(child.fakeWheelChair)) Tap(child.fakeWheelChair);
             Wait(.5f);
         });
-        Until("the child is at the toilet", () => toilet.Attached is not null, () => Roll(toilet));
-        Reward("it comes back with clean hands", () => toilet.IsAvailable);
-        Wait(1.2f);
-
-        void Roll(AttachPoint attachPoint)
-        {
-            if (child is { IsIdle: true, IsBusy: false } && CanTouch(child)) Drag(child, attachPoint);
-            Wait(.5f);
-        }
     }
 
-    void Ride()
+    void TakeOffHorse(Tottle_CLAS rider)
+    {
+        if (CanTouch(rider)) Drag(rider, Target.OnScreen(.42f, .6f));
+    }
+
+    void UseToiletWithWheelchair()
+    {
+        var toilet = room.toilet.wheelChairToiletSpot;
+        Until("the child is at the toilet", () => toilet.Attached is not null, () => RollTo(toilet));
+        Reward("it comes back with clean hands", () => toilet.IsAvailable);
+        Wait(1.2f);
+    }
+
+    void RollTo(AttachPoint attachPoint)
+    {
+        var child = room.wheelChairFig;
+        if (child is { IsIdle: true, IsBusy: false } && CanTouch(child)) Drag(child, attachPoint);
+        Wait(.5f);
+    }
+
+    void RideHorse()
     {
         var saddle = room.rockingHorse.attachPoint;
-        Until("somebody sits on the horse", () => saddle.Attached is not null, () => Seat(saddle));
+        Until("somebody sits on the horse", () => saddle.Attached is not null, () => SeatSomebodyOn(saddle));
         Tap(room.rockingHorse);
         Wait(.5f);
         Show("Hop, hop");
     }
 
-    void Toilet()
+    void UseToilet()
     {
         Until("somebody sits on the toilet", () => room.toilet.toiletAttachPoint.Attached is not null, () =>
-            Seat(room.toilet.toiletAttachPoint));
+            SeatSomebodyOn(room.toilet.toiletAttachPoint));
         Wait(4);
         Show("A moment of peace");
         Reward("the hands are washed", () => room.toilet.toiletAttachPoint.IsAvailable);
         Wait(1.2f);
     }
 
-    void Seat(AttachPoint attachPoint)
+    /// <summary>Drags any free figure to an attach point.</summary>
+    void SeatSomebodyOn(AttachPoint attachPoint)
     {
-        var free = room.figs.FindAll(figure => figure is { IsIdle: true, IsBusy: false } && figure.attachPoints.Contains(attachPoint)
+        var freeFigures = room.figs.FindAll(figure => IsFree(figure) && figure.attachPoints.Contains(attachPoint)
             && figure.AttachPoint != room.rockingHorse.attachPoint && CanTouch(figure));
-        if (free.Count > 0) Drag(AnyOf(free), attachPoint);
+        if (freeFigures.Count > 0) Drag(AnyOf(freeFigures), attachPoint);
         Wait(.5f);
+
+        static bool IsFree(Tottle_CLAS figure) => figure is { IsIdle: true, IsBusy: false };
     }
 }

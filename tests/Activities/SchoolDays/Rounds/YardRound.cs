@@ -13,53 +13,78 @@ sealed class YardRound() : Round("SchoolDays/Yard")
     protected override void Play()
     {
         yard = Require<SceneController_BELL>();
-        Ring(BellStates.KidsOnScene, "everybody is out");
+        RingBellUntil(BellStates.KidsOnScene, "everybody is out");
         Show("Everybody is out");
         Until("nobody dances", () => !yard.IsDiscoDancing, TapStar);
+        SlideDownWhale();
+        SpinOnTail();
+        UseSeeSaw();
+        UseSwing();
+        FlyRocket();
+        Dance();
+        RingBellUntil(BellStates.KidsOffScene, "everybody is in");
+        Reward("only the bird is there", () => !yard.kids.Exists(static kid => kid.IsOnScene));
+    }
 
-        var slid = Watch(() => yard.kids.Exists(static kid => kid.CurrentState is SlideAlongPathState));
-        var bounced = Watch(() => yard.kids.Exists(static kid => kid.CurrentState is BounceOnButtState));
-        Until("somebody slides", slid, () => Seat(yard.whaleSlide.slideAttachpoint));
+    void SlideDownWhale()
+    {
+        var hasSlid = Watch(() => yard.kids.Exists(static kid => kid.CurrentState is SlideAlongPathState));
+        var hasBounced = Watch(() => yard.kids.Exists(static kid => kid.CurrentState is BounceOnButtState));
+        Until("somebody slides", hasSlid, () => SeatSomebodyOn(yard.whaleSlide.slideAttachpoint));
         Wait(.4f);
         Show("Down the whale");
-        Reward("and bounces", bounced);
+        Reward("and bounces", hasBounced);
+    }
 
+    void SpinOnTail()
+    {
         var tail = yard.whaleSlide.tailAttachpoints[0];
-        Until("somebody sits on the tail", () => tail.Attached is not null, () => Seat(tail));
+        Until("somebody sits on the tail", () => tail.Attached is not null, () => SeatSomebodyOn(tail));
         Wait(.9f);
         Show("Round and round");
+    }
 
+    void UseSeeSaw()
+    {
         foreach (var bench in yard.seeSaw.Attachpoints)
-            Until("somebody sits on the bench", () => bench.Attached is not null, () => Seat(bench));
+            Until("somebody sits on the bench", () => bench.Attached is not null, () => SeatSomebodyOn(bench));
         Wait(2);
         Show("Up and down");
+    }
 
-        Until("somebody swings", () => yard.swing.attachPoint.Attached is not null, () => Seat(yard.swing.attachPoint));
+    void UseSwing()
+    {
+        var seat = yard.swing.attachPoint;
+        Until("somebody swings", () => seat.Attached is not null, () => SeatSomebodyOn(seat));
         for (int taps = AnyOf(1, 3); taps > 0 && CanTouch(yard.swing); taps--) Tap(yard.swing);
         Wait(1.5f);
         Show("Higher!");
+    }
 
-        WaitUntil("the rocket is there", () => !yard.rocket.HasLaunched);
-        Until("somebody sits in the rocket", () => yard.rocket.HasKidsInside, () =>
+    void FlyRocket()
+    {
+        var rocket = yard.rocket;
+        WaitUntil("the rocket is there", () => !rocket.HasLaunched);
+        Until("somebody sits in the rocket", () => rocket.HasKidsInside, () =>
         {
-            if (!yard.rocket.door.isOpen) Tap(yard.rocket.door);
-            else Seat(yard.rocket.attachpoint);
+            if (!rocket.door.isOpen) Tap(rocket.door);
+            else SeatSomebodyOn(rocket.attachpoint);
         });
         Wait(1);
-        if (!yard.rocket.HasLaunched && CanTouch(yard.rocket.controlPanel)) Tap(yard.rocket.controlPanel);
+        if (!rocket.HasLaunched && CanTouch(rocket.controlPanel)) Tap(rocket.controlPanel);
         Wait(3.3f);
         Show("Two …");
         Wait(4.5f);
         Show("Lift-off");
-        Reward("the rocket lets all out", () => !yard.rocket.HasLaunched && !yard.rocket.HasKidsInside, atMost: 60);
+        Reward("the rocket lets all out", () => !rocket.HasLaunched && !rocket.HasKidsInside, atMost: 60);
+    }
 
+    void Dance()
+    {
         Until("there is a disco", () => yard.IsDiscoDancing, TapStar);
         Wait(4);
         Show("Disco");
         if (AnyOf(true, false)) Until("the disco is over", () => !yard.IsDiscoDancing, TapStar);
-
-        Ring(BellStates.KidsOffScene, "everybody is in");
-        Reward("only the bird is there", () => !yard.kids.Exists(static kid => kid.IsOnScene));
     }
 
     void TapStar()
@@ -67,22 +92,27 @@ sealed class YardRound() : Round("SchoolDays/Yard")
         if (yard.CanStartDisco && yard.discoStar.IsTouchable) Tap(yard.discoStar);
     }
 
-    void Ring(BellStates state, string caption) => Until(caption, () => yard.bell.CurrentBellState == state && !yard.bell.IsRinging, () =>
-    {
-        if (yard.bell.bellButton.IsInteractable && !yard.bell.IsRinging) Tap(yard.bell.bellButton);
-        Wait(.5f);
-    });
+    void RingBellUntil(BellStates state, string caption) =>
+        Until(caption, () => yard.bell.CurrentBellState == state && !yard.bell.IsRinging, () =>
+        {
+            if (yard.bell.bellButton.IsInteractable && !yard.bell.IsRinging) Tap(yard.bell.bellButton);
+            Wait(.5f);
+        });
 
-    // Drags a child to an attach point, preferably a standing child.
-    void Seat(AttachPoint attachPoint)
+    /// <summary>Drags a child to an attach point, preferably a standing child.</summary>
+    void SeatSomebodyOn(AttachPoint attachPoint)
     {
-        var free =
-            yard.kids.FindAll(kid => kid is { IsIdle: true, IsBusy: false, IsOnScene: true } && kid.attachPoints.Contains(attachPoint)
-                && CanTouch(kid) && !(kid.AttachPoint is { } seat && yard.seeSaw.Attachpoints.Contains(seat)));
-        if ((free.Find(static kid => !kid.IsAttached) ?? free.FirstOrDefault()) is { } next) Drag(next, attachPoint);
+        var freeKids = yard.kids.FindAll(kid => IsFree(kid) && kid.attachPoints.Contains(attachPoint)
+            && CanTouch(kid) && !IsOnSeeSaw(kid));
+        var nextKid = freeKids.Find(static kid => !kid.IsAttached) ?? freeKids.FirstOrDefault();
         // The missing child may be inside the rocket.
-        else if (yard.rocket is { HasKidsInside: true, HasLaunched: false } && CanTouch(yard.rocket.controlPanel))
-            Tap(yard.rocket.controlPanel);
+        bool canLaunchRocket = nextKid is null && yard.rocket is { HasKidsInside: true, HasLaunched: false };
+        if (nextKid is not null) Drag(nextKid, attachPoint);
+        else if (canLaunchRocket && CanTouch(yard.rocket.controlPanel)) Tap(yard.rocket.controlPanel);
         Wait(.5f);
+
+        static bool IsFree(Tottle_BELL kid) => kid is { IsIdle: true, IsBusy: false, IsOnScene: true };
+
+        bool IsOnSeeSaw(Tottle_BELL kid) => kid.AttachPoint is { } seat && yard.seeSaw.Attachpoints.Contains(seat);
     }
 }

@@ -5,45 +5,62 @@ namespace Mobbi.SpaceExplorers.Tests;
 /// </summary>
 sealed class JunkRound() : Round("SpaceExplorers/Junk")
 {
+    SJ_Controller game = null!;
+    int fetchedCount;
+
     protected override void Play()
     {
-        var game = Require<SJ_Controller>();
+        game = Require<SJ_Controller>();
         WaitUntil("all is lost", () => !IsInScene || game.IsHunting);
-        if (IsInScene) Wait(2.5f);
-        if (IsInScene) Show("Bump! Everything is out there");
-        int brought = 0;
-        Until("all is back on board", () => !IsInScene || !game.IsHunting, () =>
-        {
-            var astronaut = Require<SJ_Astronaut>();
-            if (astronaut.Held is not null)
-            {
-                Show("Caught it");
-                Tap(astronaut);
-                Wait(.9f);
-                if (IsInScene) Show("and thrown home");
-                Wait(1.5f);
-            }
-            else if (All<Cargo>().Find(junk => junk.IsCatchable && CanTouch(junk)) is { } next)
-            {
-                brought++;
-                if (brought % 2 == 1)
-                {
-                    Tap(next);
-                    Wait(1.2f);
-                    if (IsInScene) Show("Off he goes");
-                    Wait(2.2f);
-                }
-                else Drag(next, onto: game.shuttle.pegCargoDock);
-            }
-            // The astronaut may cover the last piece, and fetches it after a tap.
-            else if (CanTouch(astronaut))
-            {
-                Tap(astronaut);
-                Wait(3.4f);
-            }
-        });
-        if (IsInScene) Wait(1.2f);
-        if (IsInScene) Show("Space is tidy again!");
+        ShowAfter(2.5f, "Bump! Everything is out there");
+        fetchedCount = 0;
+        Until("all is back on board", () => !IsInScene || !game.IsHunting, BringItemBack);
+        ShowAfter(1.2f, "Space is tidy again!");
         Reward("the journey goes on", () => !IsInScene);
+    }
+
+    void BringItemBack()
+    {
+        var astronaut = Require<SJ_Astronaut>();
+        if (astronaut.Held is not null) ThrowItem(astronaut);
+        else if (All<Cargo>().Find(junk => junk.IsCatchable && CanTouch(junk)) is { } item) Fetch(item);
+        // The astronaut may cover the last item, and fetches it after a tap.
+        else if (CanTouch(astronaut))
+        {
+            Tap(astronaut);
+            Wait(3.4f);
+        }
+    }
+
+    void ThrowItem(SJ_Astronaut astronaut)
+    {
+        Show("Caught it");
+        Tap(astronaut);
+        Wait(.9f);
+        if (IsInScene) Show("and thrown home");
+        Wait(1.5f);
+    }
+
+    /// <summary>Lets the astronaut fetch every second item, and drags the others into the shuttle.</summary>
+    void Fetch(Cargo item)
+    {
+        fetchedCount++;
+        bool isAstronautsTurn = fetchedCount % 2 == 1;
+        if (!isAstronautsTurn)
+        {
+            Drag(item, onto: game.shuttle.pegCargoDock);
+            return;
+        }
+        Tap(item);
+        Wait(1.2f);
+        if (IsInScene) Show("Off he goes");
+        Wait(2.2f);
+    }
+
+    /// <summary>Adds a picture to the storyboard after some seconds, unless the shuttle has already left the scene.</summary>
+    void ShowAfter(float seconds, string caption)
+    {
+        if (IsInScene) Wait(seconds);
+        if (IsInScene) Show(caption);
     }
 }

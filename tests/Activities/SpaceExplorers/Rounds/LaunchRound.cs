@@ -3,54 +3,73 @@ namespace Mobbi.SpaceExplorers.Tests;
 /// <summary>Automated playthrough of the launch pad: boards two astronauts, loads three items, and launches the shuttle.</summary>
 sealed class LaunchRound() : Round("SpaceExplorers/Launch")
 {
+    BO_SceneController game = null!;
+
     protected override void Play()
     {
-        var game = Require<BO_SceneController>();
-        var panel = game.panelController;
+        game = Require<BO_SceneController>();
+        StandShuttleUp();
+        Until("two friends are on board", () => !IsInScene || game.IsAstronautsLoaded, BoardAstronaut);
+        WaitUntil("the cart is here", () => !IsInScene || game.IsPropsLoaded || game.cart.IsUnloading);
+        // Meanwhile the driver waves, and the cargo jumps.
+        if (IsInScene) Wait(8.5f);
+        Until("three things are on board", () => !IsInScene || game.IsPropsLoaded, LoadItem);
+        Launch();
+        Reward("the camera follows them", () => !IsInScene);
+    }
+
+    void StandShuttleUp()
+    {
         Until("the shuttle stands", () => !IsInScene || game.HasStandupShuttle, () =>
         {
             if (game.CanStandUp) Tap(game.spaceShuttle);
         });
-        if (IsInScene) Wait(2.2f);
-        if (IsInScene) Show("Up it stands, and opens its doors");
+        ShowAfter(2.2f, "Up it stands, and opens its doors");
         // An astronaut waves eight seconds after the tap.
-        if (IsInScene) Wait(6.4f);
-        if (IsInScene) Show("Take me along!");
-        Until("two friends are on board", () => !IsInScene || game.IsAstronautsLoaded, () =>
-        {
-            if (All<BO_Astronaut>().Find(astronaut => CanTouch(astronaut) && astronaut.IsIdle()) is not { } next) return;
-            bool isFirst = game.LoadedAstronauts == 0;
-            if (isFirst) Drag(next, onto: game.ShuttlePeg);
-            else Tap(next);
-            Wait(isFirst ? .05f : .66f);
-            if (IsInScene) Show(isFirst ? "In you go" : "And you: hop!");
-            Wait(.8f);
-        });
-        WaitUntil("the cart is here", () => !IsInScene || game.IsPropsLoaded || game.cart.IsUnloading);
-        // Meanwhile the driver waves, and the cargo jumps.
-        if (IsInScene) Wait(8.5f);
-        Until("three things are on board", () => !IsInScene || game.IsPropsLoaded, () =>
-        {
-            if (All<BO_Cargo>().Find(cargo => cargo.IsWaiting && CanTouch(cargo)) is not { } next || !game.cart.IsUnloading) return;
-            if (AnyOf(true, false)) Drag(next, onto: game.ShuttlePeg);
-            else Tap(next);
-            Wait(.4f);
-            if (IsInScene) Show("That must come along");
-            Wait(.5f);
-        });
+        ShowAfter(6.4f, "Take me along!");
+    }
+
+    void BoardAstronaut()
+    {
+        var astronaut = All<BO_Astronaut>().Find(candidate => CanTouch(candidate) && candidate.IsIdle());
+        if (astronaut is null) return;
+        bool isFirst = game.LoadedAstronauts == 0;
+        if (isFirst) Drag(astronaut, onto: game.ShuttlePeg);
+        else Tap(astronaut);
+        Wait(isFirst ? .05f : .66f);
+        if (IsInScene) Show(isFirst ? "In you go" : "And you: hop!");
+        Wait(.8f);
+    }
+
+    void LoadItem()
+    {
+        var item = All<BO_Cargo>().Find(cargo => cargo.IsWaiting && CanTouch(cargo));
+        if (item is null || !game.cart.IsUnloading) return;
+        if (AnyOf(true, false)) Drag(item, onto: game.ShuttlePeg);
+        else Tap(item);
+        Wait(.4f);
+        if (IsInScene) Show("That must come along");
+        Wait(.5f);
+    }
+
+    void Launch()
+    {
+        var panel = game.panelController;
         WaitUntil("the countdown has begun", () => !IsInScene || game.blastOff.HasCalledLaunch);
-        if (IsInScene) Wait(1.3f);
-        if (IsInScene) Show("Five, four, three …");
+        ShowAfter(1.3f, "Five, four, three …");
         Until("the button is pressed", () => !IsInScene || panel.IsLaunched, () =>
         {
             if (panel.IsReady) Tap(panel.launchButton);
         });
-        if (IsInScene) Wait(1.9f);
-        if (IsInScene) Show("Blast-off!");
-        if (IsInScene) Wait(1.4f);
-        if (IsInScene) Show("Through the clouds");
-        if (IsInScene) Wait(1.2f);
-        if (IsInScene) Show("and up to the stars");
-        Reward("the camera follows them", () => !IsInScene);
+        ShowAfter(1.9f, "Blast-off!");
+        ShowAfter(1.4f, "Through the clouds");
+        ShowAfter(1.2f, "and up to the stars");
+    }
+
+    /// <summary>Adds a picture to the storyboard after some seconds, unless the shuttle has already left the scene.</summary>
+    void ShowAfter(float seconds, string caption)
+    {
+        if (IsInScene) Wait(seconds);
+        if (IsInScene) Show(caption);
     }
 }

@@ -11,9 +11,30 @@ sealed class PlanetRound() : Round("SpaceExplorers/Planet")
         ["Geyser"] = "is on the far side of the planet, too",
     };
 
+    int driveCount;
+
     protected override void Play()
     {
         game = Require<PlanetMissionController>();
+        LandCrew();
+        // Waits until both the astronaut and the rover have invited the player with a gesture.
+        Wait(12.5f);
+        Show("Where does this flag belong?");
+        DropRover();
+        // The tap on the ground sends the last touched character there.
+        Tap(Target.OnScreen(.8f, .8f));
+
+        driveCount = 0;
+        bool isPlanted = false;
+        Until("the flag is planted", () => isPlanted |= game.IsCollectingNewFlag, BringFlagToHole);
+        Show("Here!");
+        Wait(1.7f);
+        Show("A star for that");
+        Reward("there is a new flag", () => !game.IsCollectingNewFlag, atMost: 60);
+    }
+
+    void LandCrew()
+    {
         Until("the crew is out", () => !game.IsAstronautInsideShuttle, () =>
         {
             if (!game.planetMissionShuttle.IsWaiting) return;
@@ -27,45 +48,41 @@ sealed class PlanetRound() : Round("SpaceExplorers/Planet")
         }
         WaitUntil("both stand on the planet", () => game.ExplorersReady);
         WaitUntil("the rover has its flag", () => !game.IsCollectingNewFlag);
-        // Waits until both the astronaut and the rover have invited the player with a gesture.
-        Wait(12.5f);
-        Show("Where does this flag belong?");
+    }
 
-        // A dropped rover may land on its back. A tap turns it over.
+    /// <summary>Drops the rover, which may land on its back. A tap turns it over.</summary>
+    void DropRover()
+    {
         if (CanTouch(game.rover)) Drag(game.rover, Target.OnScreen(.6f, .9f));
         Wait(2);
         if (game.rover.IsUpsideDown) Show("Upside down!");
-        // The tap on the ground sends the last touched character there.
-        Tap(Target.OnScreen(.8f, .8f));
+    }
 
-        int drives = 0;
-        bool planted = false;
-        Until("the flag is planted", () => planted |= game.IsCollectingNewFlag, () =>
-        {
-            var flag = game.ActiveFlag;
-            if (!flag.IsOnRover) return;
-            if (game.FlagHoles.FirstOrDefault(hole => hole.IsCorrectFlagSnapPeg && IsWellInside(hole) && CanTouch(hole)) is { } goal
-                && CanTouch(flag))
-            {
-                if (AnyOf(true, false)) Tap(flag);
-                else Drag(flag, onto: goal);
-                Wait(1.1f);
-            }
-            // Behind a boulder, the flag may be the only part of the rover that can be touched.
-            else if (CanTouch(game.rover) && AnyOf(true, true, true, false))
-            {
-                Tap(game.rover);
-                Wait(.5f);
-                drives++;
-                if (drives == 2) Show("On we go, around the planet");
-                Wait(.4f);
-            }
-            else if (CanTouch(game.Astronaut)) Tap(game.Astronaut);
-        });
-        Show("Here!");
-        Wait(1.7f);
-        Show("A star for that");
-        Reward("there is a new flag", () => !game.IsCollectingNewFlag, atMost: 60);
+    void BringFlagToHole()
+    {
+        var flag = game.ActiveFlag;
+        if (!flag.IsOnRover) return;
+        var correctHole = game.FlagHoles.FirstOrDefault(hole => hole.IsCorrectFlagSnapPeg && IsWellInside(hole) && CanTouch(hole));
+        if (correctHole is not null && CanTouch(flag)) PlantFlag(flag, correctHole);
+        // Behind a boulder, the flag may be the only part of the rover that can be touched.
+        else if (CanTouch(game.rover) && AnyOf(true, true, true, false)) DriveOn();
+        else if (CanTouch(game.Astronaut)) Tap(game.Astronaut);
+    }
+
+    void PlantFlag(PlanetFlag flag, FlagHoleSnapPeg hole)
+    {
+        if (AnyOf(true, false)) Tap(flag);
+        else Drag(flag, onto: hole);
+        Wait(1.1f);
+    }
+
+    void DriveOn()
+    {
+        Tap(game.rover);
+        Wait(.5f);
+        driveCount++;
+        if (driveCount == 2) Show("On we go, around the planet");
+        Wait(.4f);
     }
 
     // Whether a hole is at least a tenth of the screen width away from the edges, because the camera still moves a little.

@@ -37,11 +37,11 @@ sealed class CongaRound() : Round("SummerAdventure/Conga")
             Wait(.2f);
             Show("Snap!");
         }
-        Slide();
+        SlideDown();
     }
 
     // Puts a dancer on top of the leaf, and taps it to let it slide down.
-    void Slide()
+    void SlideDown()
     {
         var top = All<SlideAttachPoint>()[0];
         if (top.IsAvailable
@@ -60,36 +60,44 @@ sealed class CongaRound() : Round("SummerAdventure/Conga")
     void PlayStep()
     {
         var vine = game.vineController.Ids.ToArray();
+        int wrong = FindFirstWrongIndex(vine);
+        if (wrong >= 0) RemoveDancer(game.vineController.attachPoints[wrong]);
+        else AddNextDancer(vine);
+        Wait(.5f);
+    }
+
+    /// <summary>Drags a dancer from the vine to the ground.</summary>
+    void RemoveDancer(VineAttachPoint point)
+    {
+        if (point.Attached is CongaAnimal dancer && CanTouch(dancer)) Drag(dancer, Target.OnScreen(.5f, .12f));
+    }
+
+    /// <summary>Calls the next dancer of the pattern onto the vine, alternately with a tap and a drag.</summary>
+    void AddNextDancer(CongaAnimalID[] vine)
+    {
         var points = game.vineController.attachPoints;
-        int wrong = FirstWrong(vine);
-        if (wrong >= 0)
-        {
-            if (points[wrong].Attached is CongaAnimal other && CanTouch(other)) Drag(other, Target.OnScreen(.5f, .12f));
-            Wait(.5f);
-            return;
-        }
         int count = vine.Count(static id => id != CongaAnimalID.None);
         int last = Array.FindLastIndex(vine, static id => id != CongaAnimalID.None);
         var wanted = Pattern.Ids[Math.Min(count, Pattern.Ids.Count - 1)];
         var goal = points[Math.Min(last + 1, points.Count - 1)];
         var dancers = game.congaLine.animals.FindAll(animal =>
             animal.animalID == wanted && animal.CurrentPlace is not (CongaPlace.Vine or CongaPlace.Waiting) && CanTouch(animal));
-        if (goal.IsAvailable && dancers.Find(static animal => animal.CurrentPlace == CongaPlace.Line) is { } dancer)
+        if (!goal.IsAvailable || dancers.Count == 0) return;
+        if (dancers.Find(static animal => animal.CurrentPlace == CongaPlace.Line) is { } dancer)
         {
             if (count % 2 == 0) Tap(dancer);
             else Drag(dancer, goal);
             Wait(.6f);
             Show("Onto the vine");
         }
-        else if (goal.IsAvailable && dancers.Count > 0) Drag(dancers[0], goal);
-        Wait(.5f);
+        else Drag(dancers[0], goal);
     }
 
     /// <summary>
     /// Returns the index of the first dancer on the vine that cannot stay there, or -1. With a pattern of five, the first place must be
     /// occupied as well.
     /// </summary>
-    int FirstWrong(CongaAnimalID[] vine)
+    int FindFirstWrongIndex(CongaAnimalID[] vine)
     {
         int next = 0;
         for (int i = 0; i < vine.Length; i++)

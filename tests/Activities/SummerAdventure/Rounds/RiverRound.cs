@@ -15,30 +15,36 @@ sealed class RiverRound() : Round("SummerAdventure/River")
         WaitUntil("bricks drift by", () => game.river.FloatingBricks.Count > 1);
         Show("Bricks come down the river");
         if (CanTouch(Require<RiverSurface>())) Tap(Require<RiverSurface>());
-        Clear();
-        Until("the home is large enough", () => Building.AnchoredKiroBricks.Count >= RHAnimal.BricksPerHome, Build);
+        ClearBuilding();
+        Until("the home is large enough", () => Building.AnchoredKiroBricks.Count >= RHAnimal.BricksPerHome, AddBrickToHome);
         Show("A home by the river");
         var cheers = ListenFor("fireworks");
-        Until("an animal lives there", cheers, MoveIn);
+        Until("an animal lives there", cheers, PutAnimalOnHome);
         Wait(.7f);
         Show("Home!");
         Reward("they celebrate", cheers);
-        Visit();
-        Clear();
+        PutKidOnHome();
+        ClearBuilding();
         Reward("there is room for the next home", () => Building.AnchoredKiroBricks.Count == 1);
     }
 
-    void Clear() => Until("the plate is empty", () => Building.AnchoredKiroBricks.Count == 1 && Building.LooseBricks.Count == 0, () =>
+    void ClearBuilding()
     {
-        if (Building.resetButton is { IsInteractable: true } vacuum) Tap(vacuum);
-        Wait(1.5f);
-    });
+        Until("the plate is empty", IsPlateEmpty, () =>
+        {
+            if (Building.resetButton is { IsInteractable: true } vacuum) Tap(vacuum);
+            Wait(1.5f);
+        });
 
-    void Build()
+        // The plate itself counts as a brick.
+        bool IsPlateEmpty() => Building.AnchoredKiroBricks.Count == 1 && Building.LooseBricks.Count == 0;
+    }
+
+    void AddBrickToHome()
     {
         if (Building.LooseBricks.Count > 3)
         {
-            Clear();
+            ClearBuilding();
             return;
         }
         var next = game.river.FloatingBricks.Concat(Building.LooseBricks.OfType<RHKiroBrick>())
@@ -71,12 +77,13 @@ sealed class RiverRound() : Round("SummerAdventure/River")
 
         bool IsInTheWay(KiroBrick other, Vector3 position) =>
             Top(other) > position.Y + .05f && MathF.Abs(other.Transform.Position.X - position.X) < halfWidth + HalfWidth(other) - .1f;
+
         static float Top(KiroBrick other) => other.Transform.Position.Y + other.polygonCollider2d!.Corners.Max(static corner => corner.Y);
+
         static float HalfWidth(KiroBrick other) => other.polygonCollider2d!.Corners.Max(static corner => corner.X);
     }
 
-    // Puts the child on the building as well.
-    void Visit()
+    void PutKidOnHome()
     {
         var kid = game.CurrentHabitat!.kid;
         var free = Building.TottleAttachPoints.FirstOrDefault(attachPoint => attachPoint.IsAvailable && CanSee(attachPoint));
@@ -86,7 +93,7 @@ sealed class RiverRound() : Round("SummerAdventure/River")
         Show("A visitor");
     }
 
-    void MoveIn()
+    void PutAnimalOnHome()
     {
         var animals = game.CurrentHabitat!.animals;
         var places = Building.TottleAttachPoints.Where(attachPoint => attachPoint.IsAvailable && CanSee(attachPoint)).ToList();

@@ -6,35 +6,64 @@ namespace Mobbi.WinterHoliday.Tests;
 /// </summary>
 sealed class GrottoRound() : Round("WinterHoliday/Grotto")
 {
+    SantaGrottoActivityController grotto = null!;
+    SantaQueueController queue = null!;
+
     protected override void Play()
     {
-        var grotto = Require<SantaGrottoActivityController>();
-        var line = Require<SantaQueueController>();
-        var santa = grotto.santa;
-        Until("the first child waits", () => line.First is { IsReadyForPresent: true }, BringSantaBack);
+        grotto = Require<SantaGrottoActivityController>();
+        queue = Require<SantaQueueController>();
+        Until("the first child waits", () => queue.First is { IsReadyForPresent: true }, BringSantaBack);
         var isRestocked = Watch(() => All<Elf>().Count > 0);
-        // While Santa stands on a stump, a tapped present flies to the child.
-        if (AnyOf(false, true) && grotto.snapPegs.FirstOrDefault(static stump => stump.AttachedItem is null) is { } stump
-            && CanTouch(santa))
+        PutSantaOnStump();
+        var firstChild = GivePresentThroughSanta();
+        GivePresentDirectly(firstChild);
+        MakeReindeerFloat();
+        TakePhoto();
+        Reward("a child dances off with its present, and an elf brings a new one", isRestocked);
+    }
+
+    /// <summary>Drags Santa onto a free stump in some playthroughs. A tapped present then flies directly to the child.</summary>
+    void PutSantaOnStump()
+    {
+        if (!AnyOf(false, true)) return;
+        var stump = grotto.snapPegs.FirstOrDefault(static stump => stump.AttachedItem is null);
+        if (stump is null || !CanTouch(grotto.santa)) return;
+        Drag(grotto.santa, onto: stump);
+        Wait(.5f);
+        Show("Santa on a stump");
+    }
+
+    /// <summary>Taps presents until a child has one. Returns this child.</summary>
+    QueueingHuman GivePresentThroughSanta()
+    {
+        var child = queue.First!;
+        Until("a present is on its way to the child", () => child.PresentInHands is not null, () =>
         {
-            Drag(santa, onto: stump);
-            Wait(.5f);
-            Show("Santa on a stump");
-        }
-        var first = line.First!;
-        Until("a present is on its way to the child", () => first.PresentInHands is not null, () =>
-        {
-            if (santa.PresentInHands is null && FindPresent() is { } present) Tap(present);
+            if (grotto.santa.PresentInHands is null && FindPresent() is { } present) Tap(present);
             BringSantaBack();
-            first = line.First ?? first;
+            child = queue.First ?? child;
         }, atMost: 40);
         Show("Santa hands it over");
-        Until("the next one waits", () => line.First is { IsReadyForPresent: true } next && next != first, BringSantaBack, atMost: 40);
-        Until("a present is in the arms of another child", () =>
-            All<QueueingHuman>().Exists(child => child != first && child.PresentInHands is not null), () =>
+        return child;
+    }
+
+    void GivePresentDirectly(QueueingHuman firstChild)
+    {
+        Until("the next one waits", IsNextChildReady, BringSantaBack, atMost: 40);
+        Until("a present is in the arms of another child", HasOtherChildPresent, () =>
         {
-            if (FindPresent() is { } present && line.First is { IsReadyForPresent: true } next) Drag(present, onto: next);
+            if (FindPresent() is { } present && queue.First is { IsReadyForPresent: true } next) Drag(present, onto: next);
         }, atMost: 40);
+
+        bool IsNextChildReady() => queue.First is { IsReadyForPresent: true } next && next != firstChild;
+
+        bool HasOtherChildPresent() =>
+            All<QueueingHuman>().Exists(child => child != firstChild && child.PresentInHands is not null);
+    }
+
+    void MakeReindeerFloat()
+    {
         var reindeer = grotto.reindeer;
         // This position is clear of the arrow button. A position relative to the reindeer would move with it.
         if (AnyOf(false, true) && CanTouch(reindeer)) Drag(reindeer, onto: Target.OnScreen(.85f, .8f));
@@ -43,22 +72,28 @@ sealed class GrottoRound() : Round("WinterHoliday/Grotto")
             Tap(reindeer);
             Wait(1);
         }, atMost: 40);
+    }
+
+    void TakePhoto()
+    {
         var elf = Require<CameraElf>();
         Until("a photo is on show", () => elf.PhotoCheck() > 0, () => Tap(elf));
         Show("A photo of the line");
-        Reward("a child dances off with its present, and an elf brings a new one", isRestocked);
+    }
 
-        // Brings Santa back to his place, or takes the present from him and gives it to the first child. On a stump, Santa keeps the
-        // presents that he gets.
-        void BringSantaBack()
+    /// <summary>
+    /// Brings Santa back to his place, or takes the present from him and gives it to the first child. On a stump, Santa keeps the presents
+    /// that he gets.
+    /// </summary>
+    void BringSantaBack()
+    {
+        var santa = grotto.santa;
+        if (santa.SnapPeg is null) return;
+        if (santa.PresentInHands is not { } present)
         {
-            if (santa.SnapPeg is null) return;
-            if (santa.PresentInHands is not { } present)
-            {
-                if (CanTouch(santa)) Drag(santa, onto: Target.Point(static () => new(-.7f, 0, .2f), "his place"));
-            }
-            else if (line.First is { IsReadyForPresent: true } child) Drag(present, onto: child);
+            if (CanTouch(santa)) Drag(santa, onto: Target.Point(static () => new(-.7f, 0, .2f), "his place"));
         }
+        else if (queue.First is { IsReadyForPresent: true } child) Drag(present, onto: child);
     }
 
     SantaPresent? FindPresent() => All<SantaPresent>().Find(present => present.IsInSpot && CanTouch(present));

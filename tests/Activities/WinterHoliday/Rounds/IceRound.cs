@@ -6,22 +6,47 @@ namespace Mobbi.WinterHoliday.Tests;
 /// </summary>
 sealed class IceRound() : Round("WinterHoliday/Ice")
 {
+    Skater[] skaters = [];
+
     protected override void Play()
     {
-        var skaters = Require<SkateController>().skaters;
+        skaters = Require<SkateController>().skaters;
         var hasSpun = Watch(() => skaters.Any(static skater => skater.IsDoingTrick));
         var hasFallen = Watch(() => skaters.Any(static skater => skater.IsSliding));
-        bool DoesTrick(Skater skater) => skater.animator.CurrentState()?.Trigger == "DoSkateTrick";
-        Until("somebody does a trick", () => skaters.Any(DoesTrick), () => TapSkater());
+        Until("somebody does a trick", () => skaters.Any(IsPlayingTrick), TapSkater);
         Show("A trick");
-        Until("two spin hand in hand", hasSpun, () => TapSkater(), atMost: 90);
-        Until("one has been set down elsewhere", Watch(() => skaters.Any(static skater => skater.IsInAir)), () =>
-        {
-            if (skaters.FirstOrDefault(skater => skater.IsSkating && !skater.IsDoingTrick && CanTouch(skater)) is not { } skater) return;
-            float side = skater.Transform.Position.X > 0 ? -2 : 2;
-            Drag(skater, onto: Target.Point(() => new(side, 1.4f, skater.Transform.Position.Z), "the other side"));
-        });
-        Until("somebody has fallen", hasFallen, () => TapSkater(), atMost: 120);
+        Until("two spin hand in hand", hasSpun, TapSkater, atMost: 90);
+        Until("one has been set down elsewhere", Watch(() => skaters.Any(static skater => skater.IsInAir)), DragSkaterAcross);
+        Until("somebody has fallen", hasFallen, TapSkater, atMost: 120);
+        WakeRestingSkater();
+        Reward("everybody is on the lake",
+            () => skaters.All(skater => Vector3.Distance(skater.Transform.Position, default) < 6), atMost: 20);
+    }
+
+    static bool IsPlayingTrick(Skater skater) => skater.animator.CurrentState()?.Trigger == "DoSkateTrick";
+
+    void TapSkater()
+    {
+        // Resting skaters come first, because a trick for two needs two moving skaters.
+        var next = skaters.Where(skater => CanTouch(skater))
+            .OrderBy(static skater => skater.IsSkating)
+            .ThenBy(static skater => skater.Transform.Position.Z)
+            .FirstOrDefault();
+        if (next is not null) Tap(next);
+        Wait(1.2f);
+    }
+
+    /// <summary>Drags a skater to the other side of the lake.</summary>
+    void DragSkaterAcross()
+    {
+        var skater = skaters.FirstOrDefault(candidate => candidate.IsSkating && !candidate.IsDoingTrick && CanTouch(candidate));
+        if (skater is null) return;
+        float targetX = skater.Transform.Position.X > 0 ? -2 : 2;
+        Drag(skater, onto: Target.Point(() => new(targetX, 1.4f, skater.Transform.Position.Z), "the other side"));
+    }
+
+    void WakeRestingSkater()
+    {
         var resting = Until("somebody has stopped, and waves",
             () => skaters.FirstOrDefault(static skater => skater.IsWaving() && !skater.IsSkating), atMost: 90);
         Show("A skater who wants to be played with");
@@ -31,18 +56,5 @@ sealed class IceRound() : Round("WinterHoliday/Ice")
             var visible = CanTouch(resting) ? resting : skaters.FirstOrDefault(skater => !skater.IsSkating && CanTouch(skater));
             if (visible is not null) Tap(visible);
         });
-        Reward("everybody is on the lake",
-            () => skaters.All(skater => Vector3.Distance(skater.Transform.Position, default) < 6), atMost: 20);
-
-        void TapSkater()
-        {
-            // Resting skaters come first, because a trick for two needs two moving skaters.
-            var next = skaters.Where(skater => CanTouch(skater))
-                .OrderBy(static skater => skater.IsSkating)
-                .ThenBy(static skater => skater.Transform.Position.Z)
-                .FirstOrDefault();
-            if (next is not null) Tap(next);
-            Wait(1.2f);
-        }
     }
 }

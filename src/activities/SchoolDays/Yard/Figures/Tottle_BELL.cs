@@ -76,12 +76,13 @@ public class Tottle_BELL : PracticeFigure
     /// </summary>
     protected override bool IsOnFloor => IsOnScene && base.IsOnFloor;
 
-    public override bool CanEnterState(ITottleState? state) => state switch
+    public override bool CanEnterState(ITottleState? state)
     {
-        DiscoDanceLoopState or DiscoFigureState =>
-            IsSitting == state is DiscoDanceSittingLoopState && canDance && Yard.IsActiveScene,
-        _ => base.CanEnterState(state),
-    };
+        bool isDance = state is DiscoDanceLoopState or DiscoFigureState;
+        if (!isDance) return base.CanEnterState(state);
+        bool isSittingDance = state is DiscoDanceSittingLoopState;
+        return IsSitting == isSittingDance && canDance && Yard.IsActiveScene;
+    }
 
     /// <summary>
     /// Sends the figure out into the yard, even if it is on its way inside. Has no effect if the figure is already there or on its way.
@@ -127,7 +128,7 @@ public class Tottle_BELL : PracticeFigure
     }
 
     /// <summary>Makes the figure run to its own place in the yard.</summary>
-    public virtual void GoToStandingPoint() => Do(ReturnToPlace);
+    public virtual void GoToStandingPoint() => Do(RunToStandingPoint);
 
     /// <summary>Makes the figure slide down the whale and bounce on its bottom.</summary>
     public void GoDownSlide(WhaleController_BELL slide) => Do(task => SlideDown(task, slide));
@@ -143,7 +144,7 @@ public class Tottle_BELL : PracticeFigure
     }
 
     /// <summary>Makes the figure jump out of the rocket to a target.</summary>
-    public void JumpOutRocket(Transform target) => Do(task => GetOut(task, target));
+    public void JumpOutRocket(Transform target) => Do(task => GetOutOfRocket(task, target));
 
     public override void HandleAttachedToPoint(AttachPoint point)
     {
@@ -186,8 +187,8 @@ public class Tottle_BELL : PracticeFigure
         Yard.ResetTimeout();
         if (CurrentPlaygroundArea == PlaygroundArea.SeeSaw) Yard.seeSaw.OnTouched();
         else if (CurrentPlaygroundArea == PlaygroundArea.Swing) Yard.swing.HandleOnTap();
-        if (!IsAttached && !IsOnRide && !IsInDancingState && Yard.GetRandomPlaygroundAreaAttachpoint(this) is { } spot)
-            Do(task => PlayOnEquipment(task, spot));
+        bool canGoPlaying = !IsAttached && !IsOnRide && !IsInDancingState;
+        if (canGoPlaying && Yard.GetRandomPlaygroundAreaAttachpoint(this) is { } spot) Do(task => PlayOnEquipment(task, spot));
         base.HandleTap();
     }
 
@@ -256,7 +257,7 @@ public class Tottle_BELL : PracticeFigure
         yield return HopOnto(task, spot.Point, 1, 1);
     }
 
-    IEnumerator<Wait> ReturnToPlace(FigureTask task)
+    IEnumerator<Wait> RunToStandingPoint(FigureTask task)
     {
         yield return task.Seek(sceneStandingPoint, HomeDistance, doRun: true);
         yield return task.TurnTo(Viewer);
@@ -264,15 +265,17 @@ public class Tottle_BELL : PracticeFigure
 
     IEnumerator<Wait> Dance(FigureTask task)
     {
-        if (IsAttached && CurrentPlaygroundArea is PlaygroundArea.Whale or PlaygroundArea.SeeSaw)
+        var area = CurrentPlaygroundArea;
+        if (IsAttached && area is PlaygroundArea.Whale or PlaygroundArea.SeeSaw)
         {
-            bool isWhale = CurrentPlaygroundArea == PlaygroundArea.Whale;
             yield return HopOff(task);
-            if (isWhale) yield return task.Seek(sceneStandingPoint, HomeDistance, doRun: true);
+            if (area == PlaygroundArea.Whale) yield return task.Seek(sceneStandingPoint, HomeDistance, doRun: true);
         }
         if (!IsAttached) yield return task.TurnTo(Viewer);
         yield return task.Idle();
-        if (Yard.IsDiscoDancing) TrySetState(IsSitting ? new DiscoDanceSittingLoopState() : new DiscoDanceLoopState(answersTaps: IsKid));
+        if (!Yard.IsDiscoDancing) yield break;
+        ITottleState dance = IsSitting ? new DiscoDanceSittingLoopState() : new DiscoDanceLoopState(answersTaps: IsKid);
+        TrySetState(dance);
     }
 
     IEnumerator<Wait> SlideDown(FigureTask task, WhaleController_BELL slide)
@@ -300,7 +303,7 @@ public class Tottle_BELL : PracticeFigure
         ContinueAfterRide();
     }
 
-    IEnumerator<Wait> GetOut(FigureTask task, Transform target)
+    IEnumerator<Wait> GetOutOfRocket(FigureTask task, Transform target)
     {
         try
         {

@@ -74,10 +74,10 @@ public sealed class Rocket_BELL : Component
         kid.JumpedInTheRocket();
         figsInside.Add(kid);
         PlayGlitter();
-        After(GlitterSeconds, () => HideInside(kid));
+        After(GlitterSeconds, () => HideKid(kid));
     }
 
-    void HideInside(Tottle_BELL kid)
+    void HideKid(Tottle_BELL kid)
     {
         kid.Detach();
         kid.Object.IsActive = false;
@@ -95,11 +95,7 @@ public sealed class Rocket_BELL : Component
 
     IEnumerator<Wait> Launch()
     {
-        Yard.RemoveKidAttachPoint(attachpoint);
-        door.IsTouchable = false;
-        door.CloseDoor();
-        controlPanel.StopShaking();
-        countDownCanvas.StartCountDown();
+        StartCountDown();
         yield return Wait.Seconds(TakeOffDelay);
         Sound.Stop(SFX.sd_playground_shuttleengine_loop, Transform);
         Sound.PlayIfIdle(SFX.sd_playground_shuttle_takeoff_landing, Transform);
@@ -119,11 +115,30 @@ public sealed class Rocket_BELL : Component
             yield return Wait.Seconds(GlitterSeconds);
             // A child who has just got in is not hidden yet.
             if (kid.Object.IsActive) yield return Wait.Seconds(GlitterSeconds);
-            figsInside.Remove(kid);
-            kid.Object.IsActive = true;
-            kid.JumpOutRocket(jumpOutTransform);
+            LetOut(kid);
             yield return Wait.Seconds(KidInterval);
         }
+        AllowNextLaunch();
+    }
+
+    void StartCountDown()
+    {
+        Yard.RemoveKidAttachPoint(attachpoint);
+        door.IsTouchable = false;
+        door.CloseDoor();
+        controlPanel.StopShaking();
+        countDownCanvas.StartCountDown();
+    }
+
+    void LetOut(Tottle_BELL kid)
+    {
+        figsInside.Remove(kid);
+        kid.Object.IsActive = true;
+        kid.JumpOutRocket(jumpOutTransform);
+    }
+
+    void AllowNextLaunch()
+    {
         door.IsTouchable = true;
         door.doAudioClose = true;
         door.StayOpen();

@@ -54,12 +54,10 @@ public sealed class SeeSaw_BELL : AbstractTouchable
     {
         if (thrown is not null || Time.Now < nextTapTime) return;
         Yard.ResetTimeout();
-        if (LeftKid is not null && RightKid is not null)
-        {
-            // With two riders, a tap only has an effect if the see-saw is at rest.
-            if (isTilting) return;
-            Settle();
-        }
+        bool hasTwoRiders = LeftKid is not null && RightKid is not null;
+        // With two riders, a tap only has an effect if the see-saw is at rest.
+        if (hasTwoRiders && isTilting) return;
+        if (hasTwoRiders) RestartMovement();
         else if (LeftKid is { } leftKid) Restart(ref movement, ThrowUp(leftKid, leftBench, -zFinalRotation));
         else if (RightKid is { } rightKid) Restart(ref movement, ThrowUp(rightKid, rightBench, zFinalRotation));
         else Restart(ref movement, TiltEmpty());
@@ -93,7 +91,7 @@ public sealed class SeeSaw_BELL : AbstractTouchable
         figure.CanLookAround = false;
         figure.CurrentPlaygroundArea = Tottle_BELL.PlaygroundArea.SeeSaw;
         Yard.ResetTimeout();
-        if (thrown is null) Settle();
+        if (thrown is null) RestartMovement();
     }
 
     void HandleDetached(IAttachable item, AttachPoint bench)
@@ -103,10 +101,10 @@ public sealed class SeeSaw_BELL : AbstractTouchable
         // Allows the next tap to throw the rider again as soon as the rider sits.
         nextTapTime = 0;
         Yard.ResetTimeout();
-        if (thrown is null) Settle();
+        if (thrown is null) RestartMovement();
     }
 
-    void Settle() => Restart(ref movement, MoveWithRiders());
+    void RestartMovement() => Restart(ref movement, MoveWithRiders());
 
     /// <summary>Tilts the see-saw to a single rider, or moves it up and down with two riders until one of them waves.</summary>
     IEnumerator<Wait> MoveWithRiders()
@@ -153,7 +151,7 @@ public sealed class SeeSaw_BELL : AbstractTouchable
             kid.IsTouchable = true;
             kid.AttachToPoint(bench);
             bench.CancelReservationFor(kid);
-            if (kid.AttachPoint != bench) After(0, Settle);
+            if (kid.AttachPoint != bench) After(0, RestartMovement);
         }
     }
 

@@ -1,7 +1,7 @@
 namespace Toybox.FoodFun.Tests;
 
 /// <summary>Extension methods that open a scene of the play set, leave and return to it, and drag its components.</summary>
-static class Visits
+static class FoodFunTestScene
 {
     public static PlaySession Open(string place, int seed = 1)
     {
