@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// Tests of sub-scenes that do not share a landscape. Each is a world of its own, in which objects at the same positions are independent.
+/// Tests for sub-scenes without a shared landscape. Each of them is a separate world with its own camera, physics and lighting.
 /// </summary>
 public sealed class OwnWorldTests
 {
@@ -28,7 +28,7 @@ public sealed class OwnWorldTests
         }
     }
 
-    /// <summary>Component that runs an action in its next update, in the context of its scene, and counts taps.</summary>
+    /// <summary>Test component that runs an action in its next update, in the context of its scene, and counts clicks.</summary>
     sealed class ActionRunner : Component, IPointerClick
     {
         public Action? action;
@@ -232,7 +232,7 @@ public sealed class OwnWorldTests
         Assert.True(Difference(nextLit, quarter, nextUnlit, quarter) > .5);
     }
 
-    // Captures the view at a position between sub-scenes, while the game is paused.
+    // Returns a screenshot of the view at a transition value, while the game is paused.
     SKBitmap CaptureAt(float transitionValue)
     {
         using var capture = new ScreenCapture(Quality.Low);

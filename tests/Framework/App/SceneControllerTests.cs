@@ -94,7 +94,7 @@ public sealed class SceneControllerTests
         play.Wait(6);
         Assert.Equal(1, pond.prompts);
         Assert.Equal([SceneChangeState.InComplete, SceneChangeState.Out, SceneChangeState.In, SceneChangeState.InComplete], states);
-        // Other controllers have states of their own.
+        // Each controller class has its own state.
         Assert.Equal(SceneChangeState.None, Barn.SceneChangeObservable.CurrentValue);
         Assert.Null(Barn.Instance);
     }

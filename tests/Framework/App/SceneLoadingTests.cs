@@ -169,81 +169,101 @@ public sealed class SceneLoadingTests : IDisposable
         Assert.Equal(Menu, LoadedScenes);
     }
 
+    /// <summary>Starts a server that sends the song in chunks. It pauses halfway until the loading bar has shown some progress.</summary>
+    LocalServer StartSongServer() => new(async (_, response) =>
+    {
+        const int ChunkSize = 20_000;
+        for (int start = 0; start < song.Length; start += ChunkSize)
+        {
+            await response.OutputStream.WriteAsync(song.AsMemory(start, ChunkSize));
+            await response.OutputStream.FlushAsync();
+            while (start >= song.Length / 2 && !(maxProgress >= .05f)) await Task.Delay(2);
+        }
+    });
+
+    static LocalServer StartEmptyServer() => new(static (_, response) =>
+    {
+        response.StatusCode = 404;
+        return Task.CompletedTask;
+    });
+
+    /// <summary>Opens the farm scene, whose song must first be downloaded from a server.</summary>
+    static void OpenRemoteFarm(LocalServer server)
+    {
+        Bundles.Add(new("farm", server.Url, new BundleFile("farm/song", song.Length, Convert.ToHexString(SHA256.HashData(song)))));
+        NavigationUtils.LoadScene("Farm", showLoadingAnimation: true, isRemoteContent: true, Menu,
+            new() { labelReference = "farm", isRemoteContent = true });
+    }
+
     [Fact]
     public void Back_key_cancels_a_slow_download()
     {
         Connectivity.Override = ConnectionType.Local;
         var canRespond = new TaskCompletionSource();
         using var server = new LocalServer((_, _) => canRespond.Task);
-        Bundles.Add(new("farm", server.Url, new BundleFile("farm/song", song.Length, Convert.ToHexString(SHA256.HashData(song)))));
-        NavigationUtils.LoadScene("Farm", showLoadingAnimation: true, isRemoteContent: true, Menu,
-            new() { labelReference = "farm", isRemoteContent = true });
+
+        OpenRemoteFarm(server);
         World.Simulate(.5f);
         Assert.True(Scenes.FindObject("Bar")!.IsActive);
+
         Keyboard.Press(Key.Back);
         World.Simulate(2);
         Assert.Equal(Menu, LoadedScenes);
+
         canRespond.SetResult();
         // The download must end here, as it would otherwise continue in the next test.
         LocalServer.Await(Bundles.Download("farm"));
     }
 
     [Theory]
-    // Network, answer of the parent, whether the server responds, scene at the end, and buttons of the dialogs.
-    [InlineData(ConnectionType.Local, DialogResult.Ok, true, "Farm", "")]
-    [InlineData(ConnectionType.Mobile, DialogResult.Yes, true, "Farm", "NoYes")]
-    [InlineData(ConnectionType.Mobile, DialogResult.No, true, Menu, "NoYes")]
-    [InlineData(ConnectionType.Mobile, DialogResult.Cancel, true, Menu, "NoYes")]
-    [InlineData(ConnectionType.Local, DialogResult.Ok, false, Menu, "Ok")]
-    [InlineData(ConnectionType.None, DialogResult.Ok, false, Menu, "Ok")]
-    public void Missing_assets_are_downloaded_if_parents_agree(
-        ConnectionType network, DialogResult result, bool doesServerRespond, string expectedScene, string dialogs)
+    [InlineData(ConnectionType.Local, DialogResult.Ok, "")]
+    [InlineData(ConnectionType.Mobile, DialogResult.Yes, "NoYes")]
+    public void Missing_assets_are_downloaded_only_once(ConnectionType network, DialogResult answer, string expectedDialogs)
     {
         Connectivity.Override = network;
-        SetAnswer(result);
-        using var server = new LocalServer(async (_, response) =>
-        {
-            if (!doesServerRespond)
-            {
-                response.StatusCode = 404;
-                return;
-            }
-            const int ChunkSize = 20_000;
-            for (int start = 0; start < song.Length; start += ChunkSize)
-            {
-                await response.OutputStream.WriteAsync(song.AsMemory(start, ChunkSize));
-                await response.OutputStream.FlushAsync();
-                // Waits until the loading bar has shown some progress, which may take long on a busy machine.
-                while (start >= song.Length / 2 && !(maxProgress >= .05f)) await Task.Delay(2);
-            }
-        });
-        Bundles.Add(new("farm", server.Url, new BundleFile("farm/song", song.Length, Convert.ToHexString(SHA256.HashData(song)))));
-        NavigationUtils.LoadScene("Farm", showLoadingAnimation: true, isRemoteContent: true, Menu,
-            new() { labelReference = "farm", isRemoteContent = true });
+        SetAnswer(answer);
+        using var server = StartSongServer();
+
+        OpenRemoteFarm(server);
         WaitUntilLoaded();
-        Assert.Equal(expectedScene, LoadedScenes);
-        Assert.Equal(dialogs, string.Join(' ', questions));
-        if (expectedScene == "Farm") Assert.InRange(maxProgress!.Value, .05f, 1);
-        if (expectedScene == Menu)
-        {
-            // The navigation history must not contain the activity that was not loaded.
-            NavigationService.Instance.PopNavigationCommand();
-            World.Simulate(.1f);
-            Assert.Equal(Menu, LoadedScenes);
-            return;
-        }
-        // The second time, no download is necessary.
+        Assert.Equal("Farm", LoadedScenes);
+        Assert.Equal(expectedDialogs, string.Join(' ', questions));
+        Assert.InRange(maxProgress!.Value, .05f, 1);
+
         maxProgress = null;
+        questions.Clear();
         NavigationService.Instance.PopNavigationCommand();
         WaitUntilLoaded();
         Connectivity.Override = ConnectionType.Mobile;
-        questions.Clear();
         SceneLoadingService.Instance.LoadScene("Farm", showLoadingAnimation: true, isRemoteContent: true,
             new() { labelReference = "farm" });
         WaitUntilLoaded();
         Assert.Equal("Farm", LoadedScenes);
         Assert.Empty(questions);
         Assert.Null(maxProgress);
+    }
+
+    [Theory]
+    [InlineData(ConnectionType.Mobile, DialogResult.No, true, "NoYes")]
+    [InlineData(ConnectionType.Mobile, DialogResult.Cancel, true, "NoYes")]
+    [InlineData(ConnectionType.Local, DialogResult.Ok, false, "Ok")]
+    [InlineData(ConnectionType.None, DialogResult.Ok, false, "Ok")]
+    public void Rejected_or_failed_download_returns_to_the_menu(
+        ConnectionType network, DialogResult answer, bool doesServerHaveSong, string expectedDialogs)
+    {
+        Connectivity.Override = network;
+        SetAnswer(answer);
+        using var server = doesServerHaveSong ? StartSongServer() : StartEmptyServer();
+
+        OpenRemoteFarm(server);
+        WaitUntilLoaded();
+        Assert.Equal(Menu, LoadedScenes);
+        Assert.Equal(expectedDialogs, string.Join(' ', questions));
+
+        // The navigation history must not contain the activity that was not loaded.
+        NavigationService.Instance.PopNavigationCommand();
+        World.Simulate(.1f);
+        Assert.Equal(Menu, LoadedScenes);
     }
 
     [Fact]
@@ -295,7 +315,7 @@ public sealed class SceneLoadingTests : IDisposable
         }
     }
 
-    /// <summary>Dialog service that answers all questions immediately with the same result.</summary>
+    /// <summary>Test double: dialog service that answers all questions immediately with the same result.</summary>
     sealed class AnsweringDialogService(DialogResult result, List<string> questions) : IDialogService
     {
         public void ShowUserDialog(string content, DialogButtonOptions options, Action<DialogResult>? onClosed)

@@ -152,13 +152,13 @@ public sealed class TransitionTests
     }
 
     [Theory]
-    // Slowly, and so far that the view has gone a share of the way; the finger draws the view the other way.
+    // Slow swipes must have a minimum length. The view moves in the opposite direction.
     [InlineData(-.25f, 2, 1)]
     [InlineData(-.15f, 2, 0)]
     [InlineData(.25f, 2, 2)]
-    // Half the way is enough while the finger is still down.
+    // After half the distance, the sub-scene changes although the finger is still down.
     [InlineData(-.6f, 4, 1)]
-    // Slow swipes must be longer than a minimum. The view moves in the opposite direction.
+    // A quick swipe may be shorter.
     [InlineData(-.15f, .15f, 1)]
     public void Swipe_changes_the_sub_scene_if_it_is_long_or_fast(float distance, float seconds, int target)
     {
@@ -178,7 +178,7 @@ public sealed class TransitionTests
     }
 
     [Theory]
-    // In the sky, in the lower half where figures stand, and at the edges of the screen.
+    // Start of the drag: in the sky, in the lower half where the figures stand, and at the edges of the screen.
     [InlineData(.5f, .9f, 1)]
     [InlineData(.5f, .1f, 0)]
     [InlineData(.15f, .45f, 0)]

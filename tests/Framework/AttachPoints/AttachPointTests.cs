@@ -134,28 +134,42 @@ public sealed class AttachPointTests
     {
         AttachPoint left = CreatePoint<AttachPoint>("left");
         AttachPoint right = CreatePoint<AttachPoint>("right");
-        var group = new SceneObject("bench").Add<AttachPointGroup>(group => group.attachPoints = [left, right]);
+        new SceneObject("bench").Add<AttachPointGroup>(group => group.attachPoints = [left, right]);
+
         left.Attach(cup);
         Assert.True(right.CanAttach(cup));
         Assert.False(right.CanAttach(jug));
+
         left.CancelReservationFor(cup);
         Assert.False(right.CanAttach(jug));
+
         left.Detach(cup);
         Assert.True(left.IsAvailable);
         Assert.True(right.IsAvailable);
 
         right.ReserveFor(jug);
         Assert.True(left.IsReservedFor(jug));
+
         right.CancelReservationFor(jug);
         Assert.True(left.IsAvailable);
+    }
+
+    [Fact]
+    public void Points_that_are_removed_from_a_group_are_independent()
+    {
+        AttachPoint left = CreatePoint<AttachPoint>("left");
+        AttachPoint right = CreatePoint<AttachPoint>("right");
+        var group = new SceneObject("bench").Add<AttachPointGroup>(group => group.attachPoints = [left, right]);
 
         group.Remove(left);
         group.Add(shelf);
         Assert.Equal([right, shelf], group.GetAllAttachpoints());
+
         group.Clear();
         Assert.True(group.GetAllAttachpoints().Count == 0);
         Assert.Null(shelf.Group);
         Assert.Null(right.Group);
+
         right.Attach(cup);
         Assert.True(shelf.IsAvailable);
     }
@@ -195,38 +209,56 @@ public sealed class AttachPointTests
         Assert.Equal(540, shelf.SnapDistance);
     }
 
+    PropHoldPoint AddHand(Clown clown) => CreatePoint<PropHoldPoint>("hand", clown.Object.AddChild("arm").Transform,
+        static hand => hand.holdPosition = HoldPosition.LeftHand);
+
     [Fact]
-    public void Hold_target_decides_what_it_holds_and_is_notified()
+    public void Hand_holds_only_matching_props_that_its_owner_accepts()
     {
         var clown = new SceneObject("clown").Add<Clown>();
-        var hand = CreatePoint<PropHoldPoint>("hand", clown.Object.AddChild("arm").Transform,
-            static hand => hand.holdPosition = HoldPosition.LeftHand);
+        var hand = AddHand(clown);
         var head = CreatePoint<PropAttachPoint>("head", clown.Transform);
         jug.holdPosition = HoldPosition.RightHand | HoldPosition.BothHands;
         Assert.True(hand.CanHoldProp(cup));
         Assert.False(hand.CanHoldProp(jug));
-        Assert.False(hand.CanHoldProp(CreateProp("Elephant")));
+        Assert.False(hand.CanHoldProp(CreateProp(Clown.RejectedProp)));
 
         clown.IsAvailableToHoldProp = false;
         Assert.False(hand.IsAvailable);
         Assert.True(head.IsAvailable);
         Assert.False(hand.Attach(cup));
-        clown.IsAvailableToHoldProp = true;
+    }
 
+    [Fact]
+    public void Owner_of_a_hold_point_is_notified_once_of_each_change()
+    {
+        var clown = new SceneObject("clown").Add<Clown>();
+        var hand = AddHand(clown);
         hand.OnItemAttached += (_, _) => clown.events.Add("first");
+
         hand.ReserveFor(cup);
         hand.ReserveFor(cup);
         hand.Attach(cup);
         hand.Attach(cup);
         hand.Detach(cup);
         Assert.Equal("expects cup hand, first, holds cup hand, drops cup hand", clown.TakeEvents());
+
         hand.ReserveFor(cup);
         hand.CancelReservationFor(cup);
         Assert.Equal("expects cup hand, forgets cup hand", clown.TakeEvents());
+    }
+
+    [Fact]
+    public void Owner_of_an_attach_point_is_notified_of_each_change()
+    {
+        var clown = new SceneObject("clown").Add<Clown>();
+        var head = CreatePoint<PropAttachPoint>("head", clown.Transform);
+
         head.ReserveFor(jug);
         head.CancelReservationFor(jug);
         head.Attach(jug);
         head.Detach(jug);
+
         Assert.Equal("waits for jug head, does without jug head, wears jug head, takes off jug head", clown.TakeEvents());
     }
 

@@ -12,31 +12,41 @@ public sealed class BlueprintTests
     KiroPlasticBrick this[string name] => yard[name];
 
     [Fact]
-    public void Model_sorts_its_brick_positions_by_row_and_explodes_from_the_top()
+    public void Brick_positions_of_a_model_are_sorted_by_row()
     {
         Assert.Equal(["Red 1_Marker", "Red 2_Marker", "Yellow 1_Marker", "Yellow 2_Marker"],
             Model.BrickPositions.Select(marker => marker.Name));
         Assert.Equal(1, Model.Transform.LocalScale.X);
+    }
+
+    [Fact]
+    public void Brick_cannot_be_dragged_off_the_model_before_the_explosion()
+    {
         yard.Play.Release(yard.BrickYard.Carry(this["Yellow 2"], 4, 0));
+
         Assert.Equal(new(.5f, -1, 0), this["Yellow 2"].Transform.Position);
+    }
+
+    [Fact]
+    public void Model_explodes_from_the_top_after_a_delay()
+    {
+        const int FramesBeforeExplosion = 85;
+        var detachedBricks = new List<string>();
 
         Model.ExplodeBlocks();
         // A second call has no effect.
         Model.ExplodeBlocks();
-        const int FramesBeforeExplosion = 85;
-        var detachedBricks = new List<string>();
         for (int frame = 0; !Model.FullyExploded; frame++)
         {
             if (frame == FramesBeforeExplosion) Assert.Empty(detachedBricks);
             yard.Run(Time.FrameSeconds);
-            foreach (var brick in Model.buildComponenets)
-            {
-                bool isDetached = brick.Transform.Parent is null;
-                if (isDetached && !detachedBricks.Contains(brick.Name)) detachedBricks.Add(brick.Name);
-            }
+            var newlyDetachedBricks = Model.buildComponenets.Where(static brick => brick.Transform.Parent is null)
+                .Select(static brick => brick.Name).Except(detachedBricks);
+            detachedBricks.AddRange([.. newlyDetachedBricks]);
         }
         Assert.Equal(["Yellow 2", "Yellow 1", "Red 2", "Red 1"], detachedBricks);
         Assert.Equal("bang, bang, bang, bang", yard.TakeEvents());
+
         yard.Run(2);
         Assert.All(Model.buildComponenets, brick =>
         {
@@ -61,7 +71,7 @@ public sealed class BlueprintTests
     public void Model_is_complete_when_it_is_rebuilt_at_any_place_of_the_base()
     {
         yard.Explode();
-        // Bricks that look alike are interchangeable, and the model moves to the place of the first brick.
+        // Bricks of the same colour are interchangeable, and the model moves to the position of the first brick.
         yard.Put("Red 2", .5f, -2);
         Assert.True(this["Red 2"].IsLocked);
         Assert.Equal(.5f, Model.BrickPositions[0].Transform.Position.X, 1e-4f);
@@ -145,35 +155,60 @@ public sealed class BlueprintTests
         Assert.False(yard.Highlighter.IsActive);
         yard.Run(8.5f);
         Assert.False(yard.Highlighter.IsActive);
+
         yard.Run(8);
         Assert.True(yard.Highlighter.IsActive);
         Assert.Equal(Model.BrickPositions[1].Transform.Position, yard.Highlighter.Transform.Position);
         Assert.Equal("prompt, prompt", yard.TakeEvents());
+    }
 
-        // Taps on a locked brick do not delay the next prompt.
+    [Fact]
+    public void Taps_on_a_locked_brick_do_not_delay_the_next_prompt()
+    {
+        yard.Explode();
+        yard.Put("Red 1", -.5f, -2);
+
         for (int i = 0; i < 4; i++) yard.Run(2).Play.Tap("Red 1");
         yard.Run(.5f);
+
         Assert.Equal("prompt", yard.TakeEvents());
+    }
 
-        // There are no prompts during a drag.
-        int pointerId = yard.Play.Press("Yellow 1");
+    [Fact]
+    public void There_are_no_prompts_during_a_drag()
+    {
+        yard.Explode();
+
+        yard.Play.Press("Yellow 1");
         yard.Run(9);
-        Assert.Equal("", yard.TakeEvents());
-        yard.Play.Release(pointerId);
 
-        // Prompts continue after the app has lost the focus during a drag.
+        Assert.Equal("", yard.TakeEvents());
+    }
+
+    [Fact]
+    public void Prompts_continue_after_the_app_has_lost_the_focus_during_a_drag()
+    {
+        yard.Explode();
         yard.BrickYard.Carry(this["Yellow 1"], 2, 0);
+
         World.SetFocus(false);
         World.SetFocus(true);
         yard.Run(8.5f);
-        Assert.Contains("prompt", yard.events);
 
-        // Prompts also continue after a brick has slipped away from the finger.
-        pointerId = yard.Play.Press("Yellow 2");
+        Assert.Contains("prompt", yard.events);
+    }
+
+    [Fact]
+    public void Prompts_continue_after_a_brick_has_slipped_away_from_the_finger()
+    {
+        yard.Explode();
+        int pointerId = yard.Play.Press("Yellow 2");
         this["Yellow 2"].DropInPlace();
         yard.events.Clear();
+
         yard.Play.Release(pointerId);
         yard.Run(8.5f);
+
         Assert.Contains("prompt", yard.events);
     }
 
@@ -185,7 +220,7 @@ public sealed class BlueprintTests
         yard.Play.Tap("Yellow 1").Wait(1);
         Assert.Equal(startPosition.X, this["Yellow 1"].Transform.Position.X, .02f);
         Assert.Equal("", yard.TakeEvents());
-        // Only one brick flies at a time; a tap on another one has no effect meanwhile.
+        // Only one brick flies at a time, and taps on other bricks have no effect during the flight.
         yard.Play.Tap("Red 2").Tap("Red 1");
         Assert.True(this["Red 1"].Rigidbody!.IsDynamic);
         yard.Run(1.2f);
@@ -330,31 +365,43 @@ public sealed class BlueprintTests
     }
 
     [Fact]
-    public void Lost_bricks_return_from_above()
+    public void Brick_outside_the_view_returns_from_above()
     {
         yard.Explode();
         this["Red 1"].Transform.Position = new(9, 0, ModelYard.FrontZ);
         yard.Run(.1f);
         Assert.Equal("bang", yard.TakeEvents());
         Assert.InRange(this["Red 1"].Transform.Position.X, -4, 4);
+
         yard.Run(2);
         Assert.True(this["Red 1"] is { Interactable: true, IsAlive: true });
+    }
 
+    [Fact]
+    public void Brick_that_is_released_behind_a_panel_returns_from_above()
+    {
+        yard.Explode();
         yard.IsPanelEverywhere = true;
-        yard.events.Clear();
         yard.Put("Red 2", -.5f, -2);
         yard.IsPanelEverywhere = false;
         Assert.Equal("bang", yard.TakeEvents());
         Assert.Equal(["Base"], yard.BrickYard.AnchoredNames);
+
         yard.Run(2).Put("Red 2", -.5f, -2);
         Assert.True(this["Red 2"].IsLocked);
+    }
 
-        // A returning brick that snaps to the building in flight stays there.
+    [Fact]
+    public void Returning_brick_that_snaps_to_the_building_in_flight_stays_there()
+    {
+        yard.Explode();
         this["Red 1"].OffScreen();
         yard.Run(.1f);
+
         this["Red 1"].Transform.Position = new(.5f, -2, 0);
         this["Red 1"].SnapBrick();
         yard.Run(.5f);
+
         Assert.False(this["Red 1"].Rigidbody!.IsDynamic);
     }
 

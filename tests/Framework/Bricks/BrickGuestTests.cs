@@ -5,7 +5,9 @@ using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests two small figures in front of a building. Each brick has a place for one of them.</summary>
+/// <summary>
+/// Tests for <see cref="BrickGuest"/>. Two small figures stand in front of a building whose bricks have an attach point each.
+/// </summary>
 public sealed class BrickGuestTests
 {
     readonly BrickYard yard;
@@ -22,7 +24,7 @@ public sealed class BrickGuestTests
 
     PlaySession Play => yard.Play;
 
-    // Guests live on the floor in front of the building.
+    /// <summary>Adds a figure that stands on the floor in front of the building.</summary>
     static MobbiTottle AddGuest(string name, float x)
     {
         var figure = TestFigures.Create<MobbiTottle>(name, x, -3, sceneObject =>

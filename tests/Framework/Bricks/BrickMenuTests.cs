@@ -3,7 +3,9 @@ using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests a scrolling menu along the upper edge of the screen, 200 pixels high, with buttons that supply bricks.</summary>
+/// <summary>
+/// Tests for the brick menu: a scrolling menu along the upper edge of the screen, 200 pixels high, with buttons that supply bricks.
+/// </summary>
 public sealed class BrickMenuTests
 {
     readonly BrickYard yard = new();
@@ -85,7 +87,7 @@ public sealed class BrickMenuTests
     }
 
     [Theory]
-    // Out of the menu, along the menu, diagonally inside it, diagonally out of it, and a short diagonal drag.
+    // Drags out of the menu, along the menu, diagonally inside the menu, diagonally out of it, and a short diagonal drag.
     [InlineData(5, -60, true, false)]
     [InlineData(-60, 5, false, true)]
     [InlineData(-60, -60, false, true)]
@@ -124,52 +126,77 @@ public sealed class BrickMenuTests
     }
 
     [Fact]
-    public void Alternating_buttons_supply_prints_or_bricks_in_turn()
+    public void Alternating_button_prints_its_bricks_in_turn()
     {
-        Texture[] prints = [.. Enumerable.Range(0, 2).Select(_ => Texture.FromPixels(1, 1, new byte[4]))];
+        Texture[] prints = CreatePrints();
         var image = button.Object.Get<UiImage>()!;
-        SceneObject red = button.brickPrefab;
-        SceneObject blue = Scenes.FindAll<BrickUIElement>().First(other => other != button).brickPrefab;
-        var printing = button.Object.Add<AlternatingBrickUIElement>(element =>
-            (element.brickPrefab, element.buttonImage, element.alternatingSprites, element.alternatingTextures) =
-                (red, image, prints, prints));
-        var changing = button.Object.Add<AlternatingPrefabBrickUIElement>(element =>
+        var alternatingButton = button.Object.Add<AlternatingBrickUIElement>(element =>
         {
+            element.brickPrefab = button.brickPrefab;
             element.buttonImage = image;
             element.alternatingSprites = prints;
-            element.alternatingPrefabs = [red, blue];
+            element.alternatingTextures = prints;
         });
+
         for (int i = 0; i < 4; i++)
         {
-            var brick = printing.ItemDrop()!;
+            var brick = alternatingButton.ItemDrop()!;
             Assert.Same(prints[i % 2], brick.Object.Get<Renderer>()!.Material.Properties.GetTexture(Surface.Decal));
             Assert.Same(prints[(i + 1) % 2], image.Texture);
         }
-        Assert.Equal(["Red", "Blue", "Red"], Enumerable.Range(0, 3).Select(_ => changing.ItemDrop()!.Name));
+    }
+
+    [Fact]
+    public void Alternating_button_supplies_different_bricks_in_turn()
+    {
+        Texture[] prints = CreatePrints();
+        var image = button.Object.Get<UiImage>()!;
+        SceneObject blue = Scenes.FindAll<BrickUIElement>().First(other => other != button).brickPrefab;
+        var alternatingButton = button.Object.Add<AlternatingPrefabBrickUIElement>(element =>
+        {
+            element.buttonImage = image;
+            element.alternatingSprites = prints;
+            element.alternatingPrefabs = [button.brickPrefab, blue];
+        });
+
+        Assert.Equal(["Red", "Blue", "Red"], Enumerable.Range(0, 3).Select(_ => alternatingButton.ItemDrop()!.Name));
         Assert.Same(prints[1], image.Texture);
     }
+
+    static Texture[] CreatePrints() => [.. Enumerable.Range(0, 2).Select(_ => Texture.FromPixels(1, 1, new byte[4]))];
 
     [Fact]
     public void Buttons_wobble_until_the_player_builds()
     {
         var wobble = new SceneObject("Wobble").Add<WobbleController>(wobble => wobble.wobbleChance = 1);
         wobble.AddElement(button);
-        // Returns the largest tilt of the button within half a second, in degrees.
-        float MeasureWobble() => Enumerable.Range(0, 30).Max(_ =>
-        {
-            Play.Wait(Time.FrameSeconds);
-            return MathF.Abs(GeometryClasses.SignedAngle(button.Transform.LocalEulerAngles.Z));
-        });
+
         wobble.OnTransitionComplete();
-        Assert.InRange(MeasureWobble(), 8, 18);
+        Assert.InRange(MeasureMaxTilt(), 8, 18);
+
         Play.Wait(5);
         wobble.WobbleDelay();
         Play.Wait(9);
-        Assert.Equal(0, MeasureWobble());
+        Assert.Equal(0, MeasureMaxTilt());
+
         Play.Wait(.45f);
-        Assert.InRange(MeasureWobble(), 8, 18);
+        Assert.InRange(MeasureMaxTilt(), 8, 18);
+
         for (int i = 0; i < 4; i++) yard.AddToBuilding($"{i}", i - 1.5f, -2);
         Play.Wait(9.4f);
-        Assert.Equal(0, MeasureWobble());
+        Assert.Equal(0, MeasureMaxTilt());
+    }
+
+    /// <summary>Returns the maximum tilt of the button within the next half second, in degrees.</summary>
+    float MeasureMaxTilt()
+    {
+        float maxTilt = 0;
+        for (int frame = 0; frame < 30; frame++)
+        {
+            Play.Wait(Time.FrameSeconds);
+            float tilt = MathF.Abs(GeometryClasses.SignedAngle(button.Transform.LocalEulerAngles.Z));
+            maxTilt = MathF.Max(maxTilt, tilt);
+        }
+        return maxTilt;
     }
 }

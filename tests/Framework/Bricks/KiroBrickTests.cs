@@ -6,7 +6,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class KiroBrickTests
 {
-    /// <summary>Height of a brick that lies on the floor. The collider is slightly smaller than the brick.</summary>
+    /// <summary>Height of a brick on the floor. The collider is slightly smaller than the brick.</summary>
     const float OnFloor = -3.02f;
 
     readonly BrickYard yard = new();
@@ -115,10 +115,10 @@ public sealed class KiroBrickTests
     }
 
     [Theory]
-    // Both holes fit one peg each equally well: the first hole and the first peg win.
+    // Two pegs are equally close, so the first hole and the first peg are chosen.
     [InlineData(2, 0, -1.5f, 0f)]
     [InlineData(1, 0, -1.9f, -.5f)]
-    // Both holes are equally close to a peg, so the first hole and the first peg are chosen.
+    // Bricks snap within 72 pixels, which are .72 units.
     [InlineData(1, 2.23f, -2, null)]
     [InlineData(1, 2.21f, -2, 1.5f)]
     public void Brick_snaps_to_the_nearest_peg_on_the_screen(int width, float x, float y, float? expectedX)

@@ -109,7 +109,7 @@ public sealed class SnapPegTests
         Assert.Same(rider.Object, assigned);
     }
 
-    /// <summary>An item that belongs to no scene.</summary>
+    /// <summary>Test double: snappable item without a transform.</summary>
     sealed class ItemWithoutScene : ISnappable
     {
         public Transform transform => null!;

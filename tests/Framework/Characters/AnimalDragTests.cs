@@ -34,13 +34,13 @@ public sealed class AnimalDragTests
         public override void AssignSnappableItem(ISnappable item) => events += $"assigned at {item.transform.Position.X} ";
     }
 
-    /// <summary>Has a dragging plane behind the camera, which the ray through a finger never hits.</summary>
+    /// <summary>Test animal whose dragging plane is behind the camera, where the ray through a pointer never hits it.</summary>
     sealed class Ghost : Animal
     {
         public override Plane GetDraggingPlane() => new(-Vector3.UnitZ, -99);
     }
 
-    /// <summary>Can be tapped but not dragged.</summary>
+    /// <summary>Test animal that can be tapped but not dragged.</summary>
     sealed class Statue : Animal
     {
         public int taps;

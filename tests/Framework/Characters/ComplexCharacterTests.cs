@@ -71,40 +71,53 @@ public sealed class ComplexCharacterTests
     }
 
     [Fact]
-    public void New_walk_replaces_the_previous_one_and_a_drag_ends_it()
+    public void New_walk_replaces_the_previous_one()
     {
         var events = new List<string>();
         keeper.GoToPosition(new(4, 0, 0), () => events.Add("right"));
         play.Wait(.5f);
+
         keeper.GoToPosition(new(-1, 0, 0), () =>
         {
             events.Add("left");
             keeper.GoToPosition(new(0, 0, 0), () => events.Add("middle"));
         });
         play.Wait(4);
+
         Assert.Equal(["left", "middle"], events);
         Assert.Equal(default, keeper.Transform.Position);
+    }
 
-        // Another task also stops the walk.
+    [Fact]
+    public void Another_task_stops_a_walk_to_a_station()
+    {
         keeper.GoToStation(AddCounter(4));
         play.Wait(.5f);
         keeper.StartOtherTask();
         play.Wait(.1f);
         float stopX = keeper.Transform.Position.X;
+
         play.Wait(1);
+
         Assert.Equal(stopX, keeper.Transform.Position.X);
         Assert.Equal(0, keeper.CurrentWalkSpeed);
         Assert.Null(keeper.destinationStation);
-        keeper.Transform.Position = default;
+    }
 
-        keeper.GoToPosition(new(4, 0, 0), () => events.Add("right"));
+    [Fact]
+    public void Drag_ends_a_walk_and_prevents_a_new_one()
+    {
+        int arrivals = 0;
+        keeper.GoToPosition(new(4, 0, 0), () => arrivals++);
         play.Wait(.5f);
+
         int pointerId = play.Press("Keeper");
         play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(-200, 0));
         Assert.True(keeper.Agent is { IsEnabled: false, Priority: 0 });
+
         keeper.GoToPosition(new(4, 0, 0));
         play.Release(pointerId).Wait(2);
-        Assert.Equal(2, events.Count);
+        Assert.Equal(0, arrivals);
         Assert.True(keeper.Agent.IsEnabled);
         Assert.True(keeper.Transform.Position.X < 0);
     }

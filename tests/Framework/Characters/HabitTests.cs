@@ -104,7 +104,7 @@ public sealed class HabitTests
         int pointerId = play.Press("Leo");
         play.Move(pointerId, FlatTestScene.PixelAt(dropX, .3f), seconds: .5f).Release(pointerId).Wait(3);
 
-        // This fails if the object cannot be touched.
+        // Throws an exception if the object cannot be touched.
         play.GetTouchPoint(hidden);
         Assert.True(MathF.Abs(leo.Transform.Position.X - dropX) > .2f);
     }
@@ -113,7 +113,7 @@ public sealed class HabitTests
     [InlineData(0, 0, true)]
     // Right beside the other character.
     [InlineData(0, .6f, false)]
-    // Outside the view.
+    // Leo stops right beside Mia.
     [InlineData(-30, 0, false)]
     public void Character_that_walks_into_another_one_steps_aside(float otherX, float sideOffset, bool stepsAside)
     {
@@ -123,7 +123,7 @@ public sealed class HabitTests
         play.Wait(1);
 
         leo.Do(task => Stroll(task, otherX + sideOffset));
-        // For a while, no finger can touch Leo.
+        // During the walk, Leo cannot be touched.
         leo.Require<BoxCollider>().IsEnabled = false;
         play.Wait(7);
         leo.Require<BoxCollider>().IsEnabled = true;

@@ -39,7 +39,7 @@ public sealed class HumanTests
         Assert.Equal(0, rider.animator.GetFloat("rodeoSpeed"));
     }
 
-    // The camera is straight in front. The face turns only halfway towards it.
+    // The camera is straight in front of the human, who turns only halfway towards it.
     [Theory]
     [InlineData(90, 135)]
     [InlineData(0, 135)]

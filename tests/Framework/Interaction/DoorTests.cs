@@ -73,7 +73,7 @@ public sealed class DoorTests
         play.Tap("Shutter").Wait(.2f).Tap("Shutter").Wait(5);
         Assert.Equal("opens, shuts, shut", TakeEvents());
         Assert.False(shutter.isOpen);
-        // The automatic closing of one opening does not affect the next one.
+        // The timer of an earlier opening does not close the shutter.
         play.Tap("Shutter").Wait(2.5f).Tap("Shutter").Wait(.2f).Tap("Shutter").Wait(2.5f);
         Assert.True(shutter.isOpen);
     }

@@ -42,21 +42,39 @@ public sealed class StationTests
     static float DoorAngle(StationWithDoor cabin) => Angle.Between(cabin.doorTransform.LocalRotation, Quaternion.Identity);
 
     [Fact]
-    public void Station_reports_arriving_characters_and_assigned_items()
+    public void Station_reports_arriving_characters()
     {
         var cabin = CreateCabin();
         cabin.OnCharacterArrive += (station, guest) => events.Add($"{guest.Name} is at {station.Name}");
-        cabin.OnItemAssign += (station, item) => events.Add($"{item.Name} is on {station.Name}");
+
         new SceneObject("Anna").Add<Guest>().GoToStation(cabin);
 
-        var teddy = Teddy.CreateTeddy(3);
-        cabin.AssignItem(teddy.Object);
         Assert.Equal("Anna is at Cabin", TakeEvents());
-        Assert.Null(teddy.Transform.Parent);
+    }
 
+    [Fact]
+    public void Station_without_a_peg_does_not_accept_items()
+    {
+        var cabin = CreateCabin();
+        cabin.OnItemAssign += (station, item) => events.Add($"{item.Name} is on {station.Name}");
+        var teddy = Teddy.CreateTeddy(3);
+
+        cabin.AssignItem(teddy.Object);
+
+        Assert.Equal("", TakeEvents());
+        Assert.Null(teddy.Transform.Parent);
+    }
+
+    [Fact]
+    public void Assigned_item_moves_to_the_peg_of_the_station()
+    {
+        var cabin = CreateCabin();
+        cabin.OnItemAssign += (station, item) => events.Add($"{item.Name} is on {station.Name}");
+        cabin.StationPeg = cabin.Object.AddChild("Peg", new(0, 1, 0), new(0, 90, 0)).Add<BaseSnapPeg>();
+        var teddy = Teddy.CreateTeddy(3);
         var shelf = new SceneObject("Shelf").Add<BaseSnapPeg>();
         shelf.Attach(teddy);
-        cabin.StationPeg = cabin.Object.AddChild("Peg", new(0, 1, 0), new(0, 90, 0)).Add<BaseSnapPeg>();
+
         cabin.AssignItem(teddy.Object);
         Assert.Same(teddy, cabin.StationPeg.AttachedItem);
         Assert.Same(cabin.StationPeg, teddy.SnapHole!.AttachedPeg);
@@ -64,7 +82,7 @@ public sealed class StationTests
         Assert.Equal(new(0, 1, 0), teddy.Transform.Position);
         Assert.Equal(90, teddy.Transform.EulerAngles.Y, .01f);
 
-        // An object that cannot snap to a peg becomes a child of it.
+        // An object that cannot snap to a peg becomes a child of the peg.
         var stone = new SceneObject("Stone");
         cabin.AssignItem(stone);
         Assert.Same(cabin.StationPeg.Transform, stone.Transform.Parent);

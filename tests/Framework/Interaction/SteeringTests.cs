@@ -61,7 +61,7 @@ public sealed class SteeringTests
         Vector3 truncated = new(3, 4, 0);
         Vector3 rotated = truncated;
         Vector3 lengthened = truncated;
-        // The length is 5, although only 3 units of it are horizontal.
+        // The length is 5, although the horizontal part is only 3.
         SteeringUtils.TruncateVector(ref truncated, 4);
         AssertNear(new(4, 4, 0), truncated);
         SteeringUtils.SetVectorAngle(ref rotated, MathF.PI / 2);
@@ -130,7 +130,7 @@ public sealed class SteeringTests
         Assert.Equal(30, (int)MathF.Round(agent.Position.X));
         Assert.Equal(0, agent.Position.Y);
 
-        // Moves the agent without a steering force.
+        // Updates the agent once without a steering force.
         static void Step(SteeredAgent agent)
         {
             World.Step();

@@ -11,7 +11,8 @@ public sealed class TapReactionTests
     static SoundClip CreateClip(float seconds) => new("clip", Audio.Silence(seconds));
 
     /// <summary>
-    /// Runs an action, and returns by how many degrees each part of the flower turns in the next eight seconds, including full turns.
+    /// Runs an action and returns the angle by which each part of the flower turns in the next eight seconds, in degrees, including full
+    /// turns.
     /// </summary>
     float[] MeasureTurns(SceneObject flower, Action action)
     {
@@ -53,7 +54,7 @@ public sealed class TapReactionTests
         float[] singleTap = MeasureTurns(flower, () => play.Tap("Flower"));
         Assert.Equal(61 * 6.5f, singleTap[0], 15f);
         Assert.Equal(61 * 6.5f + 13 * 3.25f, singleTap[1], 15f);
-        // Each slow tap starts the spin again, while quick taps prolong it.
+        // Slow taps restart the spin, while quick taps prolong it.
         float[] slowTaps = MeasureTurns(flower, () => play.Tap("Flower").Wait(.6f).Tap("Flower").Wait(.6f).Tap("Flower"));
         Assert.True(slowTaps[0] < singleTap[0] * 3.1f);
         float[] quickTaps = MeasureTurns(flower, () => play.Tap("Flower").Wait(.2f).Tap("Flower").Wait(.2f).Tap("Flower"));

@@ -19,7 +19,7 @@ public sealed class TouchInputTests
 
     string TakeEvents() => events.JoinAndClear();
 
-    // 18 frames are .3 seconds.
+    // 18 frames last .3 seconds, the limit between a tap and a long press.
     [Theory]
     [InlineData(6, 0, "TouchBegin, Tap 0.1, TouchEnd")]
     [InlineData(17, 0, "TouchBegin, Tap 0.28, TouchEnd")]
@@ -38,7 +38,7 @@ public sealed class TouchInputTests
     [Fact]
     public void Touch_of_three_tenths_of_a_second_is_a_long_press_and_no_tap()
     {
-        // Add up the frames like the component does, so that the rounding is the same.
+        // Adds up the frames like the component, so that the rounding errors are the same.
         float heldSeconds = 0;
         int frames = 0;
         while (heldSeconds < MobbiTouchInput.TapAndSwipeDetectionTime)
@@ -47,7 +47,7 @@ public sealed class TouchInputTests
             frames++;
         }
         play.Touch(PixelAt(0), frames);
-        // The long press ends before its beginning was reported.
+        // The touch ends before the beginning of the long press was reported.
         Assert.StartsWith("TouchBegin, LongPressEnd", TakeEvents());
         play.Touch(PixelAt(0), frames - 1);
         Assert.StartsWith("TouchBegin, Tap", TakeEvents());

@@ -139,7 +139,7 @@ public sealed class TouchTargetsTests
     [Theory]
     [InlineData(.2f, 0, false, true)]
     [InlineData(.2f, .1f, false, true)]
-    // The cup was carried away, or it was put on a seat.
+    // The cup is carried away or put on a seat.
     [InlineData(1, 0, false, false)]
     [InlineData(.2f, 0, true, false)]
     public void Short_drag_on_a_draggable_object_is_also_a_tap(float distance, float endDistance, bool isSeated, bool isTapped)
@@ -256,7 +256,7 @@ public sealed class TouchTargetsTests
         {
             if (entry == "touch begin") Sound.Play("drum", toy.Transform);
         };
-        // Repeat the test, because the sound clock is not equally exact in every step.
+        // The test is repeated, because the sound clock is not equally exact in every step.
         for (int i = 0; i < 40; i++)
         {
             Pointers.Press(0, PixelAt(0));

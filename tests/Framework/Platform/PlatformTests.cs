@@ -8,6 +8,8 @@ namespace Toybox.Framework.Tests;
 
 public sealed class PlatformTests
 {
+    int loadCount;
+
     public PlatformTests()
     {
         World.Start();
@@ -70,39 +72,61 @@ public sealed class PlatformTests
         Assert.Equal("German", Languages.Current);
     }
 
-    [Fact]
-    public void Launch_screen_fades_out_before_the_next_scene_is_loaded_once()
+    /// <summary>Adds the launch screen, which loads the given scene after its fade.</summary>
+    static (UiGroup Screen, VantaroLoadNextScene Loader) AddLaunchScreen(string nextScene)
     {
         VantaroGamesSdk.Instance = new FakePlatform();
-        int loadCount = 0;
-        Scenes.Register("Next", () =>
-        {
-            loadCount++;
-            return new EmptyScene();
-        });
         var root = new SceneObject();
         root.KeepAcrossScenes();
         var group = root.Add<UiGroup>();
         root.Add<VantaroLaunchScreen>(screen => screen.canvasGroup = group);
         root.Add<VantaroLaunch>(launch => launch.language = root.Add<VantaroLanguage>());
-        var loader = root.Add<VantaroLoadNextScene>(loader => loader.nextSceneName = "Next");
+        return (group, root.Add<VantaroLoadNextScene>(loader => loader.nextSceneName = nextScene));
+    }
+
+    /// <summary>Registers a scene that counts how often it is loaded.</summary>
+    void RegisterCountedScene(string name) => Scenes.Register(name, () =>
+    {
+        loadCount++;
+        return new EmptyScene();
+    });
+
+    [Fact]
+    public void Launch_screen_fades_out_before_the_next_scene_is_loaded()
+    {
+        RegisterCountedScene("Next");
+        var (screen, _) = AddLaunchScreen("Next");
+
         World.Simulate(1.5f);
-        Assert.Equal(.5f, group.Alpha, .05f);
+        Assert.Equal(.5f, screen.Alpha, .05f);
+
         World.Simulate(.4f);
         Assert.Equal(0, loadCount);
+
         World.Simulate(.2f);
-        Assert.Equal(0, group.Alpha);
+        Assert.Equal(0, screen.Alpha);
         Assert.Equal(1, loadCount);
         Assert.Equal("German", Languages.Current);
+    }
+
+    [Fact]
+    public void Next_scene_is_loaded_once_after_each_login_or_request()
+    {
+        RegisterCountedScene("Next");
+        var (_, loader) = AddLaunchScreen("Next");
+        World.Simulate(2.1f);
+        Assert.Equal(1, loadCount);
 
         VantaroGamesSdk.FinishLaunch();
         VantaroGamesSdk.FinishLaunch();
         World.Step();
         Assert.Equal(2, loadCount);
+
         loader.ignoreLoginEvent = true;
         VantaroGamesSdk.FinishLaunch();
         World.Step();
         Assert.Equal(2, loadCount);
+
         loader.nextSceneName = "Nowhere";
         loader.LoadScene();
         loader.nextSceneName = "Next";

@@ -15,7 +15,7 @@ public sealed class ReviewTests
     static double DaysUntilNext =>
         (DateTime.FromFileTimeUtc(long.Parse(Preferences.GetString(InAppReview.PrefKeys.NextView))) - DateTime.UtcNow).TotalDays;
 
-    /// <summary>Restarts the app after a number of days.</summary>
+    /// <summary>Restarts the app as if a number of days had passed.</summary>
     static void RestartAfter(double days)
     {
         long next = long.Parse(Preferences.GetString(InAppReview.PrefKeys.NextView));

@@ -33,8 +33,8 @@ public sealed class PropTests
     static void AssertNear(Vector3 expected, Vector3 actual, float tolerance = .1f) =>
         Assert.True(Vector3.Distance(expected, actual) < tolerance, $"{actual} is not {expected}");
 
-    [Fact]
-    public void Prop_snaps_to_attach_points_and_returns_home_from_anywhere_else()
+    /// <summary>Adds a cup that is attached to its home, with a free shelf above.</summary>
+    (BaseProp Cup, AttachPoint Home, AttachPoint Shelf) AddCupAtHome()
     {
         AttachPoint home = AddShelf("home", -3);
         AttachPoint shelf = AddShelf("shelf", 0, 1);
@@ -47,31 +47,54 @@ public sealed class PropTests
         home.attachedItem = cup;
         play.Wait(Time.FrameSeconds);
         Assert.Equal("on home", TakeEvents());
+        return (cup, home, shelf);
+    }
+
+    [Fact]
+    public void Prop_that_is_released_in_the_air_returns_home()
+    {
+        var (cup, home, _) = AddCupAtHome();
 
         int pointerId = play.Press("Cup");
         play.Move(pointerId, FlatTestScene.PixelAt(-2, -3), seconds: .3f);
         Assert.Equal("off home", TakeEvents());
         AssertNear(new(-2, -1, 0), cup.Transform.Position);
         Assert.Equal(20, cup.Transform.EulerAngles.Z, .1f);
+
         play.Release(pointerId).Wait(.1f);
         Assert.True(cup.Transform.Position.Y > .3f);
+
         play.Wait(.2f);
         Assert.Equal("on home, home", TakeEvents());
         Assert.Equal(home, cup.AttachPoint);
+    }
 
-        // The finger stops close to the shelf, and the cup moves on to it.
-        pointerId = play.Press("Cup");
+    [Fact]
+    public void Prop_snaps_to_an_attach_point_close_to_the_finger()
+    {
+        var (cup, _, shelf) = AddCupAtHome();
+
+        int pointerId = play.Press("Cup");
         play.Move(pointerId, FlatTestScene.PixelAt(-1), seconds: .2f).Move(pointerId, FlatTestScene.PixelAt(.1f, 1), seconds: 0).Wait(.2f);
         Assert.Equal("off home, on shelf", TakeEvents());
         Assert.Equal(shelf, cup.AttachPoint);
         AssertNear(shelf.Transform.Position, cup.Transform.Position);
+
         play.Release(pointerId).Wait(.5f);
         Assert.Equal("", TakeEvents());
+    }
 
-        // Home is reserved for something else.
+    [Fact]
+    public void Prop_returns_to_its_original_position_although_its_home_is_reserved()
+    {
+        var (cup, home, shelf) = AddCupAtHome();
+        cup.AttachToPoint(shelf);
         home.ReserveFor(new NullReservable());
+        events.Clear();
+
         cup.Release();
         play.Wait(.5f);
+
         Assert.Equal("off shelf, home", TakeEvents());
         Assert.False(cup.IsAttached);
         AssertNear(home.Transform.Position, cup.Transform.Position);
@@ -89,7 +112,7 @@ public sealed class PropTests
         Assert.Equal("", TakeEvents());
         cup.SetOrigin(new(3, 1, 0), new(0, 90, 0));
         play.Release(pointerId).Wait(.1f);
-        // Attaching the cup on its way home ends the way.
+        // Attaching the cup stops its return.
         var shelf = AddShelf("shelf", 5);
         cup.AttachToPoint(shelf);
         play.Wait(.5f);
@@ -190,32 +213,56 @@ public sealed class PropTests
         play.WaitUntil(() => animator.GetFloat("BendAmount") < .42f).WaitUntil(() => animator.GetFloat("BendAmount") > .58f);
     }
 
-    [Fact]
-    public void Thrown_ball_keeps_the_speed_of_the_finger()
+    (BaseProp Ball, PhysicsBody Body) AddBall()
     {
         var ball = TestFigures.CreateProp<Mobbi.Props.Physics>("Ball", x: -2,
             configure: ball => ball.Add<PhysicsBody>(body => body.IsDynamic = false));
-        var body = ball.Get<PhysicsBody>()!;
+        return (ball, ball.Get<PhysicsBody>()!);
+    }
+
+    [Fact]
+    public void Thrown_ball_keeps_the_speed_of_the_finger()
+    {
+        var (ball, body) = AddBall();
+
         int pointerId = play.Press("Ball");
         play.Move(pointerId, FlatTestScene.PixelAt(0, 1), seconds: .5f);
         Assert.False(body.IsDynamic);
         Assert.False(ball.returnToOrigin);
+
         play.Release(pointerId);
         Assert.True(body.IsDynamic);
         Assert.True(Vector3.Distance(new(4, 2, 0), body.Velocity) < 1);
+
         play.Wait(.2f);
         Assert.True(ball.Transform.Position.X > .5f);
 
         ball.Get<Mobbi.Props.Physics>()!.ResetPhysics();
         Assert.Equal(default, body.Velocity);
+    }
+
+    [Fact]
+    public void Speed_of_a_thrown_ball_is_limited()
+    {
+        var (_, body) = AddBall();
+
+        int pointerId = play.Press("Ball");
+        play.Move(pointerId, FlatTestScene.PixelAt(5, 3), seconds: .1f).Release(pointerId);
+
+        Assert.InRange(body.Velocity.Length(), 9, 10.1f);
+    }
+
+    [Fact]
+    public void Attached_ball_does_not_fall()
+    {
+        var (ball, body) = AddBall();
+        body.IsDynamic = true;
+
         ball.AttachToPoint(AddShelf("shelf", 0));
         play.Wait(.5f);
+
         Assert.False(body.IsDynamic);
         Assert.Equal(default, ball.Transform.Position);
-
-        pointerId = play.Press("Ball");
-        play.Move(pointerId, FlatTestScene.PixelAt(5, 3), seconds: .1f).Release(pointerId);
-        Assert.InRange(body.Velocity.Length(), 9, 10.1f);
     }
 
     [Fact]
@@ -246,25 +293,40 @@ public sealed class PropTests
         int completedSpins = 0;
         wheel.OnRotate += (_, degrees) => angle += degrees;
         wheel.OnFreeRotationEnd += _ => completedSpins++;
+
         int pointerId = play.Press("Wheel");
         play.Move(pointerId, FlatTestScene.PixelAt(x, y), seconds: .2f);
         Assert.Equal(sign * 35, angle, 8f);
-        float oldAngle = angle;
+
+        float angleBeforeRelease = angle;
         play.Release(pointerId);
-        Assert.InRange(angle - oldAngle, .1f, 20);
+        Assert.InRange(angle - angleBeforeRelease, .1f, 20);
+
         play.Wait(3);
         Assert.Equal(1, completedSpins);
-        Assert.True(angle > oldAngle + 20);
+        Assert.True(angle > angleBeforeRelease + 20);
+    }
+
+    [Theory]
+    [InlineData(RotatingTouchable.Axis.Y)]
+    [InlineData(RotatingTouchable.Axis.X)]
+    public void Tapped_wheel_spins_unless_free_rotation_is_disabled(RotatingTouchable.Axis axis)
+    {
+        var wheel = FlatTestScene.AddBox("Wheel").Add<RotatingTouchable>(wheel => wheel.rotationAxis = axis);
+        float angle = 0;
+        int completedSpins = 0;
+        wheel.OnRotate += (_, degrees) => angle += degrees;
+        wheel.OnFreeRotationEnd += _ => completedSpins++;
 
         // A tap turns the wheel by 5 degrees in the first frame and by 5 / (1 - .95) in total, except for the remainder at the end.
-        oldAngle = angle;
         play.Tap("Wheel").Wait(76 * Time.FrameSeconds);
-        Assert.Equal(98, MathF.Round(angle - oldAngle));
-        Assert.Equal(2, completedSpins);
+        Assert.Equal(98, MathF.Round(angle));
+        Assert.Equal(1, completedSpins);
+
         wheel.allowFreeRotation = false;
-        oldAngle = angle;
+        angle = 0;
         play.Tap("Wheel").Wait(1);
-        Assert.Equal(oldAngle, angle);
-        Assert.Equal(2, completedSpins);
+        Assert.Equal(0, angle);
+        Assert.Equal(1, completedSpins);
     }
 }

@@ -19,8 +19,8 @@ public sealed class BuildingTests
     {
         var one = site.AddPiece("One", -5, -3);
         var two = site.AddPiece("Two", 5, -3, width: 2);
+
         site.Put(one, -.4f, -1.9f);
-        // This is the nearest place for a piece one unit wide.
         Assert.Equal(new(-.5f, -2, 0), one.Transform.Position);
         Assert.Equal("Plate One", site.AnchoredNames);
         Assert.Equal("", site.LooseNames);
@@ -29,15 +29,23 @@ public sealed class BuildingTests
         int pointerId = site.Carry(two, 0, -1.9f);
         Play.Wait(.3f);
         Assert.False(two.IsAttached);
+
         Play.Move(pointerId, FlatTestScene.PixelAt(1, -1.4f), seconds: .2f).Wait(.3f).Release(pointerId);
         Assert.Equal(new(1, -2, 0), two.Transform.Position);
         Assert.Equal("Plate One Two", site.AnchoredNames);
+    }
 
-        // A piece that is taken off the building falls.
+    [Fact]
+    public void Piece_that_is_taken_off_the_building_falls()
+    {
+        BuildComponentProp one = site.AddToBuilding("One", -.5f, -2);
+        site.AddToBuilding("Two", 1, -2, width: 2);
+
         site.Put(one, -5, 0);
         Assert.Equal("Plate Two", site.AnchoredNames);
         Assert.Equal("One", site.LooseNames);
         Assert.True(one.Get<PhysicsBody>() is { IsDynamic: true });
+
         Play.Wait(2);
         Assert.Equal(-3, one.Transform.Position.Y, .05f);
     }
@@ -101,7 +109,7 @@ public sealed class BuildingTests
         Assert.True(arch.IsAttached);
         Play.Move(pointerId, FlatTestScene.PixelAt(-4, 2), seconds: .2f);
 
-        // The other piece now occupies the room of the rider.
+        // The other piece now occupies the space of the rider.
         below.LocalOutline.Clear();
         below.LocalOutline.AddRange([new(.3f, 1.3f), new(.6f, 1.3f), new(.6f, 1.5f), new(.3f, 1.3f)]);
         below.UpdateWorldOutline();
@@ -182,7 +190,7 @@ public sealed class BuildingTests
         BuildComponentProp one = site.AddToBuilding("One", -1, -2);
         BuildComponentProp two = site.AddToBuilding("Two", 1, -2);
         Assert.False(site.Building.IsMaxBricks);
-        // A piece of the building that was touched counts as a loose one, too.
+        // A piece of the building that was touched also counts as a loose piece.
         Play.Tap("Two");
         Assert.Equal("Plate One Two", site.AnchoredNames);
         Assert.Equal("Two", site.LooseNames);
