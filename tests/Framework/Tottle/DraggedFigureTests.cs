@@ -13,7 +13,7 @@ public sealed class DraggedFigureTests
 
     public DraggedFigureTests() => play.Wait(Time.FrameSeconds);
 
-    // A finger holds the figure by its middle.
+    // Converts a position of the figure to the pixel at which a finger holds its middle.
     static Vector2 PixelAt(float x, float y) => FlatTestScene.PixelAt(x, y + .5f);
 
     (float Walk, bool IsInAir, bool IsIdle, bool IsSitting) AnimatorValues =>
@@ -99,7 +99,7 @@ public sealed class DraggedFigureTests
         Assert.InRange(leo.Transform.Position.X, 5, 6.4f - .4f);
     }
 
-    // In the corner, the finger points below the ground, where a camera that looks down sees more to the left and to the right.
+    // In the corner, the pointer is below the ground, where a camera that looks down sees a wider area.
     [Theory]
     [InlineData("Toddler", .5f)]
     [InlineData("Ball", .3f)]
@@ -215,24 +215,35 @@ public sealed class DraggedFigureTests
     {
         leo.animator.IsSitting = true;
         leo.TrySetState(new DraggingState());
+
         Assert.Equal("Dragging, TurnToObject, Idle", play.StatesUntilIdle(leo));
+    }
 
-        // A figure that was caught in a jump lands on the dragging plane, even if it was about to touch the floor.
+    // The figure also lands there if it was about to touch the floor.
+    [Theory]
+    [InlineData(2)]
+    [InlineData(.2f)]
+    public void Figure_that_is_caught_in_a_jump_lands_on_its_dragging_plane(float height)
+    {
         leo.DraggingPlane = DragPlane.CreateThrough(new(0, 0, -1));
-        foreach (float height in (ReadOnlySpan<float>)[2, .2f])
-        {
-            leo.Transform.Position = new(0, height, 3);
-            leo.TrySetState(new DraggingState());
-            play.StatesUntilIdle(leo);
-            Assert.Equal(0, leo.Transform.Position.Y);
-            Assert.Equal(-1, leo.Transform.Position.Z);
-        }
+        leo.Transform.Position = new(0, height, 3);
+        leo.TrySetState(new DraggingState());
 
-        // A drag ends when the figure becomes undraggable.
+        play.StatesUntilIdle(leo);
+
+        Assert.Equal(0, leo.Transform.Position.Y);
+        Assert.Equal(-1, leo.Transform.Position.Z);
+    }
+
+    [Fact]
+    public void Figure_that_becomes_undraggable_during_a_drag_falls_when_it_is_released()
+    {
         int pointerId = play.Press("Toddler");
         play.Move(pointerId, PixelAt(0, 2), seconds: .3f);
+
         leo.Object.Get<MobbiTouchInput>()!.isDraggable = false;
         play.Release(pointerId).Wait(.1f);
+
         Assert.Equal("Falling", leo.StateName());
         Assert.Equal("Falling, Landing, StandUp, TurnToObject, Idle", play.StatesUntilIdle(leo));
     }
@@ -244,18 +255,26 @@ public sealed class DraggedFigureTests
         leo.Hand(LeftHand).Attach(ball);
         play.Wait(.5f);
         Assert.Equal((.5f, 0, false), ArmLifts);
+
         ball.Detach();
         play.Wait(.5f);
         leo.Hand(BothHands).Attach(ball);
         Assert.Equal((0, 0, true), ArmLifts);
+
         ball.Detach();
         Assert.Equal((0, 0, false), ArmLifts);
+    }
 
-        // A reserved prop arrives even while the figure laughs.
+    [Fact]
+    public void Reserved_prop_reaches_the_hand_of_a_laughing_figure()
+    {
+        var ball = TestFigures.CreateProp<RotatingTouchable>("Ball", BothHands | LeftHand);
         leo.Hand(LeftHand).ReserveFor(ball);
         leo.Laugh();
+
         leo.Hand(LeftHand).Attach(ball);
         play.Wait(2);
+
         Assert.Equal((.5f, 0, false), ArmLifts);
     }
 

@@ -88,7 +88,7 @@ public sealed class FigureQueueTests
         new SceneObject("Place").Add<CrowdAvoidance>();
         play.Wait(1);
         cem.Transform.Position = queue.Places[0].Position;
-        // Joining one queue leaves the other, like at a counter and a toilet.
+        // A figure that joins this queue leaves the other one, like in a scene with a counter and a toilet.
         FigureQueue<MobbiTottle> otherQueue = new();
         queue.Joined += figure => otherQueue.Leave(figure);
         otherQueue.Join(ann);

@@ -57,23 +57,30 @@ public sealed class FigureStateTests
     [Fact]
     public void Figure_jumps_to_the_position_that_the_target_had_at_the_start()
     {
+        var curve = new KeyframeCurve((0, 0), (.5f, 1), (1, 0));
         target.Position = new(2, 1, 0);
-        Assert.True(leo.JumpTo(target, 1, new KeyframeCurve((0, 0), (.5f, 1), (1, 0)), curveMultiplier: 2, () => events.Add("there"),
-            () => events.Add("over")));
+        Assert.True(leo.JumpTo(target, 1, curve, curveMultiplier: 2, () => events.Add("there"), () => events.Add("over")));
         target.Position = new(9, 9, 9);
         play.Wait(.25f);
         Assert.Equal(default, leo.Transform.Position);
+
         play.Wait(.55f);
         // Halfway through the jump, the figure has covered three quarters of the distance and is at the top of its arc.
         Assert.Equal(0, Vector3.Distance(new(1.5f, 2.75f, 0), leo.Transform.Position), .05f);
+
         play.Wait(.55f);
         Assert.Equal(new Vector3(2, 1, 0), leo.Transform.Position);
         Assert.Equal("there, over", TakeEvents());
+    }
 
-        leo.Transform.Position = default;
+    [Fact]
+    public void Jump_can_be_interrupted_by_a_fall_but_not_by_the_idle_state()
+    {
+        target.Position = new(2, 1, 0);
         leo.JumpTo(target, 1, Utils.JumpCurve, curveMultiplier: 1, () => events.Add("there"), () => events.Add("over"));
         play.Wait(.5f);
         Assert.False(leo.TrySetState(new IdleState()));
+
         leo.TrySetState(new FallingState(MobbiTottle.FacingCamera));
         Assert.Equal("over", TakeEvents());
     }

@@ -47,7 +47,7 @@ public sealed class CoverFlowTests
         World.Step();
     }
 
-    // Indices of the cells from left to right. An exclamation mark shows that a cell has the data of another one.
+    // Indices of the cells from left to right. An exclamation mark follows if a cell has the data of another one.
     string Cells
     {
         get
@@ -86,7 +86,7 @@ public sealed class CoverFlowTests
     }
 
     [Theory]
-    // Number of cells, length of the drag in screen widths, index of the cell in the middle afterwards, and visible cells.
+    // Number of cells, length of the drag in screen widths, index of the central cell afterwards, and visible cells.
     [InlineData(9, 0, 0, "7 8 0 1 2")]
     [InlineData(9, .7f, 2, "0 1 2 3 4")]
     [InlineData(9, -.4f, 8, "6 7 8 0 1")]
@@ -120,7 +120,7 @@ public sealed class CoverFlowTests
     }
 
     [Theory]
-    // Outside the row, and on it.
+    // Height of the resting finger: outside the row, and on it.
     [InlineData(20)]
     [InlineData(360)]
     public void Finger_that_rests_on_the_screen_does_not_block_the_row(float height)

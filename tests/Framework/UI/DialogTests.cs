@@ -29,7 +29,7 @@ public sealed class DialogTests
         World.Simulate(.1f);
     }
 
-    // Presses a button of the latest dialog.
+    // Clicks a button of the latest dialog.
     void Press(string button)
     {
         dialogs.Transform.Children[^1].Object.Find(button)!.Get<UiButton>()!.Click();

@@ -20,7 +20,7 @@ public sealed class GestureTests
         protected override void Build() => Add<Camera>();
     }
 
-    /// <summary>Drags a finger horizontally by a number of pixels in each frame.</summary>
+    /// <summary>Drags a pointer horizontally, by one of the distances in each frame. They are in pixels.</summary>
     void Drag(params int[] steps)
     {
         var position = new Vector2(640, 360);
@@ -36,10 +36,10 @@ public sealed class GestureTests
     [Theory]
     [InlineData("Left", -20, -20, -20, -20, -20, -20)]
     [InlineData("Right", 20, 20, 20, 20, 20, 20)]
-    // Slow, but sideways it is.
     [InlineData("Right", 3, 3, 3, 3, 3, 3, 3, 3, 3, 3, 3)]
+    // Too short.
     [InlineData("none", 5)]
-    // Slow, but clearly to the side.
+    // The finger rests before it is lifted.
     [InlineData("none", 60, 60, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0)]
     public void Swipes_are_distinguished_from_other_touches(string expected, params int[] steps)
     {

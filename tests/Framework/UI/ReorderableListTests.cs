@@ -145,7 +145,7 @@ public sealed class ReorderableListTests
         Assert.Equal("a1 a2", Order(source));
         Assert.Equal("b0 a0 b1", Order(target));
         Assert.True(isRejected);
-        // If its items can be displaced, a full list gives one back in exchange.
+        // If its items can be displaced, a full list returns one of them in exchange.
         target.IsDisplacable = true;
         Drag(PixelOf(0), PixelOf(1, 550), holdFor: 1.2f);
         Assert.Equal("a0 a2", Order(source));

@@ -50,7 +50,7 @@ public sealed class HeadTests
         var top = middle.Object.AddChild("Top").Transform;
         AddHead(top, middle, eyes).ObjectOfInterest = AddTarget(3, 1, 3);
         World.Simulate(2);
-        // The lowest bone takes a quarter of the rotation from its rest pose, and the others add their shares.
+        // The lowest bone takes a quarter of the rotation. The others add their own parts to it.
         Assert.Equal([11.25f, 45 / 2f, 45], [eyes.EulerAngles.Y, middle.EulerAngles.Y, top.EulerAngles.Y],
             (a, b) => MathF.Abs(a - b) < .6f);
     }
@@ -145,7 +145,7 @@ public sealed class HeadTests
     [Fact]
     public void Head_of_a_figure_that_faces_the_camera_keeps_moving()
     {
-        // At 180 degrees, the angle of the body jumps between the two ends of its range.
+        // At 180 degrees, the yaw of the body jumps between the two ends of its range.
         body.Transform.LocalEulerAngles = new(0, 180, 0);
         var head = AddHead();
         head.ObjectOfInterest = AddTarget(5, 1, -5);
@@ -207,7 +207,9 @@ public sealed class HeadTests
         }
     }
 
-    /// <summary>Returns how many of a thousand flicks move only the left ear, only the right ear, and both ears.</summary>
+    /// <summary>
+    /// Triggers a thousand ear flicks. Returns how many of them moved only the left ear, only the right ear, and both ears.
+    /// </summary>
     static (int Left, int Right, int Both) CountFlicks<T>() where T : AbstractAnimalEars, new()
     {
         var rabbit = new SceneObject("Rabbit");

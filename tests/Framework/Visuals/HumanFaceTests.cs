@@ -37,35 +37,56 @@ public sealed class HumanFaceTests
     }
 
     [Fact]
-    public void Latest_expression_is_shown_first_and_the_one_below_then_lasts_its_full_time()
+    public void Latest_expression_is_shown_first_and_the_previous_one_then_lasts_its_full_time()
     {
         var face = AddFace<MobbiHumanFace>();
         World.Simulate(.1f);
         AssertExpression(Smiling);
+
         face.PushExpression(Laughing, 2, overwriteAllPrevious: false);
         World.Simulate(1);
         AssertExpression(Laughing);
+
         face.PushExpression(Surprised, 1, overwriteAllPrevious: false);
         World.Simulate(.9f);
         AssertExpression(Surprised);
+
         World.Simulate(2);
         AssertExpression(Laughing);
+
         World.Simulate(.3f);
         AssertExpression(Smiling);
+    }
 
+    [Fact]
+    public void Expression_can_replace_all_previous_ones()
+    {
+        var face = AddFace<MobbiHumanFace>();
         face.DefaultExpression = Happy;
+        World.Simulate(.1f);
+
         face.PushExpression(Sad, 9, overwriteAllPrevious: false);
         face.PushExpression(Silly, 9, overwriteAllPrevious: false);
         face.PushExpression(Angry, .5f, overwriteAllPrevious: true);
         World.Simulate(.4f);
         AssertExpression(Angry);
+
         World.Simulate(.3f);
         AssertExpression(Happy);
+    }
+
+    [Fact]
+    public void Cleared_expressions_are_no_longer_shown()
+    {
+        var face = AddFace<MobbiHumanFace>();
+        World.Simulate(.1f);
+
         face.PopExpression();
         face.PushExpression(Sad, 9, overwriteAllPrevious: false);
         face.ClearExpressions();
         World.Simulate(.1f);
-        AssertExpression(Happy);
+
+        AssertExpression(Smiling);
     }
 
     [Fact]

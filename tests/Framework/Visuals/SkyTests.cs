@@ -11,7 +11,8 @@ public sealed class SkyTests
     SceneObject cloud = null!;
 
     /// <summary>
-    /// Builds a sky with a sun over the first and the third scene and a cloud over the second and the third, where it hangs elsewhere.
+    /// Adds a sky for three sub-scenes. The sun is visible in the first and the third, and the cloud in the second and the third, where it
+    /// has another position.
     /// </summary>
     void Build(TransitionSystem system)
     {

@@ -28,7 +28,7 @@ public sealed class SunTests
         return (sun, rays);
     }
 
-    /// <summary>Returns how fast the rays turn, in degrees per second.</summary>
+    /// <summary>Returns the angular velocity of the rays, in degrees per second.</summary>
     float MeasureSpeed(Transform rays)
     {
         float oldAngle = rays.LocalEulerAngles.Z;
@@ -72,7 +72,7 @@ public sealed class SunTests
     public void Held_finger_keeps_the_sun_spinning_until_the_app_loses_the_focus()
     {
         var (sun, rays) = AddSun<SpriteSun2022>(static (sun, rays) => sun.raysTransform = rays);
-        // The session numbers its fingers from 0.
+        // Pointer IDs start at 0.
         Assert.Equal(0, play.Press("Sun"));
         play.Wait(8);
         Assert.Equal(180, MeasureSpeed(rays), 2f);
@@ -93,36 +93,46 @@ public sealed class SunTests
     }
 
     [Fact]
-    public void Moon_and_painted_sun_finish_their_reaction_before_the_next_one()
+    public void Moon_finishes_its_reaction_before_it_answers_the_next_tap()
     {
-        SceneObject moon = AddBox("Moon", 2);
-        SceneObject sun = AddBox("Painted sun", -2);
+        var moon = AddBox("Moon", 2);
         var source = moon.Add<SoundSource>();
-        var moonAnimator = AddAnimator(moon);
+        var animator = AddAnimator(moon);
         moon.Add<SpriteMoon2022>(moon =>
         {
-            moon.animator = moonAnimator;
+            moon.animator = animator;
             moon.audioVarriables = new(source, CreateClip(.5f));
         });
-        var raysAnimator = AddAnimator(sun);
-        var sunSource = sun.Add<SoundSource>();
-        sun.Add<SpriteSun2022_2>(sun =>
-        {
-            sun.raysAnimator = raysAnimator;
-            sun.audioVarriables = new(sunSource, CreateClip(1));
-        });
-        play.Wait(Time.FrameSeconds).Tap("Moon").Tap("Painted sun");
+        play.Wait(Time.FrameSeconds).Tap("Moon");
         Assert.True(source.IsPlaying);
-        Assert.True(raysAnimator.GetBool("IsAnimating"));
+
         play.Wait(1).Tap("Moon");
         Assert.False(source.IsPlaying);
-        Assert.False(raysAnimator.GetBool("IsAnimating"));
+
         // The moon answers again after the app has lost the focus.
         World.SetFocus(false);
         World.SetFocus(true);
         play.Tap("Moon");
         Assert.True(source.IsPlaying);
-        // A deactivation ends the reaction of the sun.
+    }
+
+    [Fact]
+    public void Rays_of_the_painted_sun_move_for_a_while_or_until_a_deactivation()
+    {
+        var sun = AddBox("Painted sun", -2);
+        var raysAnimator = AddAnimator(sun);
+        var source = sun.Add<SoundSource>();
+        sun.Add<SpriteSun2022_2>(sun =>
+        {
+            sun.raysAnimator = raysAnimator;
+            sun.audioVarriables = new(source, CreateClip(1));
+        });
+        play.Wait(Time.FrameSeconds).Tap("Painted sun");
+        Assert.True(raysAnimator.GetBool("IsAnimating"));
+
+        play.Wait(1.1f);
+        Assert.False(raysAnimator.GetBool("IsAnimating"));
+
         play.Tap("Painted sun");
         sun.IsActive = false;
         sun.IsActive = true;

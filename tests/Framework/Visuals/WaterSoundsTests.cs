@@ -214,8 +214,7 @@ public sealed class WaterSoundsTests
         Assert.Contains(vertices, vertex => vertex.Position == steam.GetRandomPointOnMeshWithNormalPointingUpIsh());
     }
 
-    [Fact]
-    public void Suds_rise_at_once_and_change_their_speed_gradually()
+    MobbiSuds AddSuds()
     {
         var bubble = new SceneObject("Bubble", isActive: false);
         bubble.Add<SpriteRenderer>();
@@ -224,22 +223,42 @@ public sealed class WaterSoundsTests
             .Select(_ => bath.AddChild("Column").Add<MobbiSudsEmitter>(emitter => emitter.sudParticlePrefab = bubble))];
         var suds = bath.Add<MobbiSuds>(suds => suds.sudsEmitters = emitters);
         suds.Init();
+        return suds;
+    }
+
+    [Fact]
+    public void Suds_rise_at_once_and_change_their_speed_gradually()
+    {
+        var suds = AddSuds();
+        var emitters = suds.sudsEmitters;
         suds.StartSuds(5, 1);
         suds.StartSuds(10, 1);
         play.Wait(2 * Time.FrameSeconds);
         Assert.Equal(1, emitters[1].RaiseSpeed);
         Assert.Equal(.67f, emitters[1].BobSpeed);
+
         play.Wait(.4f);
         Assert.InRange(emitters[0].GetAllInChildren<SpriteRenderer>().Count(renderer => renderer.IsEnabled), 2, 5);
+
         suds.SetSudsRaisingSpeed(2);
         play.Wait(.1f);
         Assert.InRange(emitters[0].RaiseSpeed, .5f, .99f);
+
         play.Wait(2);
         Assert.Equal(.2f, emitters[0].RaiseSpeed, .01f);
+    }
+
+    [Fact]
+    public void Suds_that_were_disposed_cannot_rise_again()
+    {
+        var suds = AddSuds();
+        suds.StartSuds(10, 1);
+        play.Wait(.5f);
 
         suds.StopSuds(disposeSuds: true);
         play.Wait(Time.FrameSeconds);
-        Assert.Empty(bath.GetAllInChildren<SpriteRenderer>());
+        Assert.Empty(suds.GetAllInChildren<SpriteRenderer>());
+
         using var log = new LogLines();
         suds.StartSuds(5, 1);
         play.Wait(2 * Time.FrameSeconds);
