@@ -104,6 +104,7 @@ public sealed class AppSoundTests : IDisposable
         Scenes.Load("Row");
         World.Simulate(2);
         var playing = activity.System.Object.GetAll<SoundSource>().Where(static source => source.IsPlaying);
+
         Assert.Equal(["wind"], playing.Select(static source => source.Clip!.Name));
     }
 
@@ -128,6 +129,7 @@ public sealed class AppSoundTests : IDisposable
         wind.Object.Add<BasicAmbientSound>(player => player.aSource = wind);
         World.Step();
         Assert.Equal(0, wind.Volume);
+
         World.Simulate(1.1f);
         Assert.Equal(isEnabled, player.IsAlive());
         Assert.Equal(isEnabled ? 0 : 1, listener.events.Count(static name => name == "mute_master_playlist"));
@@ -148,6 +150,7 @@ public sealed class AppSoundTests : IDisposable
         var system = new SceneObject("Music").Add<BGMusicSystem>(system =>
             system.audioClipArray = [.. Enumerable.Range(0, count).Select(i => Clip($"{i}", seconds: 2))]);
         var playedTunes = new List<string>();
+
         World.Simulate(.5f);
         for (int i = 0; i < 30; i++)
         {
@@ -156,6 +159,7 @@ public sealed class AppSoundTests : IDisposable
             playedTunes.Add(string.Join('+', playing.Select(static source => source.Clip!.Name)));
             World.Simulate(2);
         }
+
         Assert.Equal(count == 0 ? "" : "0", playedTunes[0]);
         Assert.All(playedTunes, name => Assert.Equal(Math.Min(count, 1), name.Length));
         if (count > 1) Assert.All(playedTunes.Zip(playedTunes.Skip(1)), static pair => Assert.NotEqual(pair.First, pair.Second));

@@ -80,14 +80,18 @@ public sealed class SceneLoadingTests : IDisposable
         World.Step();
         Assert.Equal(SceneLoader.SceneName, LoadedScenes);
         Assert.Equal(isShown, Scenes.FindObject("Plane")!.IsActive);
+
         World.Simulate(.1f);
         Assert.Equal(SceneLoader.SceneName + " Farm", LoadedScenes);
         Assert.Equal("Farm", Scenes.Active.Name);
+
         World.Simulate(.4f);
         Assert.Equal(.5f, Scenes.FindFirst<UiGroup>()!.Alpha, .05f);
+
         service.LoadScene(Menu, isShown, isRemoteContent: false, product: null);
         var veil = Scenes.FindObject("Veil")!.Get<Camera>()!;
         Assert.Equal(isShown ? -.25f : null, veil.Overlay?.Properties.GetFloat("_Amount"));
+
         if (isShown)
         {
             World.Simulate(1);
@@ -98,6 +102,7 @@ public sealed class SceneLoadingTests : IDisposable
         Assert.Equal("Farm", Scenes.Active.Name);
         Assert.Empty(errors);
         Assert.False(MessagingManager.Instance.HasQueueItems(SceneLoader.MessageChannel));
+
         // Requests during loading were ignored. Now the service accepts a new one.
         service.LoadScene(Menu, showLoadingAnimation: false, isRemoteContent: false, product: null);
         WaitUntilLoaded();
@@ -115,6 +120,7 @@ public sealed class SceneLoadingTests : IDisposable
         World.Simulate(5);
         Assert.Equal(SceneLoader.SceneName + " Row", LoadedScenes);
         Assert.Equal(1f, Scenes.FindFirst<UiGroup>()!.Alpha);
+
         isBuilt.Set();
         WaitUntil(static () => Scenes.Find(SceneLoader.SceneName) is null);
         Assert.NotNull(Scenes.Find("Row/A"));
@@ -133,14 +139,17 @@ public sealed class SceneLoadingTests : IDisposable
         SceneLoadingService.Instance.LoadScene("Row", showLoadingAnimation: true, isRemoteContent: false, product: null);
         World.Simulate(1);
         Assert.Equal("", activity.TakeEvents());
+
         // The loading scene begins to fade out.
         World.Simulate(.5f);
         Assert.Equal("A:in to:A", activity.TakeEvents());
+
         // The game is paused, as if a dialog for parents were open.
         Time.Scale = 0;
         World.Simulate(2);
         Assert.Null(Scenes.Find(SceneLoader.SceneName));
         Assert.Equal("", activity.TakeEvents());
+
         Time.Scale = 1;
         World.Simulate(.1f);
         Assert.Equal("A:reached", activity.TakeEvents());
@@ -163,6 +172,7 @@ public sealed class SceneLoadingTests : IDisposable
         NavigationUtils.LoadScene("Farm", showLoadingAnimation: true, isRemoteContent: false, Menu, product: null);
         WaitUntilLoaded();
         Assert.Equal("Farm", LoadedScenes);
+
         NavigationService.Instance.PopNavigationCommand();
         NavigationService.Instance.PopNavigationCommand();
         WaitUntilLoaded();
@@ -274,6 +284,7 @@ public sealed class SceneLoadingTests : IDisposable
         activity.brokenSubScenes.UnionWith(activity.Names);
         SceneLoadingService.Instance.LoadScene("Row", showLoadingAnimation: true, isRemoteContent: false, product: null);
         WaitUntilLoaded();
+
         Assert.Equal(Menu, LoadedScenes);
         Assert.Equal("Ok", string.Join(' ', questions));
     }
@@ -285,12 +296,14 @@ public sealed class SceneLoadingTests : IDisposable
         Scenes.Load(SceneLoader.SceneName);
         World.Step();
         Assert.Equal("[SceneLoader] No SceneLoadRequest found in messaging queue!", errors[0]);
+
         World.Simulate(2);
         Assert.Equal(SceneLoader.SceneName + " " + Menu, LoadedScenes);
 
         SceneLoadingService.Instance.LoadScene("Nowhere", showLoadingAnimation: true, isRemoteContent: false, product: null);
         World.Simulate(.1f);
         Assert.Equal("Ok", string.Join(' ', questions));
+
         WaitUntilLoaded();
         Assert.Equal(Menu, LoadedScenes);
     }

@@ -80,6 +80,7 @@ public sealed class AttachPointTests
         var giant = new SceneObject("giant").Transform;
         giant.LocalScale = new(3);
         var hand = CreatePoint<AttachPoint>("hand", giant);
+
         for (int i = 0; i < 2; i++)
         {
             giant.LocalScale = new(3);
@@ -102,6 +103,7 @@ public sealed class AttachPointTests
         Assert.False(shelf.Attach(jug));
         Assert.True(shelf.Attach(cup));
         Assert.True(shelf.IsReservedFor(cup));
+
         // Releasing the item also cancels the reservation.
         shelf.ReserveFor(jug);
         Assert.True(shelf.Detach(cup));
@@ -123,6 +125,7 @@ public sealed class AttachPointTests
         World.Step();
         Assert.Null(shelf.Attached);
         Assert.True(shelf.IsAvailable);
+
         shelf.ReserveFor(jug);
         jug.Object.Destroy();
         World.Step();
@@ -181,9 +184,11 @@ public sealed class AttachPointTests
         shelf.attachedItem = cup;
         jug.Transform.Parent = new SceneObject("box").Transform;
         var hook = CreatePoint<AttachPoint>("hook", configure: hook => hook.attachedItem = jug);
+
         World.Step();
         Assert.Equal("cup is on shelf, jug is on hook", TakeEvents());
         AssertNear(hook.Transform.Position, jug.Transform.Position);
+
         cup.Detach();
         jug.Detach();
         Assert.Null(cup.Transform.Parent);
@@ -193,6 +198,7 @@ public sealed class AttachPointTests
         CreatePoint<AttachPoint>("nail").Attach(jug);
         Assert.Equal("cup has left shelf, shelf has lost cup, jug has left hook, hook has lost jug, jug is on nail, nail has jug",
             TakeEvents());
+
         World.Step();
         jug.Detach();
         Assert.Equal("jug has left nail, nail has lost jug", TakeEvents());
@@ -274,6 +280,7 @@ public sealed class AttachPointTests
         if (isHand) place.Add<PropHoldPoint>();
         else place.Add<PropAttachPoint>();
         Log.LineWritten -= AddLine;
+
         Assert.Contains(message, Assert.Single(lines));
     }
 
@@ -294,17 +301,20 @@ public sealed class AttachPointTests
             ball.holdPosition = HoldPosition.LeftHand;
             ball.attachPoints = [hand];
         });
+
         play.Wait(.1f);
 
         int pointerId = play.Press("ball");
         play.Move(pointerId, FlatTestScene.PixelAt(2)).Wait(.2f);
         Assert.Equal(place.Transform, ball.Transform.Parent);
+
         play.Release(pointerId);
         Assert.Equal(pocket, ball.Transform.Parent);
         Assert.Equal(default, ball.Transform.LocalPosition);
 
         ball.Detach();
         Assert.Null(ball.Transform.Parent);
+
         ball.AttachToPoint(hand);
         Assert.Equal(pocket, ball.Transform.Parent);
     }

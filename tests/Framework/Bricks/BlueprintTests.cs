@@ -75,13 +75,16 @@ public sealed class BlueprintTests
         yard.Put("Red 2", .5f, -2);
         Assert.True(this["Red 2"].IsLocked);
         Assert.Equal(.5f, Model.BrickPositions[0].Transform.Position.X, 1e-4f);
+
         yard.Put("Yellow 1", .5f, -1);
         yard.Put("Yellow 2", 1.5f, -2);
         Assert.False(this["Yellow 2"].IsLocked);
         Assert.Equal(2, Model.CorrectBricks.Count);
+
         yard.TakeOff("Yellow 2");
         yard.Put("Red 1", 1.5f, -2);
         Assert.Equal("", yard.TakeEvents());
+
         yard.Put("Yellow 2", 1.5f, -1);
         Assert.Equal("complete, hurray", yard.TakeEvents());
         Assert.True(Model.IsBuildComplete);
@@ -100,6 +103,7 @@ public sealed class BlueprintTests
         yard.Put("Red 1", .5f, -2);
         yard.Put("Yellow 1", .5f, -1);
         Assert.Equal(2, Model.CorrectBricks.Count);
+
         yard.Put("Red 2", -.5f, -2);
         Assert.Equal(-.5f, Model.BrickPositions[0].Transform.Position.X, 1e-4f);
         Assert.Equal(["Red 1", "Red 2", "Yellow 1"], Model.CorrectBricks.Select(brick => brick.Name).Order());
@@ -118,6 +122,7 @@ public sealed class BlueprintTests
         yard.Explode();
         yard.Put("Red 1", 1.5f, -2);
         Assert.False(this["Red 1"].IsLocked);
+
         yard.TakeOff("Red 1");
         // A tap puts the brick where the whole row fits.
         yard.Play.Tap("Red 1");
@@ -153,6 +158,7 @@ public sealed class BlueprintTests
         // The first prompt after a drag does not show the highlighter.
         yard.Put("Red 1", -.5f, -2);
         Assert.False(yard.Highlighter.IsActive);
+
         yard.Run(8.5f);
         Assert.False(yard.Highlighter.IsActive);
 
@@ -220,11 +226,14 @@ public sealed class BlueprintTests
         yard.Play.Tap("Yellow 1").Wait(1);
         Assert.Equal(startPosition.X, this["Yellow 1"].Transform.Position.X, .02f);
         Assert.Equal("", yard.TakeEvents());
+
         // Only one brick flies at a time, and taps on other bricks have no effect during the flight.
         yard.Play.Tap("Red 2").Tap("Red 1");
         Assert.True(this["Red 1"].Rigidbody!.IsDynamic);
+
         yard.Run(1.2f);
         Assert.True(this["Red 2"].IsLocked);
+
         foreach (string name in new[] { "Red 1", "Yellow 2", "Yellow 1" })
         {
             yard.Play.Tap(name).Wait(1.2f);
@@ -250,6 +259,7 @@ public sealed class BlueprintTests
         // Take all misplaced bricks off the building, beginning at the top.
         while (Model.buildComponenets.FirstOrDefault(IsMisplacedOnTop) is { } misplacedBrick) yard.TakeOff(misplacedBrick.Name);
         Assert.False(Model.IsBuildComplete);
+
         for (int i = 0; i < 8 && !Model.IsBuildComplete; i++)
         {
             var nextBrick = Model.buildComponenets.FirstOrDefault(Model.CorrectTapOption);
@@ -270,10 +280,12 @@ public sealed class BlueprintTests
         var previous = this["Red 2"].Transform.Position;
         yard.Play.Tap("Red 2").Wait(.3f);
         Assert.True(this["Red 2"].Transform.Position.Y > previous.Y + .2f);
+
         yard.Run(1.5f);
         Assert.Equal(previous.Y, this["Red 2"].Transform.Position.Y, .05f);
         Assert.False(this["Red 2"].IsClicked);
         Assert.Null(Model.TappedBlock);
+
         yard.TakeOff("Yellow 1");
         yard.Play.Tap("Red 2").Wait(1);
         Assert.True(this["Red 2"].IsLocked);
@@ -288,11 +300,13 @@ public sealed class BlueprintTests
         yard.events.Clear();
         yard.Run(8.5f);
         Assert.Equal("prompt", yard.TakeEvents());
+
         // If another brick covers the misplaced one, the upper one is shown.
         yard.Put("Yellow 1", -.5f, 0);
         yard.events.Clear();
         yard.Run(8.5f);
         Assert.Equal("prompt", yard.TakeEvents());
+
         // Two bricks are shown: a loose one that fits, and the one that occupies its position.
         foreach (string name in new[] { "Yellow 1", "Red 2" }) yard.TakeOff(name);
         yard.Put("Yellow 1", .5f, -2);
@@ -309,11 +323,13 @@ public sealed class BlueprintTests
         yard.Put("Red 2", -.5f, -1);
         yard.Play.Tap("Red 2").Wait(.1f);
         Assert.Equal(this["Red 2"], Model.TappedBlock);
+
         this["Yellow 1"].Rigidbody!.IsDynamic = false;
         this["Yellow 1"].Transform.Position = new(.5f, -2, 0);
         this["Yellow 1"].SnapBrick();
         yard.Run(2);
         Assert.Equal([this["Red 1"], this["Yellow 1"]], BrickBuilding.Instance.AnchoredKiroBricks.Skip(1));
+
         yard.TakeOff("Yellow 1");
         yard.Play.Tap("Red 2").Wait(1);
         Assert.True(this["Red 2"].IsLocked);
@@ -329,6 +345,7 @@ public sealed class BlueprintTests
         Model.RemoveBricks(this["Red 2"]);
         yard.Play.Tap("Yellow 1");
         Assert.Same(this["Yellow 1"], Model.TappedBlock);
+
         yard.Run(1.2f);
         Assert.True(this["Yellow 1"] is { IsLocked: true, Rigidbody.IsDynamic: false });
     }
@@ -343,6 +360,7 @@ public sealed class BlueprintTests
         yard.Put("Yellow 1", -.5f, -1);
         yard.Run(2);
         Assert.Equal(ModelYard.FrontZ, this["Red 2"].Transform.Position.Z, 1e-3f);
+
         yard.Play.Tap("Red 2").Wait(1.2f);
         Assert.True(this["Red 2"].IsLocked);
     }
@@ -360,6 +378,7 @@ public sealed class BlueprintTests
         this["Yellow 2"].SnapBrick();
         if (isTapped) yard.Play.Tap("Red 2").Wait(1.2f);
         else yard.Put("Red 2", .6f, -2.1f);
+
         Assert.True(this["Red 2"].IsLocked);
         Assert.True(this["Yellow 2"].IsLocked);
     }
@@ -421,6 +440,7 @@ public sealed class BlueprintTests
                 BrickYard.AddBrick<AlternativeSnapHolePlasticBrick>("Brick", 4, 0, parent: model),
             _ => BrickYard.AddBrick<AlternativeSnapHoleAndPegPlasticBrick>("Brick", 4, 0, parent: model),
         };
+
         yard.Run(Time.FrameSeconds);
         yard.BrickYard.Building.AnchorBrick(lowBrick);
         Assert.Equal(expectedHeight, brick.GetSnappingPegAndHolePair(new(0, 1.5f, 0))?.SnapSpot.Y);
@@ -435,13 +455,16 @@ public sealed class BlueprintTests
         Model.BuildReset();
         yard.BrickYard.Building.AnchoredKiroBricks.Add(yard.BrickYard.Base);
         Assert.All(Model.buildComponenets, brick => Assert.Same(Model.Transform, brick.Transform.Parent));
+
         Model.Initialize(yard);
         yard.Run(1);
         Model.ExplodeBlocks();
         yard.Run(.5f).Play.Tap("Red 1").Wait(.1f);
         Assert.Null(Model.buildComponenets[^1].Transform.Parent);
+
         yard.Run(4).events.Clear();
         Assert.Equal(4, Model.BrickPositions.Count);
+
         foreach (string name in new[] { "Red 2", "Red 1", "Yellow 2", "Yellow 1" }) yard.Play.Tap(name).Wait(1.2f);
         Assert.Equal("tap, tap, tap, tap, complete, hurray", yard.TakeEvents());
     }

@@ -57,12 +57,14 @@ public sealed class BrickMenuTests
     {
         // One finger already carries a brick, and another one scrolls the menu.
         var other = BrickYard.AddBrick("Other", 4, -3);
+
         int carrying = yard.Carry(other, 4, 0);
         int scrolling = Play.Press(ButtonPixel(1100));
         Play.Move(scrolling, ButtonPixel(1060), seconds: .1f);
         int pointerId = Play.Press(ButtonPixel(380));
         Play.Move(pointerId, ButtonPixel(380) - new Vector2(0, 80), seconds: .1f);
         Assert.Empty(FindBricks("Red"));
+
         Play.Release(scrolling).Release(pointerId);
 
         pointerId = Play.Press(ButtonPixel(380));
@@ -71,6 +73,7 @@ public sealed class BrickMenuTests
         Assert.True(brick.IsDragged);
         Assert.True(other.IsDragged);
         Assert.False(strip.IsDragged);
+
         // Each brick follows only its own finger.
         Play.Move(carrying, PixelAt(5, 1), seconds: .2f).Move(pointerId, PixelAt(2, 1), seconds: .2f);
         Assert.Equal(new(2, 1, 0), brick.Transform.Position);
@@ -80,6 +83,7 @@ public sealed class BrickMenuTests
         Assert.Equal(["Base", "Red"], yard.AnchoredNames);
         Assert.Equal(new(.5f, -2, 0), brick.Transform.Position);
         Assert.True(other.IsDragged);
+
         Play.Release(carrying);
         Assert.Equal(["Other"], yard.LooseNames);
         // The end of the drag does not count as a click on the button.
@@ -99,6 +103,7 @@ public sealed class BrickMenuTests
         Play.Move(pointerId, ButtonPixel(380) + new Vector2(x, y), seconds: .1f);
         Assert.Equal(isOut ? 1 : 0, FindBricks("Red").Length);
         Assert.Equal(scrolls, strip.IsDragged);
+
         Play.Release(pointerId).Wait(.1f);
         Assert.False(strip.IsDragged);
         Assert.Equal(isOut ? 1 : 0, FindBricks("Red").Length);
@@ -112,9 +117,11 @@ public sealed class BrickMenuTests
         Assert.Equal(-2.6f, brick.Transform.Position.X, .01f);
         Assert.Contains("Red", yard.LooseNames);
         Assert.True(button.Transform.LocalScale.X < .9f);
+
         Play.Tap(ButtonPixel(380)).Wait(.3f);
         Assert.Single(FindBricks("Red"));
         Assert.Equal(Vector3.One, button.Transform.LocalScale);
+
         Play.Tap(ButtonPixel(380));
         Assert.Equal(2, FindBricks("Red").Length);
 

@@ -57,8 +57,10 @@ public sealed class SeveralBlueprintsTests
     public void Next_model_appears_at_a_free_place_and_explodes()
     {
         Assert.Equal([false, false, false], AreShown);
+
         level.Initialize(yard);
         Assert.Equal([true, false, false], AreShown);
+
         yard.events.Clear();
         Finish(0);
         yard.Run(.2f);
@@ -67,11 +69,14 @@ public sealed class SeveralBlueprintsTests
         // The middle position is taken, so the model appears at the next one.
         Assert.Equal(3, this[1].SpawnPosition);
         Assert.Equal(new(2, -2, 0), this[1].Transform.Position);
+
         // The player can look at the model before it explodes.
         yard.Run(1.2f);
         Assert.All(this[1].buildComponenets, static brick => Assert.NotNull(brick.Transform.Parent));
+
         yard.Run(3);
         Assert.True(this[1].FullyExploded);
+
         level.ResetMultipleBuild();
         Assert.Equal([false, false, false], AreShown);
     }
@@ -87,6 +92,7 @@ public sealed class SeveralBlueprintsTests
         // Wide models avoid the outer positions, but the inner ones are taken.
         Assert.True(this[2].Object.IsActive);
         Assert.Equal(0, this[2].SpawnPosition);
+
         yard.events.Clear();
         Finish(2);
         Assert.Equal("complete, hurray", yard.TakeEvents());

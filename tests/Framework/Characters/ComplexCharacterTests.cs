@@ -48,15 +48,18 @@ public sealed class ComplexCharacterTests
         var arrived = new List<ComplexCharacter>();
         var counter = AddCounter(3, markAngle: 180);
         counter.OnCharacterArrive += (_, character) => arrived.Add(character);
+
         keeper.GoToStation(counter);
         play.Wait(.5f);
         Assert.Same(counter, keeper.destinationStation);
         Assert.Equal(2, keeper.CurrentWalkSpeed, .1f);
+
         play.WaitUntil(() => keeper.Transform.Position.X == 3, atMost: 5);
         // A quarter turn takes half a second.
         play.Wait(.45f);
         Assert.Empty(arrived);
         Assert.True(keeper.YawOf() > 150);
+
         play.Wait(.1f);
         Assert.Equal([keeper], arrived);
         Assert.Equal(180, keeper.YawOf().Rounded());
@@ -132,6 +135,7 @@ public sealed class ComplexCharacterTests
         keeper.Object.IsActive = true;
         float stopX = keeper.Transform.Position.X;
         play.Wait(2);
+
         Assert.Equal(stopX, keeper.Transform.Position.X);
         Assert.Null(keeper.destinationStation);
     }
@@ -143,6 +147,7 @@ public sealed class ComplexCharacterTests
         cup.HoldInHandsRef = cup.Object.AddChild("Grip", new(.2f, .1f, 0), new(0, 90, 0)).Transform;
         cup.SnapHole = cup.Object.AddChild("Hole").Add<BaseSnapHole>();
         var shelf = Farm.CreatePeg<BaseSnapPeg>("Shelf", 2);
+
         shelf.Attach(cup);
 
         keeper.AssignItem(cup);
@@ -151,9 +156,11 @@ public sealed class ComplexCharacterTests
         Assert.True(keeper.animator!.GetBool("isHoldingItem"));
         Assert.Equal(0, Vector3.Distance(keeper.ItemHoldParent!.Position, cup.HoldInHandsRef.Position), 1e-4f);
         Assert.Equal(0, Angle.Between(keeper.ItemHoldParent.Rotation, cup.HoldInHandsRef.Rotation), .01f);
+
         keeper.ReleaseItem();
         Assert.Null(cup.Transform.Parent);
         Assert.False(keeper.animator!.GetBool("isHoldingItem"));
+
         keeper.ReleaseItem();
     }
 
@@ -166,6 +173,7 @@ public sealed class ComplexCharacterTests
         keeper.SetExpression(1, HumanExpression.Happy);
         play.Wait(.9f);
         Assert.Equal(HumanExpression.Happy, mark.LocalPosition);
+
         play.Wait(.2f);
         mark.LocalPosition = HumanExpression.Smiling;
         play.Wait(.1f);

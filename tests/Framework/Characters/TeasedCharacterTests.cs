@@ -13,6 +13,7 @@ public sealed class TeasedCharacterTests
             string? fault = RunStressTest(seed);
             if (fault is not null) faults.Add($"Seed {seed}: {fault}");
         }
+
         Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
 

@@ -61,6 +61,7 @@ public sealed class LineTests
         Assert.Equal(new(0, 2, 0), movedLine.GetPoint(2));
         Assert.Equal(right, movedLine.GetRotation(-1, Line.RotationCalculationMode.LinePointRotations) * right);
         Assert.Equal(2, movedLine.GetDistanceFromStart(new(1, 2, 0)));
+
         movedLine.SetPositions([new(0, 1, 0), new(0, 1, 0)]);
         Assert.Equal(3, movedLine.Length);
         Assert.Equal(new(0, 4, 0), movedLine.Positions[2]);

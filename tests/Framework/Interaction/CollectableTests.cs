@@ -90,6 +90,7 @@ public sealed class CollectableTests
         var parts = stars.collectables;
         Assert.Equal(new(900, 100), parts.CollectionPositionLayoutGroup.Size);
         Assert.Equal(3, parts.CollectionPositions.Count(slot => slot.Object.IsActive));
+
         stars.RevealCollectableObject();
         stars.RevealCollectableObject();
         stars.ObjectTapTrigger();
@@ -97,11 +98,14 @@ public sealed class CollectableTests
         play.Wait(.4f);
         stars.ObjectTapTrigger();
         Assert.Equal("appear, tapped, tapped", TakeEvents());
+
         play.Wait(2.7f);
         Assert.Equal("", TakeEvents());
+
         play.Wait(1.1f);
         Assert.Equal("to row", TakeEvents());
         Assert.True(Vector3.Distance(parts.CollectionPositions[0].Position, parts.CollectableObjectContainer.Position) < .5f);
+
         stars.RevealCollectableObject();
         play.Wait(.1f);
         Assert.Equal("collected", TakeEvents());
@@ -181,6 +185,7 @@ public sealed class CollectableTests
         stars.HandleTransitionAway();
         sceneCheck.IsActiveScene = false;
         Assert.Equal("collected", TakeEvents());
+
         play.Wait(5);
         Assert.Equal(1, CountCollected(stars));
         Assert.False(stars.collectables.CollectableObjectCanvas.IsActive);
@@ -188,6 +193,7 @@ public sealed class CollectableTests
         // Rewards that are earned in an inactive scene count, too.
         stars.RevealCollectableObject();
         Assert.Equal("dance", TakeEvents());
+
         sceneCheck.IsActiveScene = true;
         stars.HandleTransitionIn();
         play.WaitUntil(() => events.Contains("complete"), atMost: 15);
@@ -226,6 +232,7 @@ public sealed class CollectableTests
         stars.ResetCollectables();
         events.Clear();
         play.Wait(5);
+
         Assert.Equal("", TakeEvents());
         Assert.Equal(0, CountCollected(stars));
     }
@@ -248,6 +255,7 @@ public sealed class CollectableTests
         stars.RevealCollectableObject();
         play.Wait(3.6f);
         Assert.Equal("appear", TakeEvents());
+
         play.Wait(.2f);
         Assert.Equal("complete", TakeEvents());
         Assert.False(stars.collectables.CollectableObjectContainer.Object.IsActive);
@@ -259,10 +267,13 @@ public sealed class CollectableTests
         var stars = AddStars(2);
         int endedRewards = 0;
         stars.OnRewardOver += () => endedRewards++;
+
         Collect(stars, 2);
         Assert.Equal(1, endedRewards);
+
         play.Wait(12);
         Assert.Equal(2, endedRewards);
+
         stars.RevealCollectableObject();
         sceneCheck.IsActiveScene = false;
         stars.HandleTransitionAway();

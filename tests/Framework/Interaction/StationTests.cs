@@ -73,6 +73,7 @@ public sealed class StationTests
         cabin.StationPeg = cabin.Object.AddChild("Peg", new(0, 1, 0), new(0, 90, 0)).Add<BaseSnapPeg>();
         var teddy = Teddy.CreateTeddy(3);
         var shelf = new SceneObject("Shelf").Add<BaseSnapPeg>();
+
         shelf.Attach(teddy);
 
         cabin.AssignItem(teddy.Object);
@@ -96,9 +97,11 @@ public sealed class StationTests
         cabin.Open();
         Assert.True(cabin.IsOpen);
         Assert.True(IsSoundPlaying(cabin, "Door_Open"));
+
         play.Wait(.7f);
         Assert.Equal("", TakeEvents());
         Assert.True(DoorAngle(cabin) > 110);
+
         play.Wait(.1f);
         Assert.Equal("open", TakeEvents());
         Assert.Equal(110, DoorAngle(cabin), .01f);
@@ -107,9 +110,11 @@ public sealed class StationTests
         cabin.Open();
         Assert.Equal("open", TakeEvents());
         Assert.False(IsSoundPlaying(cabin, "Door_Open"));
+
         cabin.OnDoorTap();
         play.Wait(1);
         Assert.Equal("shut", TakeEvents());
+
         cabin.fullyOpenAngles = new(0, 19, 0);
         cabin.Open();
         Assert.False(IsSoundPlaying(cabin, "Door_Open"));
@@ -129,15 +134,18 @@ public sealed class StationTests
         cabin.Open();
         play.Wait(2);
         Assert.Equal("open", TakeEvents());
+
         cabin.Close();
         play.Wait(1);
         Assert.Equal("shut", TakeEvents());
+
         cabin.Open();
         play.Wait(.2f);
         cabin.DelayedClose(.5f, overrideOpenCloseRoutine: true);
         float angle = DoorAngle(cabin);
         play.Wait(.4f);
         Assert.Equal(angle, DoorAngle(cabin));
+
         play.Wait(1);
         Assert.Equal("shut", TakeEvents());
     }

@@ -44,10 +44,12 @@ public sealed class PlatformTests
         SystemLocale.Detect = () => (language, country);
         string? reportedCode = null;
         VantaroLanguage.OnVantaroLanguageChange += changedCode => reportedCode = changedCode;
+
         new SceneObject().Add<VantaroLanguage>().UpdateLanguage();
         Assert.Equal(expectedName, Languages.Current);
         Assert.Equal(expectedCode, Languages.CurrentCode);
         Assert.Equal(expectedCode, reportedCode);
+
         World.Start();
         Assert.Equal(expectedName, Languages.Current);
     }
@@ -58,6 +60,7 @@ public sealed class PlatformTests
         var platform = new FakePlatform();
         VantaroGamesSdk.Instance = platform;
         var language = new SceneObject().Add<VantaroLanguage>();
+
         Languages.Speak("French", "fr");
         VantaroLanguage.SetLanguageManuallySet(true);
         language.UpdateLanguage();
@@ -67,6 +70,7 @@ public sealed class PlatformTests
         platform.Language = "";
         language.UpdateLanguage();
         Assert.Equal("French", Languages.Current);
+
         platform.Language = "DE";
         language.UpdateLanguage();
         Assert.Equal("German", Languages.Current);
@@ -142,13 +146,16 @@ public sealed class PlatformTests
         VantaroGamesSdk.Instance = platform;
         var firstManager = new SceneObject().Add<VantaroButtonManager>();
         var secondManager = new SceneObject().Add<VantaroButtonManager>();
+
         World.Step();
         Assert.True(platform.IsButtonShown);
         Assert.False(secondManager.IsAlive);
         Assert.Equal(firstManager, VantaroButtonManager.Instance);
+
         firstManager.HideVantaroButton();
         VantaroGamesSdk.HideOverlay();
         Assert.True(platform.IsButtonShown);
+
         firstManager.Object.DestroyNow();
         Assert.False(platform.IsButtonShown);
         Assert.Null(VantaroButtonManager.Instance);
@@ -159,6 +166,7 @@ public sealed class PlatformTests
     {
         var events = new List<string>();
         var lifeCycle = LifeCycleService.Instance;
+
         lifeCycle.OnMessage("DidEnterBackground");
         lifeCycle.OnDidEnterBackground += () => events.Add("gone");
         lifeCycle.OnWillEnterForeground += () => events.Add("back");
@@ -167,6 +175,7 @@ public sealed class PlatformTests
         lifeCycle.OnMessage("DidEnterBackground");
         lifeCycle.OnMessage("didenterbackground");
         lifeCycle.OnMessage("WillEnterForeground");
+
         Assert.Equal(["gone", "back", "gone", "back"], events);
     }
 }

@@ -34,6 +34,7 @@ public sealed class ReportingTests
             collector.activityTitleId = "Farm/activity_title";
             collector.activitySectionId = "Farm/feeding";
         });
+
         collector.StopTiming();
         Assert.False(Preferences.Has("reporting.Farm/feeding"));
 

@@ -108,8 +108,10 @@ public sealed class PropTests
         int pointerId = play.Press("Cup");
         play.Move(pointerId, FlatTestScene.PixelAt(1, 2), seconds: .2f).Wait(.3f);
         AssertNear(new(1, 2, 0), cup.Transform.Position);
+
         cup.Release();
         Assert.Equal("", TakeEvents());
+
         cup.SetOrigin(new(3, 1, 0), new(0, 90, 0));
         play.Release(pointerId).Wait(.1f);
         // Attaching the cup stops its return.
@@ -118,6 +120,7 @@ public sealed class PropTests
         play.Wait(.5f);
         Assert.Equal("on shelf", TakeEvents());
         Assert.Equal(shelf.Transform.Position, cup.Transform.Position);
+
         cup.Release();
         play.Wait(.5f);
         AssertNear(new(3, 1, 0), cup.Transform.Position);
@@ -136,11 +139,14 @@ public sealed class PropTests
             cup.holdPosition = LeftHand;
             cup.returnToOrigin = false;
         });
+
         play.Wait(Time.FrameSeconds).Drag("Cup", right.Transform.Position, holdFor: .2f);
         Assert.Equal("", TakeEvents());
         Assert.Equal(right, cup.NearestAttachPoint);
+
         play.Drag("Cup", left.Transform.Position, holdFor: .2f);
         Assert.Equal("on LeftHand", TakeEvents());
+
         cup.Detach();
         // A laughing figure has no free hand.
         cup.Transform.Position = new(-3, 0, 0);
@@ -154,6 +160,7 @@ public sealed class PropTests
     {
         Balloon CreateBalloon(string name, params RgbaColour[] colours) =>
             TestFigures.CreateProp<Balloon>(name, configure: balloon => balloon.balloonColors = colours).Get<Balloon>()!;
+
         RgbaColour red = new(1, 0, 0);
         RgbaColour blue = new(0, 0, 1);
         Balloon[] balloons =
@@ -164,6 +171,7 @@ public sealed class PropTests
         var painted = CreateBalloon("Painted", red);
         painted.SetColor(blue);
         play.Wait(Time.FrameSeconds);
+
         // The fourth balloon can only be red.
         Assert.Equal([red, blue, red, red, red], balloons.Select(balloon => balloon.GetColor()));
         Assert.Equal(blue, painted.GetColor());
@@ -176,8 +184,10 @@ public sealed class PropTests
         prop.returnToOrigin = false;
         var balloon = prop.Get<Balloon>()!;
         balloon.OnFloatedAway += _ => events.Add("gone");
+
         play.Wait(1);
         Assert.Equal(default, prop.Transform.Position);
+
         play.Tap("Balloon");
         Assert.True(Sound.IsPlaying("sfx_balloon_squeak"));
 
@@ -186,10 +196,12 @@ public sealed class PropTests
         Assert.Equal(1, prop.Transform.Position.Y, .05f);
         Assert.Equal(0, prop.Transform.EulerAngles.X);
         Assert.Equal(0, prop.Transform.EulerAngles.Z);
+
         var hand = AddShelf("hand", 2, 1);
         prop.AttachToPoint(hand);
         play.Wait(.5f);
         Assert.Equal(1, prop.Transform.Position.Y);
+
         prop.Detach();
         play.WaitUntil(() => !prop.Object.IsAlive, atMost: 4);
         Assert.Equal("gone", TakeEvents());
@@ -202,13 +214,16 @@ public sealed class PropTests
         var prop = TestFigures.CreateProp<Balloon>("Balloon",
             configure: balloon => balloon.Add<Animator>(animator => animator.Controller = controller));
         var animator = prop.Get<Animator>()!;
+
         prop.Get<Balloon>()!.Inflate(.5f);
         play.Wait(.25f);
         Assert.Equal(.5f, animator.GetFloat("FillAmount"), .039f);
         Assert.False(prop.IsTouchable);
+
         play.Wait(.3f);
         Assert.Equal(1, animator.GetFloat("FillAmount"));
         Assert.True(prop.IsTouchable);
+
         // The balloon sways to one side and then to the other.
         play.WaitUntil(() => animator.GetFloat("BendAmount") < .42f).WaitUntil(() => animator.GetFloat("BendAmount") > .58f);
     }
@@ -272,12 +287,15 @@ public sealed class PropTests
         toss.Stamp(new(1, 1, 0), 10, isInitalPosition: true);
         Assert.Equal(default, toss.Velocity);
         Assert.False(toss.IsThrown);
+
         toss.Stamp(new(2, 2, 0), 10.04, isInitalPosition: false);
         Assert.Equal(default, toss.Velocity);
+
         toss.Stamp(new(1, 1.2f, 0), 10.06, isInitalPosition: false);
         Assert.Equal(4, MathF.Round(toss.Velocity.Y, 3));
         Assert.True(toss.IsThrown);
         Assert.False(toss.IsTossed);
+
         toss.Stamp(new(1, -9, 5), 10.2, isInitalPosition: false);
         Assert.Equal(10, MathF.Round(toss.Velocity.Length(), 3));
         Assert.False(toss.IsThrown);

@@ -95,6 +95,7 @@ public sealed class AnnouncementRulesTests : IDisposable
         Assert.Equal(Id(3), AnnouncementsSidePanel.ChooseAnnouncement(collection)!.Id);
         // An announcement without a picture is never shown.
         Assert.Null(AnnouncementsSidePanel.ChooseAnnouncement(new AnnouncementCollection([], [CreateAnnouncement(1, 9, "")])));
+
         var old = new AnnouncementCollection([CreateAnnouncement(1, 9, "")], [CreateAnnouncement(2, 1), CreateAnnouncement(3, 3)]);
         Assert.InRange(Enumerable.Range(0, 1000).Count(_ => AnnouncementsSidePanel.ChooseAnnouncement(old)!.Id == Id(3)), 700, 800);
     }

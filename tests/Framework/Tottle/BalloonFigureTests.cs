@@ -102,6 +102,7 @@ public sealed class BalloonFigureTests
         int pointerId = play.Press("Leo");
         play.Move(pointerId, FlatTestScene.PixelAt(-2, .6f), seconds: .3f);
         Assert.Equal(balloons > 0 ? "DraggingWithBalloon" : "Dragging", leo.StateName());
+
         play.Move(pointerId, FlatTestScene.PixelAt(-2, height + .6f), seconds: .2f).Release(pointerId);
         Assert.Equal(expectedState, leo.StateName());
         Assert.Equal(height, leo.Transform.Position.Y, .2f);
@@ -117,6 +118,7 @@ public sealed class BalloonFigureTests
             if (isUpdatedBehaviour) sceneObject.Add<BalloonHoldingBehaviorUpdate2024>();
             else sceneObject.Add<BalloonHoldingBehavior>();
         });
+
         leo.Hand(LeftHand).Attach(red);
         leo.Get<BalloonHoldingBehaviorUpdate2024>()?.AddHeldBalloon(red.Require<Balloon>());
         int pointerId = play.Press("Leo");
@@ -124,6 +126,7 @@ public sealed class BalloonFigureTests
         red.Detach();
         play.Move(pointerId, FlatTestScene.PixelAt(1, 2.6f), seconds: .3f);
         Assert.Equal(0, Vector3.Distance(new(1, 2, 0), leo.Transform.Position), .3f);
+
         play.Release(pointerId);
         Assert.Equal("Falling", leo.StateName());
     }
@@ -135,6 +138,7 @@ public sealed class BalloonFigureTests
     {
         var leo = AddFigure(sceneObject => sceneObject.Add<BalloonHoldingBehavior>());
         var gifts = new[] { (red, leo.Hand(LeftHand)), (blue, leo.Hand(RightHand)) }[..balloons];
+
         foreach (var (balloon, hand) in gifts) hand.ReserveFor(balloon);
         int pointerId = play.Press("Leo");
         play.Move(pointerId, FlatTestScene.PixelAt(-2, 2.6f), seconds: .3f);
@@ -142,6 +146,7 @@ public sealed class BalloonFigureTests
         play.Move(pointerId, FlatTestScene.PixelAt(1, 2.6f), seconds: .3f);
         Assert.Equal(0, Vector3.Distance(new(1, 2, 0), leo.Transform.Position), .3f);
         Assert.Equal((1, balloons - 1), ArmLifts(leo));
+
         play.Release(pointerId);
         Assert.Equal(expectedState, leo.StateName());
     }
@@ -157,6 +162,7 @@ public sealed class BalloonFigureTests
         play.Wait(8);
         float[] positions = [.. friends.Select(static friend => friend.Transform.Position.X).Order()];
         string message = string.Join(" ", positions);
+
         Assert.True(positions[1] - positions[0] >= .89f, message);
         Assert.True(positions[2] - positions[1] >= .89f, message);
         Assert.True(positions[2] <= 5.95f, message);
@@ -168,6 +174,7 @@ public sealed class BalloonFigureTests
         var leo = TestFigures.Create<MobbiTottle>("Leo");
         leo.Transform.Position = new(0, 2, 0);
         var lines = new List<string>();
+
         foreach (ITottleState state in new ITottleState[] { new FloatWithBalloonState(), new Floating() })
         {
             void AddLine(Log.Line line) => lines.Add(line.Text);
@@ -175,6 +182,7 @@ public sealed class BalloonFigureTests
             leo.TrySetState(state);
             Log.LineWritten -= AddLine;
         }
+
         Assert.Equal(Enumerable.Repeat("Balloon holding states require a balloon holding behavior", 2), lines);
         Assert.Equal("Falling", leo.CurrentState!.Update(0)!.GetType().Name.Replace("State", ""));
     }
@@ -185,6 +193,7 @@ public sealed class BalloonFigureTests
         var leo = AddFigure(sceneObject => sceneObject.Add<BalloonHoldingBehaviorUpdate2024>());
         var holder = leo.Get<BalloonHoldingBehaviorUpdate2024>()!;
         holder.OnFloatBegin += _ => events.Add("up");
+
         leo.AttachToPoint(TestFigures.CreateSeat("Seat", 0, y: .5f));
 
         play.Drag("Red", leo.Hand(LeftHand).Transform.Position, holdFor: .3f);

@@ -20,6 +20,7 @@ public sealed class FigureBuilderTests
     public void State_ends_before_the_next_one_begins()
     {
         Assert.Equal("Idle", leo.StateName());
+
         RecordingState cook = new("cook", events);
         RecordingState wash = new("wash", events);
         leo.TrySetState(cook);
@@ -58,6 +59,7 @@ public sealed class FigureBuilderTests
         leo.WhenIdle(() => events.Add($"turn {leo.TurnTo(Camera.Main!.Transform)}"));
         play.Wait(.9f);
         Assert.Equal("", TakeEvents());
+
         play.WaitUntil(() => events.Count > 0);
         Assert.Equal("once, off True, turn False, at last", TakeEvents());
 
@@ -106,6 +108,7 @@ public sealed class FigureBuilderTests
             ("sitwave", new SittingWavingState(null)), ("celebrate", new CelebratingState(null)), ("other", new FallingState(default)),
         ];
         var possibleStates = states.Where(entry => leo.CanEnterState(entry.State)).Select(entry => entry.Name);
+
         Assert.Equal(expectedStates.Split(' ').Order(), possibleStates.Order());
     }
 
@@ -143,6 +146,7 @@ public sealed class FigureBuilderTests
         leo.AttachToPoint(TestFigures.CreateSeat("Seat", 0));
         play.Tap("Toddler");
         Assert.Equal("SittingWaving", leo.StateName());
+
         play.WaitUntil(() => leo.IsIdle);
         leo.Hand(LeftHand).Attach(TestFigures.CreateProp<RotatingTouchable>("Wheel", y: 3));
         play.Tap("Toddler");
@@ -185,6 +189,7 @@ public sealed class FigureBuilderTests
         var seat = TestFigures.CreateSeat("Seat", x: -2);
         Assert.True(leo.SeekAttachPoint(seat, stoppingDistance: 0, doOnComplete: () => events.Add("there"),
             doAlways: () => events.Add("done")));
+
         play.Wait(.2f);
 
         leo.TrySetState(new IdleState());
@@ -201,6 +206,7 @@ public sealed class FigureBuilderTests
         leo.AttachToPoint(seat);
 
         Assert.True(leo.JumpToAttachPoint(bench, .2f, Utils.JumpCurve));
+
         play.WaitUntil(() => leo.IsIdle);
         Assert.Equal(bench, leo.AttachPoint);
         Assert.True(seat.IsAvailable);
@@ -224,14 +230,17 @@ public sealed class FigureBuilderTests
     {
         var apple = TestFigures.CreateProp<Food>("Apple", LeftHand);
         Assert.Null(leo.GetHoldPointFor(apple, onlyIfAvailable: false));
+
         apple.AddAttachPoints([leo.Hand(LeftHand), leo.Hand(RightHand)]);
         Assert.NotNull(leo.GetHoldPointFor(apple, onlyIfAvailable: true));
+
         leo.Hand(LeftHand).Attach(apple);
         Assert.Equal(leo.Hand(RightHand), leo.GetHoldPointFor(apple, onlyIfAvailable: true));
         Assert.Equal(1, leo.NumPropsHeld);
         Assert.True(leo.IsHoldingLeftHandProp);
         Assert.False(leo.IsHoldingRightHandProp);
         Assert.Equal([apple], leo.HeldProps);
+
         apple.Detach();
         Assert.False(leo.IsHoldingProp);
 

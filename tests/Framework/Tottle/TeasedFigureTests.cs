@@ -18,6 +18,7 @@ public sealed class TeasedFigureTests
             string? fault = RunStressTest(seed);
             if (fault is not null) faults.Add($"Seed {seed}: {fault}");
         }
+
         Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
 

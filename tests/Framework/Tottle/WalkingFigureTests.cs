@@ -51,9 +51,11 @@ public sealed class WalkingFigureTests
         // The target is above the floor.
         Assert.True(leo.Seek(AddSpot(4, 2), stoppingDistance: 0, doRun: false, () => events.Add("there"), () => events.Add("over")));
         Assert.Equal(1, leo.animator.WalkingSpeed);
+
         play.Wait(1);
         Assert.InRange(leo.Transform.Position.X, 1.5f, 2.1f);
         Assert.True(leo.Transform.Forward.X > .95f);
+
         play.WaitUntil(() => leo.IsIdle, atMost: 2);
         Assert.Equal("there, over", TakeEvents());
         Assert.Equal(0, leo.animator.WalkingSpeed);
@@ -61,6 +63,7 @@ public sealed class WalkingFigureTests
 
         leo.Seek(AddSpot(-4), stoppingDistance: 1, doRun: true);
         Assert.Equal(2.5f, leo.animator.WalkingSpeed);
+
         double start = Time.Now;
         play.WaitUntil(() => leo.IsIdle);
         Assert.InRange(Time.Now - start, 1.3, 1.9);
@@ -68,6 +71,7 @@ public sealed class WalkingFigureTests
 
         Assert.True(leo.Seek(AddSpot(-3.5f), stoppingDistance: 1, doOnComplete: () => events.Add("there"),
             doAlways: () => events.Add("over")));
+
         play.Wait(Time.FrameSeconds);
         Assert.True(leo.IsIdle);
         Assert.Equal("there, over", TakeEvents());
@@ -78,6 +82,7 @@ public sealed class WalkingFigureTests
     {
         float[] startPositions = [-3, 3, 4];
         MobbiTottle[] figures = [.. startPositions.Select(x => AddFigure<MobbiTottle>($"From {x}", agentType: null, x))];
+
         new SceneObject("Place").Add<CrowdAvoidance>();
         play.Wait(1);
 
@@ -96,12 +101,14 @@ public sealed class WalkingFigureTests
     {
         var leo = AddFigure<MobbiTottle>("Leo", hasAgent ? typeof(NavmeshAiAgent) : null);
         bool isCancelled = false;
+
         leo.Seek(AddSpot(4), stoppingDistance: 0, doRun: false, () => events.Add("there"), () => events.Add("over"), () => isCancelled);
         play.Wait(1);
         isCancelled = true;
         play.Wait(Time.FrameSeconds);
         Assert.Equal(expectedState, leo.StateName());
         Assert.Equal("over", TakeEvents());
+
         play.Wait(1);
         Assert.InRange(leo.Transform.Position.X, 1.5f, 2.1f);
     }
@@ -114,10 +121,12 @@ public sealed class WalkingFigureTests
         var leo = AddFigure<MobbiTottle>("Leo", agentType);
         var ghost = AddSpot(-.5f, 5);
         Assert.True(leo.Flee(ghost, safeDistance: 3, doRun: true, () => events.Add("safe")));
+
         play.WaitUntil(() => leo.IsIdle, atMost: 3);
         Assert.Equal(3, Vector3.Distance(leo.Transform.Position, new(-.5f, 0, 0)), .15f);
 
         Assert.True(leo.Flee(ghost, safeDistance: 2, doRun: true, () => events.Add("safe")));
+
         play.Wait(Time.FrameSeconds);
         Assert.Equal("safe, safe", TakeEvents());
     }
@@ -131,6 +140,7 @@ public sealed class WalkingFigureTests
         var startPosition = leo.Transform.Position;
 
         Assert.True(leo.Wander(duration: 2));
+
         play.WaitUntil(() => Vector3.Distance(startPosition, leo.Transform.Position) > .2f, atMost: 1.9f);
         Assert.Equal("Wander", leo.StateName());
 
@@ -171,6 +181,7 @@ public sealed class WalkingFigureTests
         var agent = leo.Get<AiAgent>()!;
         agent.Path = [AddSpot(2, 3), AddSpot(2, 0, 3), AddSpot(-2, 0, 3)];
         Assert.True(leo.FollowPath(loop: false, stoppingDistance: .5f, doRun: true, () => events.Add("there")));
+
         play.WaitUntil(() => leo.Transform.Position.X > 1).WaitUntil(() => leo.IsIdle, atMost: 4);
         Assert.Equal("there", TakeEvents());
         Assert.Equal(0, Vector3.Distance(new(-2, 0, 3), leo.Transform.Position), .6f);
@@ -188,9 +199,11 @@ public sealed class WalkingFigureTests
     {
         var leo = AddFigure<MobbiTottle>("Leo", typeof(NavmeshAiAgent));
         var walker = leo.Get<NavmeshAiAgent>()!.agent;
+
         leo.AttachToPoint(TestFigures.CreateSeat("Seat", 0));
         play.Wait(Time.FrameSeconds);
         Assert.False(walker.IsEnabled);
+
         leo.Detach();
         leo.Transform.Position = default;
         leo.TrySetState(new IdleState());
@@ -202,6 +215,7 @@ public sealed class WalkingFigureTests
         play.Wait(1);
         Assert.True(leo.IsIdle);
         Assert.Equal(2, leo.animator.WalkingSpeed);
+
         leo.Wander(duration: 1);
         play.WaitUntil(() => leo.IsIdle);
         leo.Laugh();
@@ -231,6 +245,7 @@ public sealed class WalkingFigureTests
             Assert.True(agent.Velocity.Length() <= MaxSpeed);
             Assert.True(Vector3.Distance(oldVelocity, agent.Velocity) <= 1.001f);
         }
+
         Assert.True(Vector3.Distance(new(1, 0, 0), agent.Velocity / MaxSpeed) < .05f);
     }
 
@@ -298,6 +313,7 @@ public sealed class WalkingFigureTests
             World.Step();
             foreach (var sheep in flock) sheep.UpdateBehavior();
         }
+
         Assert.All(flock, sheep => Assert.InRange(flock.Max(other => Vector3.Distance(sheep.Position, other.Position)), .5f, 6.5f));
     }
 
@@ -430,6 +446,7 @@ public sealed class WalkingFigureTests
         play.Wait(3);
         Assert.Equal(expectedEvents, TakeEvents());
         if (canWalk) Assert.InRange(Vector3.Distance(leo.Transform.Position, mia.Transform.Position), 1.4f, 1.8f);
+
         handler.ShouldIgnoreCollisions = true;
         mia.Transform.Position = new(5, 0, 0);
         play.Wait(.1f);

@@ -114,6 +114,7 @@ public sealed class CoverFlowTests
         Assert.Equal("8 0 1 2 3", Cells);
         Assert.Equal([0, 1], currentIndices);
         Assert.Equal(["end"], drags);
+
         // A drag that begins outside the row has no effect.
         Drag(.5f, height: 20);
         Assert.Equal(1, layout.CurrentIndex);
@@ -130,6 +131,7 @@ public sealed class CoverFlowTests
         World.Simulate(.5f);
         Drag(.7f);
         Assert.Equal(2, layout.CurrentIndex);
+
         Pointers.Release(0);
         World.Simulate(.5f);
         Assert.Equal(2, layout.CurrentIndex);
@@ -159,8 +161,10 @@ public sealed class CoverFlowTests
         view.StartDrag(new(640, 360));
         view.UpdateDrag(new(640 - 256, 360));
         Assert.Equal([-9.8f, .2f, 10.2f], TilePositions());
+
         for (int i = 0; i < 27; i++) layer.Move(.1f);
         Assert.Equal([14.8f, -5.2f, 4.8f], TilePositions());
+
         for (int i = 0; i < 60; i++) layer.Move(-.1f);
         Assert.Equal([-3.2f, 6.8f, -13.2f], TilePositions());
 

@@ -49,6 +49,7 @@ public sealed class GestureTests
         var swipe = area.Add<SwipeGesture>(gesture => gesture.minSwipeSpeed = 100);
         swipe.Swiped += direction => events.Add($"{direction}");
         swipe.CancelledSwipe += () => events.Add("none");
+
         play.Wait(.1f);
         Drag(steps);
         Assert.Equal([expected], events);
@@ -80,6 +81,7 @@ public sealed class GestureTests
         int pointerId = play.Press(new Vector2(640, 360));
         play.Move(pointerId, new Vector2(440, 360), seconds: .5f);
         Assert.Equal(-2 * spacing - 100, navigation.panels[0].AnchoredPosition.X, 1);
+
         play.Wait(.2f).Release(pointerId).Wait(1);
         navigation.BreadCrumbClicked(0);
         play.Wait(2);

@@ -137,11 +137,14 @@ public sealed class UtilsTests
     {
         var parent = new SceneObject("Parent");
         var children = new[] { parent.AddChild("1"), parent.AddChild("2", at: new(1, 0, 0)) };
+
         Utils.DestroyAllChildren(parent.Transform);
         Assert.Empty(parent.Transform.Children);
         Assert.All(children, child => Assert.True(child.IsAlive));
+
         World.Step();
         Assert.All(children, child => Assert.False(child.IsAlive));
+
         Utils.DestroyAllChildren(parent.Transform);
         Assert.True(parent.IsAlive);
     }

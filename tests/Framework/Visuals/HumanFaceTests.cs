@@ -97,11 +97,14 @@ public sealed class HumanFaceTests
         faceMarker.LocalPosition = Laughing;
         World.Step();
         AssertExpression(Smiling);
+
         World.Step();
         AssertExpression(Laughing);
+
         faceMarker.LocalPosition = new(-.003f, .0075f, 0);
         World.Simulate(.1f);
         AssertExpression(Laughing);
+
         faceMarker.LocalPosition = new(-.0024995f, .0075f, 0);
         World.Simulate(.1f);
         AssertExpression(faceMarker.LocalPosition);
@@ -118,6 +121,7 @@ public sealed class HumanFaceTests
         head.IsActive = true;
         World.Simulate(.5f);
         AssertExpression(Yawning);
+
         World.Simulate(.7f);
         AssertExpression(Smiling);
     }
@@ -128,6 +132,7 @@ public sealed class HumanFaceTests
         var face = AddFace<MobbiHumanFace>();
         int blinks = 0;
         int closedFrames = 0;
+
         for (int i = 0; i < 60 * 60; i++)
         {
             bool wereClosed = AreEyesClosed();
@@ -140,6 +145,7 @@ public sealed class HumanFaceTests
 
         face.BlinkEyes();
         Assert.True(AreEyesClosed());
+
         head.IsActive = false;
         Assert.False(AreEyesClosed());
 

@@ -42,11 +42,14 @@ public sealed class SunTests
         var (_, rays) = AddSun<Sun2022>(static (sun, rays) => sun.sunTransform = rays);
         play.Tap("Sun");
         Assert.Equal(180, MeasureSpeed(rays), 2f);
+
         play.Tap("Sun").Tap("Sun");
         Assert.Equal(240, MeasureSpeed(rays), 2f);
+
         play.Wait(11);
         Assert.Equal(0, Angle.Difference(0, rays.LocalEulerAngles.Z), .01f);
         Assert.Equal(Vector3.One, rays.Parent!.LocalScale);
+
         play.Tap("Sun");
         Assert.Equal(180, MeasureSpeed(rays), 2f);
     }
@@ -60,6 +63,7 @@ public sealed class SunTests
             rays.LocalEulerAngles = new(0, 30, 0);
         });
         var startForward = rays.Forward;
+
         play.Tap("Sun");
         for (int i = 0; i < 80; i++)
         {
@@ -74,10 +78,13 @@ public sealed class SunTests
         var (sun, rays) = AddSun<SpriteSun2022>(static (sun, rays) => sun.raysTransform = rays);
         // Pointer IDs start at 0.
         Assert.Equal(0, play.Press("Sun"));
+
         play.Wait(8);
         Assert.Equal(180, MeasureSpeed(rays), 2f);
+
         World.SetFocus(false);
         Assert.Equal(Vector3.One, sun.Transform.LocalScale);
+
         World.SetFocus(true);
         play.Wait(1);
         Assert.Equal(0, MeasureSpeed(rays));
@@ -103,6 +110,7 @@ public sealed class SunTests
             moon.animator = animator;
             moon.audioVarriables = new(source, CreateClip(.5f));
         });
+
         play.Wait(Time.FrameSeconds).Tap("Moon");
         Assert.True(source.IsPlaying);
 
@@ -127,6 +135,7 @@ public sealed class SunTests
             sun.raysAnimator = raysAnimator;
             sun.audioVarriables = new(source, CreateClip(1));
         });
+
         play.Wait(Time.FrameSeconds).Tap("Painted sun");
         Assert.True(raysAnimator.GetBool("IsAnimating"));
 
@@ -145,11 +154,14 @@ public sealed class SunTests
         var sceneObject = AddBox("Sun");
         var animator = AddAnimator(sceneObject);
         sceneObject.Add<Interactive_Sun>(sun => sun.animator = animator);
+
         play.Wait(Time.FrameSeconds).Tap("Sun").Wait(6);
         Assert.Equal(-50, Angle.Difference(0, sceneObject.Transform.LocalEulerAngles.Z), 1f);
+
         play.Tap("Sun").Tap("Sun").Tap("Sun");
         Assert.True(animator.GetBool("multiSpin"));
         Assert.False(animator.GetBool("singleClick"));
+
         play.Press("Sun");
         play.Wait(2);
         Assert.True(animator.GetBool("singleClick"));
@@ -163,21 +175,27 @@ public sealed class SunTests
         sceneObject.Add<ModelRenderer>().SortingOrder = 5;
         var rain = sceneObject.AddChild("Rain").Add<ParticleSystem>();
         var cloud = sceneObject.Add<Cloud2022>(cloud => cloud.rainParticleSystem = rain);
+
         play.Wait(Time.FrameSeconds);
         Assert.Equal(4, rain.SortingOrder);
         Assert.Equal(0, rain.Rate);
+
         play.Tap("Cloud");
         Assert.Equal(7.5f, rain.Rate);
+
         play.Tap("Cloud");
         Assert.Equal(0, rain.Rate);
+
         play.Tap("Cloud").Wait(7);
         Assert.Equal(7.5f, rain.Rate);
+
         play.Wait(1.2f);
         Assert.Equal(0, rain.Rate);
 
         sceneObject.Transform.Position = new(-75.01f, 1, 2);
         play.Wait(Time.FrameSeconds);
         Assert.Equal(new(75, 1, 2), sceneObject.Transform.Position);
+
         cloud.cloudSpeed = 1;
         play.Wait(Time.FrameSeconds);
         Assert.Equal(-75, sceneObject.Transform.Position.X);
@@ -197,6 +215,7 @@ public sealed class SunTests
             cloud.zOffset = 10;
             cloud.particleSystem = rain;
         });
+
         new SceneObject("Sky").Add<SunAndCloudsController>(sky =>
         {
             sky.camWrapperTransform = cameraTransform;
@@ -204,9 +223,11 @@ public sealed class SunTests
         });
         play.Wait(1);
         Assert.Equal(5, sceneObject.Transform.Position.X, .1f);
+
         play.Tap("Cloud").Wait(3);
         Assert.Equal(30, rain.Rate);
         Assert.Equal(-3, sceneObject.Transform.Position.X, 1f);
+
         play.Wait(1);
         int pointerId = play.Press("Cloud");
         play.Wait(.1f).Release(pointerId);

@@ -55,6 +55,7 @@ public sealed class WaterToolTests
         jet.hitParticleSystems = [spray];
         Transform? hitTransform = null;
         jet.OnStreamHit += transform => hitTransform = transform;
+
         Run(jet, 1);
 
         var wall = AddWall();
@@ -75,6 +76,7 @@ public sealed class WaterToolTests
         jet.waterCollisionMask = 1 << 9;
         Transform? hitTransform = null;
         jet.OnStreamHit += transform => hitTransform = transform;
+
         Run(jet, .5f);
         Assert.Null(hitTransform);
 
@@ -152,12 +154,14 @@ public sealed class WaterToolTests
         var waves = AddWaves(static _ => { });
         World.Simulate(.25f);
         Assert.Equal([.25f, .75f], WavePositions(waves), (a, b) => MathF.Abs(a - b) < .05f);
+
         var rings = waves[0].Get<WaterWave>()!;
         rings.StopWaves(2);
         World.Simulate(1);
         rings.StartWaves();
         World.Simulate(2.25f);
         Assert.Equal([.25f, .75f], WavePositions(waves), (a, b) => MathF.Abs(a - b) < .05f);
+
         rings.StopWaves(.1f);
         World.Simulate(2);
         Assert.Equal([1, 1], WavePositions(waves));
@@ -179,15 +183,18 @@ public sealed class WaterToolTests
         var line = carrier.Add<LineRenderer>();
         var tap = new SceneObject("Tap").Transform;
         carrier.Add<BezierHose>(hose => hose.hoseAnchor = tap);
+
         World.Simulate(3);
         Assert.Equal(31, line.Count);
         Assert.Equal(Vector3.Zero, line[0]);
         Assert.Equal(carrier.Transform.Position, line[30]);
         Assert.Equal(new(2, 1, -.5f), line[15], (a, b) => Vector3.Distance(a, b) < .05f);
+
         carrier.Transform.Position = new(10, 0, 0);
         World.Simulate(.1f);
         Assert.Equal(10, line[30].X);
         Assert.InRange(line[15].X, 2, 3.5f);
+
         World.Simulate(3);
         Assert.Equal(5, line[15].X, .05f);
 

@@ -36,6 +36,7 @@ public sealed class BuildingFigureTests
         Assert.Equal("Plate Leo", site.AnchoredNames);
         Assert.True(leo.IsAttached);
         Assert.Equal("Celebrating", leo.StateName());
+
         Play.WaitUntil(() => leo.IsIdle);
         int pointerId = site.Carry(leo, .5f, -1.7f);
         Play.Wait(.2f).Release(pointerId);
@@ -80,6 +81,7 @@ public sealed class BuildingFigureTests
         leo.Transform.Position = new(-4, 0, 0);
         leo.Toss();
         Assert.True(leo.Get<PhysicsBody>()!.IsDynamic);
+
         Play.WaitUntil(() => !leo.IsInAir);
         Play.Wait(Time.FrameSeconds);
         Assert.False(leo.Get<PhysicsBody>()!.IsDynamic);
@@ -92,14 +94,17 @@ public sealed class BuildingFigureTests
         site.Building.AddTottle(LeosPiece);
         var brick = site.AddToBuilding("Brick", 1.5f, -2);
         var tom = site.AddFigure("Tom", -5);
+
         Play.Wait(Time.FrameSeconds);
         site.Put(leo, 1.5f, -.9f);
         site.Put(tom, -1.5f, -1.9f);
         Play.WaitUntil(() => leo.IsIdle && tom.IsIdle);
         Assert.Equal("Plate Brick Leo Tom", site.AnchoredNames);
+
         site.Building.ClearBricks();
         Play.Wait(.4f);
         Assert.True(leo.Transform.Position.Y > -2.9f);
+
         Play.Wait(1);
         Assert.False(brick.IsAlive());
         Assert.False(tom.IsAlive());
@@ -117,11 +122,13 @@ public sealed class BuildingFigureTests
         int pointerId = site.Carry(leo, 1.5f, -.9f);
         Play.Wait(.3f);
         Assert.True(leo.IsAttached);
+
         site.Building.ClearBricks();
         Play.Wait(1);
         Assert.True(leo.IsAlive());
         Assert.False(leo.IsAttached);
         Assert.True(leo.IsDragging);
+
         Play.Release(pointerId).Wait(2);
         Assert.Equal("Leo", site.LooseNames);
         Assert.Equal(-3, leo.Transform.Position.Y);
@@ -133,6 +140,7 @@ public sealed class BuildingFigureTests
         leo.Transform.Position = new(-8, -3, 0);
         Play.Wait(.5f);
         Assert.Equal("DefaultSeek", leo.StateName());
+
         Play.WaitUntil(() => leo.IsIdle);
         // The target lies between .3 and .6 of the screen width from the left edge. The figure may stop half a unit before it.
         Assert.InRange(leo.Transform.Position.X, -3.1f, 1.4f);

@@ -110,12 +110,14 @@ public sealed class CloudDispenserTests
         int pointerId = Play.Press(SlotPixel(380));
         Play.Move(pointerId, SlotPixel(380) - new Vector2(0, 40), seconds: .1f);
         Assert.Empty(FindPieces("Red"));
+
         Play.Move(pointerId, SlotPixel(380) - new Vector2(0, 100), seconds: .1f);
         var piece = Assert.Single(FindPieces("Red"));
         Assert.True(piece.IsDragging);
         Assert.True(other.IsDragging);
         Assert.False(cloud.scrollRect!.IsDragged);
         Assert.Equal("Old Red", site.LooseNames);
+
         Play.Move(carrying, PixelAt(5, 1.5f), seconds: .2f).Move(pointerId, PixelAt(2, 1), seconds: .2f);
         Assert.Equal(0, Vector3.Distance(new(2, 1, 0), piece.Transform.Position), .02f);
         Assert.Equal(5, other.Transform.Position.X, .02f);
@@ -124,6 +126,7 @@ public sealed class CloudDispenserTests
         Assert.Equal("Plate Red", site.AnchoredNames);
         Assert.Equal("Old", site.LooseNames);
         Assert.True(other.IsDragging);
+
         Play.Release(carrying).Wait(.1f);
         // The end of the drag does not count as a click on the slot.
         Assert.Empty(FindPieces("Green"));
@@ -143,6 +146,7 @@ public sealed class CloudDispenserTests
         Play.Move(pointerId, SlotPixel(380) + offset, seconds).Move(pointerId, SlotPixel(380) + 1.7f * offset, seconds);
         Assert.Equal(isOut ? 1 : 0, FindPieces("Red").Length);
         Assert.Equal(scrolls, cloud.scrollRect!.IsDragged);
+
         Play.Release(pointerId);
         Assert.False(cloud.scrollRect.IsDragged);
         Assert.Equal("cancel " + (isOut ? "reset " : "") + "reset ", sceneState.events);
@@ -165,6 +169,7 @@ public sealed class CloudDispenserTests
             Play.Wait(.6f);
             Assert.True(piece.Transform.Position.Y < 2);
         }
+
         Assert.Same(pictures[1], red.Image!.Texture);
         Assert.Equal(1, red.Transform.LocalScale.X, 1e-5f);
     }
@@ -188,8 +193,10 @@ public sealed class CloudDispenserTests
         Play.Tap(SlotPixel(380)).Wait(.5f);
         Assert.False(red.IsUIEnabled);
         Assert.Equal(.55f, MathF.Round(red.Image!.Alpha, 2));
+
         Play.Tap(SlotPixel(380)).Touch(SlotPixel(380), 2, SlotPixel(380) - new Vector2(0, 90));
         Assert.Single(site.Building.LooseBricks);
+
         site.Building.maxBricks = 5;
         Play.Wait(.5f).Tap(SlotPixel(380));
         Assert.Equal(1, MathF.Round(red.Image.Alpha, 2));
@@ -234,12 +241,16 @@ public sealed class CloudDispenserTests
         UiImage image = vacuum.clearBricksImage;
         (float, bool) ImageState() => (MathF.Round(image.Alpha, 1), image.ReceivesTouches);
         Assert.Equal((0, false), ImageState());
+
         Play.Wait(7);
         Assert.Equal((.4f, false), ImageState());
+
         Play.Tap(SlotPixel(380)).Wait(2);
         Assert.Equal((1, true), ImageState());
+
         Play.Tap(new Vector2(1230, 50)).Wait(1);
         Assert.Equal("", site.LooseNames);
+
         sceneState.IsActiveScene = false;
         Play.Wait(.5f);
         Assert.Equal((0, false), ImageState());
