@@ -1,3 +1,5 @@
+using static Mobbi.OnTheRoad.StopForTheNightProp;
+
 namespace Mobbi.OnTheRoad.Tests;
 
 public sealed class CampTests
@@ -12,34 +14,38 @@ public sealed class CampTests
 
     static StopForTheNightSceneController Camp => StopForTheNightSceneController.Instance;
 
+    static StopForTheNightTottle Dulva => Camp.dulva;
+
+    static StopForTheNightTottle Lorvo => Camp.lorvo;
+
     [Fact]
     public void On_the_next_visit_everything_is_packed_again_and_no_camper_jumps_out_of_the_moving_car()
     {
-        play.Tap("Car").Wait(3).Tap("Car").Wait(8);
-        Assert.True(!Camp.dulva.IsInCar && !Camp.lorvo.IsInCar);
+        LetBothCampersOut();
+        Assert.True(!Dulva.IsInCar && !Lorvo.IsInCar);
         Assert.True(Camp.guitar.IsPlacedOnGround);
         play.Tap("Pot").Wait(3);
         Assert.False(Camp.campfire.pot.IsPacked);
 
-        Camp.HandleTransitionAway();
-        Camp.HandleTransitionIn();
-        Camp.HandleTransitionInComplete();
+        LeaveAndReturn();
         play.Wait(6).Tap("Car").Wait(1);
-        Assert.True(Camp.dulva.IsInCar && Camp.lorvo.IsInCar);
+        Assert.True(Dulva.IsInCar && Lorvo.IsInCar);
         Assert.All(Camp.items, static item => Assert.True(item.IsPacked));
+
         play.Wait(4).Tap("Car").Wait(2);
-        Assert.False(Camp.dulva.IsInCar);
+        Assert.False(Dulva.IsInCar);
     }
 
     [Fact]
     public void Dragging_at_the_car_pulls_the_campers_out_one_by_one()
     {
-        Pull();
-        Assert.True(!Camp.dulva.IsInCar && Camp.lorvo.IsInCar);
-        Pull();
-        Assert.False(Camp.lorvo.IsInCar);
+        DragCar();
+        Assert.True(!Dulva.IsInCar && Lorvo.IsInCar);
 
-        void Pull()
+        DragCar();
+        Assert.False(Lorvo.IsInCar);
+
+        void DragCar()
         {
             int pointerId = play.Press("Car");
             play.Move(pointerId, Pointers.Fingers[0].Position - new Vector2(200, 150)).Release(pointerId).Wait(3);
@@ -49,14 +55,13 @@ public sealed class CampTests
     [Fact]
     public void A_mug_emptied_while_the_player_leaves_is_packed_with_the_other_items()
     {
-        play.Tap("Car").Wait(3);
-        var mug = Camp.items.Find(static item => item.PropName == StopForTheNightProp.SFTNPropName.Mug)!;
+        LetDulvaOut();
+        var mug = Camp.items.Find(static item => item.PropName == SFTNPropName.Mug)!;
         var drink = mug.Require<Drink>();
         drink.NumDrinksTakenn = drink.numDrinksRequiredToConsume - 1;
-        mug.Detach();
-        mug.AttachToPoint(Camp.dulva.GetHoldPoint(mug));
-        Camp.bottomStool.SittingPoint!.Attach(Camp.dulva);
-        play.WaitUntil(() => Camp.dulva.CurrentState is DrinkingState, atMost: 5).Wait(.2f);
+        GiveTo(Dulva, mug);
+        Camp.bottomStool.SittingPoint!.Attach(Dulva);
+        play.WaitUntil(() => Dulva.CurrentState is DrinkingState, atMost: 5).Wait(.2f);
 
         Camp.HandleTransitionAway();
         play.Wait(1);
@@ -70,25 +75,29 @@ public sealed class CampTests
     [Fact]
     public void A_listening_animal_runs_off_when_a_camper_is_dragged_into_it()
     {
-        play.Tap("Car").Wait(3).Tap("Car").Wait(8).Tap("Guitar");
+        LetBothCampersOut();
+        play.Tap("Guitar");
         var animals = Camp.animals;
         play.WaitUntil(() => animals.ActiveAnimal is { IsIdle: true, Transform.Position.X: > -4 and < 4 }, atMost: 30);
+
         var animal = animals.ActiveAnimal!;
-        play.Drag(Camp.lorvo.Object.Name, to: animal.Transform.Position, holdFor: .5f);
+        play.Drag(Lorvo.Object.Name, to: animal.Transform.Position, holdFor: .5f);
+
         Assert.True(animal.HasCollided);
     }
 
     [Fact]
     public void An_animal_that_listens_to_a_camper_at_the_edge_stays_on_the_screen()
     {
-        play.Tap("Car").Wait(3).Tap("Car").Wait(8);
+        const int SongCount = 4;
+        LetBothCampersOut();
         var animals = Camp.animals;
-        for (int song = 0; song < 4; song++)
+        for (int song = 0; song < SongCount; song++)
         {
-            Camp.guitar.Detach();
-            Camp.guitar.AttachToPoint(Camp.lorvo.GetHoldPoint(Camp.guitar));
+            GiveTo(Lorvo, Camp.guitar);
             play.WaitUntil(() => animals.ActiveAnimal is not null).Wait(9);
             Assert.InRange(Camera.Main!.ToViewport(animals.ActiveAnimal!.Transform.Position).X, .05f, .95f);
+
             Camp.guitar.Release();
             play.WaitUntil(() => animals.ActiveAnimal is null);
         }
@@ -106,11 +115,11 @@ public sealed class CampTests
             Assert.False(lower.IsTouchable);
             play.Tap("Below").Wait(3);
             Assert.True(upper.IsPlacedOnGround && lower.IsPacked);
+
             play.Drag("Lower", to: lower.GroundAttachPoint.Transform.Position.Add(y: .4f)).Wait(1);
             Assert.True(lower.IsPlacedOnGround);
-            Camp.HandleTransitionAway();
-            Camp.HandleTransitionIn();
-            Camp.HandleTransitionInComplete();
+
+            LeaveAndReturn();
             play.Wait(10);
         }
     }
@@ -118,62 +127,93 @@ public sealed class CampTests
     [Fact]
     public void A_pot_dropped_above_the_fire_hangs_there()
     {
-        play.Tap("Car").Wait(3).Tap("Pot").Wait(3).Drag("Pot", onto: "Hook").Wait(1);
+        LetDulvaOut();
+        play.Tap("Pot").Wait(3).Drag("Pot", onto: "Hook").Wait(1);
+
         Assert.True(Camp.campfire.IsPotAttached);
     }
 
     [Fact]
     public void A_camper_taken_out_of_bed_does_not_stand_inside_the_bed()
     {
-        play.Tap("Car").Wait(3).Tap("Bed").Wait(4);
+        LetDulvaOut();
+        play.Tap("Bed").Wait(4);
         var bed = Camp.bed.Require<Collider>().Bounds;
-        Camp.dulva.bedAttachPoint.Attach(Camp.dulva);
-        play.Wait(1).Drag(Camp.dulva.Object.Name, to: new(bed.Max.X - .5f, .5f, bed.Min.Z)).Wait(3);
-        Assert.False(Camp.dulva.IsAttached);
-        Assert.True(Camp.dulva.Transform.Position.Z < bed.Min.Z);
+        Dulva.bedAttachPoint.Attach(Dulva);
+
+        play.Wait(1).Drag(Dulva.Object.Name, to: new(bed.Max.X - .5f, .5f, bed.Min.Z)).Wait(3);
+
+        Assert.False(Dulva.IsAttached);
+        Assert.True(Dulva.Transform.Position.Z < bed.Min.Z);
     }
 
     [Fact]
     public void A_pot_taken_from_a_camper_on_the_way_to_the_fire_stays_where_it_was_put()
     {
-        play.Tap("Car").Wait(3).Tap("Pot").Wait(3);
-        var dulva = Camp.dulva;
+        LetDulvaOut();
+        play.Tap("Pot").Wait(3);
         var pot = Camp.campfire.pot;
         pot.Object.Name = "Soup";
-        dulva.Transform.Position = new(-3, 0, -.8f);
-        pot.Detach();
-        pot.AttachToPoint(dulva.GetHoldPoint(pot));
-        play.Wait(.3f).Tap(dulva.Object.Name).Wait(.3f).Drag("Soup", to: new(-3, 2, -.4f), holdFor: 4);
+        Dulva.Transform.Position = new(-3, 0, -.8f);
+        GiveTo(Dulva, pot);
+
+        play.Wait(.3f).Tap(Dulva.Object.Name).Wait(.3f).Drag("Soup", to: new(-3, 2, -.4f), holdFor: 4);
         play.Wait(1);
+
         Assert.Equal(pot.GroundAttachPoint, pot.AttachPoint);
     }
 
     [Fact]
     public void A_camper_with_the_guitar_faces_the_player_and_the_guitar_can_be_taken_away_even_at_the_edge_of_the_screen()
     {
-        play.Tap("Car").Wait(3).Tap("Car").Wait(8);
-        Camp.dulva.Transform.SetPose(new(-3.76f, 0, -.8f), Angle.Euler(0, 90, 0));
+        LetBothCampersOut();
+        Dulva.Transform.SetPose(new(-3.76f, 0, -.8f), Angle.Euler(0, 90, 0));
         play.Tap("Guitar").Wait(1);
-        Assert.Contains(Camp.guitar, Camp.dulva.HeldProps);
-        Assert.InRange(Camp.dulva.Transform.Forward.Z, -1.01f, -.99f);
+        Assert.Contains(Camp.guitar, Dulva.HeldProps);
+        Assert.InRange(Dulva.Transform.Forward.Z, -1.01f, -.99f);
+
         play.Drag("Guitar", onto: "Car").Wait(3);
-        Assert.False(Camp.dulva.IsHoldingProp);
+        Assert.False(Dulva.IsHoldingProp);
         Assert.True(Camp.guitar.IsPlacedOnGround);
     }
 
     [Fact]
     public void A_camper_carried_to_bed_sleeps_until_a_tap_and_tapping_the_bed_starts_another_night()
     {
-        play.Tap("Car").Wait(3).Tap("Bed").Wait(3);
-        var dulva = Camp.dulva;
-        play.Drag(dulva.Object.Name, onto: "Place in bed").Wait(5);
+        LetDulvaOut();
+        play.Tap("Bed").Wait(3).Drag(Dulva.Object.Name, onto: "Place in bed").Wait(5);
         for (int night = 0; night < 2; night++)
         {
-            Assert.Equal(dulva.bedAttachPoint, dulva.AttachPoint);
-            Assert.IsType<SleepingState>(dulva.CurrentState);
-            play.Tap(dulva.Object.Name).Wait(4);
-            Assert.True(dulva.IsIdle);
+            Assert.Equal(Dulva.bedAttachPoint, Dulva.AttachPoint);
+            Assert.IsType<SleepingState>(Dulva.CurrentState);
+
+            play.Tap(Dulva.Object.Name).Wait(4);
+            Assert.True(Dulva.IsIdle);
+
             play.Tap("Bed").Wait(5);
         }
+    }
+
+    /// <summary>Lets the first camper out of the car.</summary>
+    void LetDulvaOut() => play.Tap("Car").Wait(3);
+
+    /// <summary>Lets both campers out of the car, and waits until the guitar is on the ground.</summary>
+    void LetBothCampersOut()
+    {
+        LetDulvaOut();
+        play.Tap("Car").Wait(8);
+    }
+
+    static void LeaveAndReturn()
+    {
+        Camp.HandleTransitionAway();
+        Camp.HandleTransitionIn();
+        Camp.HandleTransitionInComplete();
+    }
+
+    static void GiveTo(StopForTheNightTottle camper, StopForTheNightProp prop)
+    {
+        prop.Detach();
+        prop.AttachToPoint(camper.GetHoldPoint(prop));
     }
 }

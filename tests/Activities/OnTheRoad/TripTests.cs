@@ -4,6 +4,8 @@ namespace Mobbi.OnTheRoad.Tests;
 
 public sealed class TripTests
 {
+    const int FastestStation = 5;
+
     readonly PlaySession play;
 
     public TripTests()
@@ -14,25 +16,34 @@ public sealed class TripTests
 
     static RoadtripSceneController Game => RoadtripSceneController.Instance;
 
+    static RoadStop CurrentStop => Game.Station.activeStop!;
+
+    static List<RoadFig> Family => Game.Car.owners;
+
+    static float DistanceToParkingSpot => Vector3.Distance(Game.Car.Transform.Position, Game.Station.parkingSpot.Position);
+
     [Theory]
     [InlineData(1)]
-    [InlineData(5)]
-    public void The_car_stops_on_the_line_at_any_speed(int station)
+    [InlineData(FastestStation)]
+    public void The_car_stops_on_the_line_at_any_speed(int radioStation)
     {
-        while (Game.radio.station < station) Game.DialRadioUp();
+        TuneRadio(radioStation);
         DriveToStop();
         Assert.InRange(Game.Station.Transform.Position.X - Game.stopLine.Position.X, -.05f, .05f);
+
         play.Wait(3);
-        Assert.InRange(Vector3.Distance(Game.Car.Transform.Position, Game.Station.parkingSpot.Position), 0, .05f);
-        Assert.All(Game.Car.owners, figure => Assert.False(Game.Car.HasOccupant(figure)));
+        Assert.InRange(DistanceToParkingSpot, 0, .05f);
+        Assert.All(Family, figure => Assert.False(Game.Car.HasOccupant(figure)));
     }
 
     [Fact]
     public void Dragging_a_picture_on_the_bingo_card_does_not_change_the_scene()
     {
         var session = SubSceneSession.Current;
+
         int pointerId = play.Press(Screen.Size * new Vector2(.25f, .88f));
         play.Move(pointerId, Screen.Size * new Vector2(.7f, .7f)).Release(pointerId).Wait(2);
+
         Assert.Same(session, SubSceneSession.Current);
     }
 
@@ -41,15 +52,16 @@ public sealed class TripTests
     {
         DriveToStop();
         play.Wait(3);
-        var stool = Game.Station.activeStop!.foodStand!.stools[0];
+        var stool = CurrentStop.foodStand!.stools[0];
         for (int visit = 0; visit < 4; visit++)
         {
-            stool.Attach(Game.Car.owners[0]);
+            stool.Attach(Family[0]);
             Game.HandleTransitionAway();
             play.Wait(.5f);
             Game.HandleTransitionIn();
             Game.HandleTransitionInComplete();
             play.Wait(4);
+
             Assert.Equal(Phase.Driving, Game.CurrentPhase);
             Assert.True(Game.Car.IsFull() && !Game.Car.IsStopped);
             Assert.True(stool.IsAvailable);
@@ -63,30 +75,36 @@ public sealed class TripTests
     {
         DriveToStop();
         play.Wait(6);
-        var stand = Game.Station.activeStop!.foodStand!;
-        var food = (BaseProp)stand.foodPoint.Attached!;
+        var food = (BaseProp)CurrentStop.foodStand!.foodPoint.Attached!;
         food.Object.Name = "Snack";
-        play.Tap("Snack").WaitUntil(() => Game.Car.owners.Exists(figure => figure.HeldProps.Contains(food)), atMost: 10);
+
+        play.Tap("Snack").WaitUntil(() => Family.Exists(figure => figure.HeldProps.Contains(food)), atMost: 10);
     }
 
     [Fact]
     public void The_car_pulls_in_at_the_stop_even_if_taps_move_it_from_lane_to_lane()
     {
-        while (Game.radio.station < 5) Game.DialRadioUp();
+        TuneRadio(FastestStation);
         play.WaitUntil(() => Game.CurrentPhase == Phase.StationInSight, atMost: 60);
         for (int i = 0; i < 30 && Game.CurrentPhase == Phase.StationInSight; i++)
-            play.Tap(PixelOf(Game.Background.lanes[i % 2].Position.Add(x: i % 2 == 0 ? 3 : -3))).Wait(1);
+        {
+            var (lane, x) = i % 2 == 0 ? (0, 3) : (1, -3);
+            play.Tap(GetPointOnLane(lane, x)).Wait(1);
+        }
         play.WaitUntil(() => Game.CurrentPhase == Phase.Parked, atMost: 10);
-        Assert.InRange(Vector3.Distance(Game.Car.Transform.Position, Game.Station.parkingSpot.Position), 0, .05f);
+
+        Assert.InRange(DistanceToParkingSpot, 0, .05f);
     }
 
     [Fact]
     public void A_car_dragged_during_a_lane_change_follows_the_finger_from_there()
     {
         var car = Game.Car.Transform;
-        play.Tap(PixelOf(Game.Background.lanes[1].Position.Add(x: 2))).Wait(.2f);
-        int pointerId = play.Press(PixelOf(car.Position.Add(y: .3f)));
-        play.Move(pointerId, PixelOf(Game.Background.lanes[0].Position.Add(x: -2)), seconds: .5f).Wait(4);
+        play.Tap(GetPointOnLane(1, x: 2)).Wait(.2f);
+
+        int pointerId = play.Press(ToScreen(car.Position.Add(y: .3f)));
+        play.Move(pointerId, GetPointOnLane(0, x: -2), seconds: .5f).Wait(4);
+
         Assert.InRange(car.Position.X, -2.5f, -1.5f);
     }
 
@@ -95,12 +113,10 @@ public sealed class TripTests
     {
         float laneDistance = Game.Background.lanes[0].Position.Z - Game.Background.lanes[1].Position.Z;
         foreach (var car in Game.cars)
+        {
             foreach (var other in Game.npcs)
-                Assert.True(Reach(car, -1) + Reach(other, 1) < laneDistance, $"{car} and {other}");
-
-        static float Reach(Component car, int side) => car.Object.GetAllInChildren<BoxCollider>(inactive: true)
-            .Where(static box => box.GetInParents<RoadFig>() is null)
-            .Max(box => side * ((side > 0 ? box.Bounds.Max : box.Bounds.Min).Z - car.Transform.Position.Z));
+                Assert.True(GetHalfWidth(car, side: -1) + GetHalfWidth(other, side: 1) < laneDistance, $"{car} and {other}");
+        }
     }
 
     [Fact]
@@ -109,7 +125,9 @@ public sealed class TripTests
         var other = Game.npcs.Find(static car => car.IsInPlay)!;
         other.Object.IsActive = true;
         other.Transform.Position = Game.Car.Transform.Position.Add(x: -3);
+
         play.Wait(1);
+
         Assert.True(other.Transform.Position.X < Game.Car.Transform.Position.X - 3);
     }
 
@@ -118,11 +136,13 @@ public sealed class TripTests
     {
         DriveToStop();
         play.Wait(3);
-        var loo = Game.Station.activeStop!.loo!;
+        var loo = CurrentStop.loo!;
         loo.OpenDoor();
         play.Wait(.3f);
-        loo.seat.Attach(Game.Car.owners[0]);
+
+        loo.seat.Attach(Family[0]);
         play.Wait(2.5f);
+
         Assert.Equal(RoadLoo.DoorState.Closed, loo.doorState);
     }
 
@@ -131,11 +151,13 @@ public sealed class TripTests
     {
         DriveToStop();
         play.Wait(3);
-        var loo = Game.Station.activeStop!.loo!;
-        var driver = Game.Car.owners[0];
-        var passenger = Game.Car.owners[1];
+        var loo = CurrentStop.loo!;
+        var driver = Family[0];
+        var passenger = Family[1];
+
         loo.GoToToilet(passenger);
         play.WaitUntil(() => !loo.seat.IsAvailable).WaitUntil(() => loo.seat.IsAvailable).Wait(4);
+
         Assert.True(MathF.Abs(driver.Transform.Position.X - passenger.Transform.Position.X) > .7f);
     }
 
@@ -144,20 +166,25 @@ public sealed class TripTests
     {
         DriveToStop();
         play.Wait(3);
-        var family = Game.Car.owners;
         foreach (var _ in Game.Station.roadStops)
         {
             Game.Station.SetupStop();
-            if (Game.Station.activeStop!.foodStand is not { } stand) continue;
-            for (int i = 0; i < family.Count; i++) stand.stools[i].Attach(family[i]);
+            if (CurrentStop.foodStand is not { } stand) continue;
+            for (int i = 0; i < Family.Count; i++) stand.stools[i].Attach(Family[i]);
             play.Wait(.5f);
-            foreach (var figure in family)
-                foreach (float height in (float[])[.3f, 1])
-                {
-                    int pointerId = play.Press(PixelOf(figure.Transform.Position.Add(y: height)));
-                    Assert.Same(figure.Object, Pointers.Fingers[0].Pressed);
-                    play.Release(pointerId);
-                }
+
+            foreach (var figure in Family)
+            {
+                AssertCanTouch(figure, height: .3f);
+                AssertCanTouch(figure, height: 1);
+            }
+        }
+
+        void AssertCanTouch(RoadFig figure, float height)
+        {
+            int pointerId = play.Press(ToScreen(figure.Transform.Position.Add(y: height)));
+            Assert.Same(figure.Object, Pointers.Fingers[0].Pressed);
+            play.Release(pointerId);
         }
     }
 
@@ -165,19 +192,44 @@ public sealed class TripTests
     public void The_pond_splashes_where_it_is_tapped()
     {
         DriveToStop();
-        while (Game.Station.activeStop!.canoe is null) Game.Station.SetupStop();
-        var position = Game.Station.activeStop.Object.Find("Water")!.Transform.Position + new Vector3(.9f, 0, -.8f);
-        play.Wait(1).Tap(PixelOf(position));
+        while (CurrentStop.canoe is null) Game.Station.SetupStop();
+        var position = CurrentStop.Object.Find("Water")!.Transform.Position + new Vector3(.9f, 0, -.8f);
+
+        play.Wait(1).Tap(ToScreen(position));
+
         Assert.Contains(Game.splatter.splatters, splash => Vector3.Distance(splash.Transform.Position, position) < .2f);
     }
 
-    static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
+    static Vector2 ToScreen(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 
+    /// <summary>Returns the screen position of a point on a lane, at a distance from the centre of the screen.</summary>
+    static Vector2 GetPointOnLane(int lane, float x) => ToScreen(Game.Background.lanes[lane].Position.Add(x: x));
+
+    /// <summary>Returns the distance from the centre of a car to the edge of its colliders, without those of its passengers.</summary>
+    /// <param name="side">1 for the far side, -1 for the near side.</param>
+    static float GetHalfWidth(Component car, int side)
+    {
+        var boxes = car.Object.GetAllInChildren<BoxCollider>(inactive: true).Where(static box => box.GetInParents<RoadFig>() is null);
+        return boxes.Max(box =>
+        {
+            var edge = side > 0 ? box.Bounds.Max : box.Bounds.Min;
+            return side * (edge.Z - car.Transform.Position.Z);
+        });
+    }
+
+    /// <summary>Selects a radio station by its one-based number, which also determines the speed of the car.</summary>
+    static void TuneRadio(int station)
+    {
+        while (Game.radio.station < station) Game.DialRadioUp();
+    }
+
+    /// <summary>Waits until the car has parked at the next stop.</summary>
     void DriveToStop()
     {
+        const int MaxSeconds = 150;
         for (int second = 0; Game.CurrentPhase != Phase.Parked; second++)
         {
-            Assert.True(second < 150, "No stop has come.");
+            Assert.True(second < MaxSeconds, "No stop has come.");
             play.Wait(1);
         }
     }

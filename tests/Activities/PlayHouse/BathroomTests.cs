@@ -4,11 +4,15 @@ namespace Mobbi.PlayHouse.Tests;
 
 public sealed class BathroomTests
 {
+    static readonly Vector3 aboveBathtub = new(3.3f, 2.2f, -1.25f);
+
     readonly PlaySession play = House.Open("Bathroom").Wait(4);
     readonly BathroomController room = House.Find<BathroomController>();
 
+    HandwashingController Game => room.spots.Sink.handwashingActivity;
+
     [Fact]
-    public void A_kid_who_has_jumped_into_the_bathtub_is_visited_again_and_again()
+    public void A_parent_can_visit_a_bathing_kid_again_and_again()
     {
         play.Carry(room.kid, new(1.3f, 0, -1.25f)).Wait(1.5f).Tap("Bathtub").Wait(1);
         Assert.Equal(InBath, room.kid.State);
@@ -21,27 +25,39 @@ public sealed class BathroomTests
             play.WaitUntil(() => parent.State == OnStool);
             room.visits.SendParentAway();
             play.WaitUntil(() => room.visits.Parent is null);
+
             Assert.False(room.spots.Stool.IsOccupied);
         }
     }
 
     [Fact]
-    public void A_kid_left_in_the_bathtub_is_still_there_when_the_player_returns()
+    public void A_kid_dropped_above_the_bathtub_falls_in()
     {
-        play.Carry(room.kid, new(3.3f, 2.2f, -1.25f)).Wait(1).GoToNeighbour(1).GoToNeighbour(-1).Wait(1);
+        play.Carry(room.kid, aboveBathtub).Wait(1);
+
         Assert.Equal(InBath, room.kid.State);
     }
 
     [Fact]
-    public void A_kid_dropped_above_the_bathtub_falls_in_and_taking_him_off_the_toilet_resets_the_camera()
+    public void A_kid_left_in_the_bathtub_is_still_there_when_the_player_returns()
     {
-        play.Carry(room.kid, new(3.3f, 2.2f, -1.25f)).Wait(1);
-        Assert.Equal(InBath, room.kid.State);
+        play.Carry(room.kid, aboveBathtub).Wait(1);
 
+        play.GoToNeighbour(1).GoToNeighbour(-1).Wait(1);
+
+        Assert.Equal(InBath, room.kid.State);
+    }
+
+    [Fact]
+    public void The_camera_looks_away_until_the_kid_is_taken_off_the_toilet()
+    {
+        play.Carry(room.kid, aboveBathtub).Wait(1);
         var camera = Camera.Main!.Transform;
         var initialPosition = camera.Position;
+
         play.Carry(room.kid, room.spots.Toilet.OccupyPeg.Transform.Position).Wait(1);
         Assert.True(Vector3.Distance(initialPosition, camera.Position) > 1);
+
         room.kid.LetGo();
         play.Wait(4);
         Assert.True(Vector3.Distance(initialPosition, camera.Position) < .2f);
@@ -49,11 +65,20 @@ public sealed class BathroomTests
     }
 
     [Fact]
-    public void A_kid_dragged_by_the_head_gets_into_the_bathtub_and_onto_the_toilet()
+    public void A_kid_dragged_by_the_head_gets_into_the_bathtub()
     {
         play.DragByHead(room.kid, room.spots.Bathtub.Transform.Position.Add(y: .5f));
+
         Assert.Equal(InBath, room.kid.State);
-        play.Wait(3).DragByHead(room.kid, room.spots.Toilet.Transform.Position.Add(y: .5f));
+    }
+
+    [Fact]
+    public void A_kid_dragged_by_the_head_out_of_the_bathtub_gets_onto_the_toilet()
+    {
+        play.DragByHead(room.kid, room.spots.Bathtub.Transform.Position.Add(y: .5f)).Wait(3);
+
+        play.DragByHead(room.kid, room.spots.Toilet.Transform.Position.Add(y: .5f));
+
         Assert.Equal(OnToilet, room.kid.State);
     }
 
@@ -64,40 +89,56 @@ public sealed class BathroomTests
         var cold = room.spots.Sink.faucets[1];
         hot.Toggle();
         play.Wait(3);
+
         cold.Toggle();
         cold.Toggle();
         play.Wait(3);
         Assert.True(room.waterLoopAudio.IsPlaying);
+
         hot.Toggle();
         Assert.False(room.waterLoopAudio.IsPlaying);
     }
 
     [Fact]
+    public void The_first_game_of_hand_washing_cannot_be_left_early()
+    {
+        Game.Open();
+
+        Assert.False(Game.exitIcon.IsActive);
+    }
+
+    [Fact]
     public void Hand_washing_starts_again_from_the_beginning_after_it_was_left_under_running_water()
     {
-        var game = room.spots.Sink.handwashingActivity;
-        game.Open();
-        Assert.False(game.exitIcon.IsActive);
+        Game.Open();
         play.Wait(6).Tap("Wet").Wait(1);
-        game.ExitHandWashing();
-        game.Open();
+        Game.ExitHandWashing();
+
+        Game.Open();
         play.Wait(12);
-        Assert.Equal((0, HandwashingAction.Waiting), (game.CurrentState, game.currentAction));
-        Assert.False(game.waterPouring.wetAnimator.GetBool("Fill"));
+
+        Assert.Equal((0, HandwashingAction.Waiting), (Game.CurrentState, Game.currentAction));
+        Assert.False(Game.waterPouring.wetAnimator.GetBool("Fill"));
+    }
+
+    [Fact]
+    public void Soap_stays_on_the_hands_until_the_player_rubs_them()
+    {
+        OpenGameAndTakeSoap();
+
+        Assert.True(Game.InteractionBubbles);
+        Assert.Contains(Game.soap.soapBubbles, blob => blob.Object.IsActive);
     }
 
     [Fact]
     public void The_washing_song_and_its_timer_only_run_while_the_hands_are_rubbed()
     {
-        var game = room.spots.Sink.handwashingActivity;
-        var song = game.bubbleSpawner.washingSongSource;
-        game.Open();
-        play.Wait(6).Tap("Wet").Wait(5).Tap("Soap").Wait(20);
-        Assert.True(game.InteractionBubbles);
-        Assert.Contains(game.soap.soapBubbles, blob => blob.Object.IsActive);
+        var song = Game.bubbleSpawner.washingSongSource;
+        OpenGameAndTakeSoap();
 
         for (int tap = 0; tap < 5; tap++) play.Tap("Hands").Wait(1);
-        Assert.InRange(game.bubbleSpawner.WashingTime, .8f, 1.2f);
+
+        Assert.InRange(Game.bubbleSpawner.WashingTime, .8f, 1.2f);
         Assert.True(song.IsPaused);
         Assert.InRange(song.Position, .8f, 1.4f);
     }
@@ -105,18 +146,27 @@ public sealed class BathroomTests
     [Fact]
     public void The_towel_stays_on_the_screen_with_two_fingers_and_in_a_narrower_window()
     {
-        var game = room.spots.Sink.handwashingActivity;
-        game.Open();
+        const int DryingStep = 4;
+        var corner = .97f * Screen.Size;
+        Game.Open();
         play.Wait(6);
-        for (int step = 0; step < 4; step++) game.NextStage();
+        while (Game.CurrentState < DryingStep) Game.NextStage();
         play.Wait(2);
+
         int[] fingers = [play.Press("Towel"), play.Press("Towel")];
-        foreach (int pointerId in fingers) play.Move(pointerId, .97f * Screen.Size, seconds: .5f);
-        foreach (int pointerId in fingers) play.Release(pointerId);
+        foreach (int finger in fingers) play.Move(finger, corner, seconds: .5f);
+        foreach (int finger in fingers) play.Release(finger);
         Screen.Resize(960, 720);
         play.Wait(.1f);
+
         int thirdFinger = play.Press(.97f * Screen.Size);
-        play.Move(thirdFinger, House.PixelOf(game.towel.handsCenterPoint.Position), seconds: .5f).Wait(2);
-        Assert.True(game.towel.IsDry);
+        play.Move(thirdFinger, House.PixelOf(Game.towel.handsCenterPoint.Position), seconds: .5f).Wait(2);
+        Assert.True(Game.towel.IsDry);
+    }
+
+    void OpenGameAndTakeSoap()
+    {
+        Game.Open();
+        play.Wait(6).Tap("Wet").Wait(5).Tap("Soap").Wait(20);
     }
 }

@@ -9,8 +9,10 @@ public sealed class KitchenTests
     public void The_player_arrives_in_the_half_that_is_next_to_the_previous_room()
     {
         Assert.Equal(Area.Kitchen, room.ActiveArea);
+
         play.GoToNeighbour(1).GoToNeighbour(-1);
         Assert.Equal(Area.Dining, room.ActiveArea);
+
         play.GoToNeighbour(-1).GoToNeighbour(1);
         Assert.Equal(Area.Kitchen, room.ActiveArea);
     }
@@ -20,17 +22,20 @@ public sealed class KitchenTests
     {
         var child = room.KitchenCharacters[0];
         var sink = House.Find<SinkActivity>();
-        TapAndWait();
+
+        TapChildAndWait();
         var food = child.Food!;
-        TapAndWait();
+
+        TapChildAndWait();
         Assert.Equal(food, sink.Food);
         Assert.True(food.IsReadyToServe);
         Assert.DoesNotContain(sink.faucets, faucet => faucet.IsFlowing);
-        TapAndWait();
-        TapAndWait();
+
+        TapChildAndWait();
+        TapChildAndWait();
         Assert.Equal(food, room.dinnerTableActivity.Food);
 
-        void TapAndWait()
+        void TapChildAndWait()
         {
             child.OnTap(new());
             play.WaitUntil(() => !child.IsBusy);
@@ -40,20 +45,25 @@ public sealed class KitchenTests
     [Fact]
     public void A_cook_who_serves_food_gets_past_the_waiting_children_at_once()
     {
-        var cook = room.KitchenCharacters.Last(static character => character.Seat is null);
+        var cook = FindStandingCook();
         cook.Take(House.Find<CupboardActivity>().Food!);
+
         cook.ServeFood();
+
         play.WaitUntil(() => room.dinnerTableActivity.Food is not null, atMost: 6);
     }
 
     [Fact]
     public void A_dropped_figure_does_not_block_a_cook_who_fetches_food()
     {
-        play.Tap("Right arrow").Wait(2).WaitUntil(() => room.KitchenCharacters.All(static character => character.IsSittingBehindTable));
         var child = room.KitchenCharacters[1];
         var cook = room.KitchenCharacters[3];
-        play.Carry(child, new(5.3f, 0, child.zPos)).Wait(1.5f).Carry(cook, new(8.2f, 0, cook.zPos)).Tap("Fridge door").Wait(2.5f);
+        GoToTable();
+        play.Carry(child, new(5.3f, 0, child.zPos)).Wait(1.5f);
+        play.Carry(cook, new(8.2f, 0, cook.zPos)).Tap("Fridge door").Wait(2.5f);
+
         cook.GoToActivity(House.Find<FridgeActivity>());
+
         play.WaitUntil(() => cook.Food is not null, atMost: 8);
     }
 
@@ -62,9 +72,11 @@ public sealed class KitchenTests
     {
         bool isInvited = false;
         foreach (var element in Scenes.FindAll<TimeOutPromptElement>()) element.DoPrompt = () => isInvited = true;
+
         int pointerId = play.Lift(room.KitchenCharacters[0]);
         play.Wait(12);
         Assert.False(isInvited);
+
         play.Release(pointerId).WaitUntil(() => isInvited, atMost: 10);
     }
 
@@ -73,59 +85,52 @@ public sealed class KitchenTests
     [InlineData(true)]
     public void The_arrow_and_a_swipe_both_lead_to_the_table_where_the_cook_serves_the_food(bool swipes)
     {
-        var cook = room.KitchenCharacters.Last(static character => character.Seat is null);
+        var cook = FindStandingCook();
         var food = House.Find<CupboardActivity>().Food!;
         cook.Take(food);
-        GoOn("Right arrow", -.4f);
+
+        MoveCamera("Right arrow", swipeDistance: -.4f);
         Assert.Equal(Area.Dining, room.ActiveArea);
         play.WaitUntil(() => room.dinnerTableActivity.Food == food, atMost: 15);
-        GoOn("Left arrow", .4f);
+
+        MoveCamera("Left arrow", swipeDistance: .4f);
         Assert.Equal(Area.Kitchen, room.ActiveArea);
 
-        void GoOn(string arrow, float distance)
+        void MoveCamera(string arrow, float swipeDistance)
         {
-            if (swipes) SwipeOverTheBackground(distance);
+            if (swipes) SwipeOverBackground(swipeDistance);
             else play.Tap(arrow);
             play.Wait(2);
-        }
-
-        void SwipeOverTheBackground(float distance)
-        {
-            PointerEvent pointer = new() { Position = Screen.Size / 2 };
-            var row = TransitionSystem.Instance!;
-            row.OnPointerDown(pointer);
-            row.OnBeginDrag(pointer);
-            for (int step = 0; step < 10; step++)
-            {
-                pointer.Position += new Vector2(distance * Screen.Width / 10, 0);
-                row.OnDrag(pointer);
-                play.Wait(.02f);
-            }
-            row.OnPointerUp(pointer);
         }
     }
 
     [Fact]
     public void A_figure_dropped_onto_another_one_does_not_hide_it()
     {
-        play.Tap("Right arrow").Wait(2).WaitUntil(() => room.KitchenCharacters.All(static character => character.IsSittingBehindTable));
+        const float MinDistance = .7f;
         var child = room.KitchenCharacters[0];
         var other = room.KitchenCharacters[1];
+        GoToTable();
+
         foreach (var character in new[] { child, other }) play.Carry(character, new(7.8f, 0, character.zPos)).Wait(2);
-        Assert.True(MathF.Abs(child.Transform.Position.X - other.Transform.Position.X) > .7f);
+
+        Assert.True(MathF.Abs(child.Transform.Position.X - other.Transform.Position.X) > MinDistance);
     }
 
     [Fact]
     public void At_the_table_taps_alone_get_food_baked_and_served_and_the_baker_stays_on_the_screen()
     {
+        const int MaxTaps = 5;
         var table = room.dinnerTableActivity;
         var baker = room.KitchenCharacters[2];
-        play.Tap("Right arrow").Wait(2).WaitUntil(() => room.KitchenCharacters.All(static character => character.IsSittingBehindTable));
-        for (int i = 0; i < 5 && table.Food is null; i++)
+        GoToTable();
+
+        for (int tap = 0; tap < MaxTaps && table.Food is null; tap++)
         {
             play.Tap(House.PixelOf(baker.Transform.Position.Add(y: .9f))).Wait(7);
             Assert.True(baker.IsVisible);
         }
+
         Assert.True(table.Food is { IsReadyToServe: true });
     }
 
@@ -135,7 +140,9 @@ public sealed class KitchenTests
         var thought = House.Find<FoodThought>().thought;
         play.Wait(4);
         Assert.False(thought.IsShown);
+
         play.Tap("Right arrow").Wait(2).WaitUntil(() => thought.IsShown, atMost: 8);
+
         room.dinnerTableActivity.AssignItem(House.Find<CupboardActivity>().Food!);
         play.Wait(.1f);
         Assert.False(thought.IsShown);
@@ -144,11 +151,13 @@ public sealed class KitchenTests
     [Fact]
     public void Food_taken_from_an_eating_figure_stays_whole_while_it_is_dragged()
     {
-        var food = FoodOnTheTable();
+        var food = ServeFoodAtTable();
         room.dinnerTableActivity.OnTap();
         play.Wait(.2f);
+
         int pointerId = play.Press(House.PixelOf(food.draggingRef!.Position));
         play.Move(pointerId, new Vector2(.5f, .85f) * Screen.Size).Wait(4);
+
         Assert.True(food.IsDragged);
         Assert.Equal(3, food.Servings);
     }
@@ -156,13 +165,15 @@ public sealed class KitchenTests
     [Fact]
     public void A_dog_carried_away_on_its_way_to_food_leaves_the_food_touchable()
     {
-        var food = FoodOnTheTable();
+        var food = ServeFoodAtTable();
         var dog = room.dog;
         play.Tap("Garden door").Wait(1);
         food.Transform.Parent = null;
         food.Transform.Position = new(2, 0, -2);
         dog.Eat(food);
+
         play.Wait(.1f).Lift(dog);
+
         Assert.False(dog.IsEating);
         Assert.True(food.Interactable);
     }
@@ -170,20 +181,45 @@ public sealed class KitchenTests
     [Fact]
     public void A_figure_finishes_its_bite_even_if_it_is_tapped_repeatedly()
     {
-        var food = FoodOnTheTable();
-        for (int i = 0; i < 8 && food.Servings == 3; i++)
+        const int MaxTaps = 8;
+        var food = ServeFoodAtTable();
+
+        for (int tap = 0; tap < MaxTaps && food.Servings == 3; tap++)
         {
             room.KitchenCharacters[0].OnTap(new());
             play.Wait(.5f);
         }
+
         Assert.Equal(2, food.Servings);
     }
 
-    FoodItem FoodOnTheTable()
+    KitchenCharacter FindStandingCook() => room.KitchenCharacters.Last(static character => character.Seat is null);
+
+    /// <summary>Moves the camera to the dining area, and waits until the whole family sits at the table.</summary>
+    void GoToTable() => play.Tap("Right arrow").Wait(2)
+        .WaitUntil(() => room.KitchenCharacters.All(static character => character.IsSittingBehindTable));
+
+    FoodItem ServeFoodAtTable()
     {
-        play.Tap("Right arrow").Wait(2).WaitUntil(() => room.KitchenCharacters.All(character => character.IsSittingBehindTable));
+        GoToTable();
         var food = House.Find<CupboardActivity>().Food!;
         room.dinnerTableActivity.AssignItem(food);
         return food;
+    }
+
+    void SwipeOverBackground(float distance)
+    {
+        const int StepCount = 10;
+        PointerEvent pointer = new() { Position = Screen.Size / 2 };
+        var transitions = TransitionSystem.Instance!;
+        transitions.OnPointerDown(pointer);
+        transitions.OnBeginDrag(pointer);
+        for (int step = 0; step < StepCount; step++)
+        {
+            pointer.Position += new Vector2(distance * Screen.Width / StepCount, 0);
+            transitions.OnDrag(pointer);
+            play.Wait(.02f);
+        }
+        transitions.OnPointerUp(pointer);
     }
 }

@@ -4,12 +4,15 @@ namespace Mobbi.RacingCars.Tests;
 
 public sealed class GarageTests
 {
+    readonly PlaySession play = RaceOnPlay.Open("Garage");
+    readonly SceneController_BYRC pit = SceneController_BYRC.Instance;
+
     [Fact]
     public void The_first_body_follows_the_last_one_and_is_also_used_in_the_race()
     {
-        var play = RaceOnPlay.Open("Garage");
         SetPlayerDefinedCar(BodyType.Type_10, WheelType.Type_4, CharacterType.Type_2);
-        play.GoTo("Right arrow", "Race").GoTo("Left arrow", "Garage").Wait(1);
+        ReturnFromRace();
+
         play.Tap("Body").Wait(.5f);
         Assert.Equal((BodyType.Type_1, WheelType.Type_4, CharacterType.Type_2), GetPlayerDefinedCar());
 
@@ -20,26 +23,35 @@ public sealed class GarageTests
     [Fact]
     public void Dragging_a_picture_towards_the_car_changes_the_car_once()
     {
-        var play = RaceOnPlay.Open("Garage").Wait(2);
+        play.Wait(2);
         SetPlayerDefinedCar(BodyType.Type_1, WheelType.Type_4, CharacterType.Type_2);
-        play.GoTo("Right arrow", "Race").GoTo("Left arrow", "Garage").Wait(1);
+        ReturnFromRace();
+
         int pointerId = play.Press("Wheels");
         play.Move(pointerId, Screen.Size / 2).Release(pointerId).Wait(.5f);
+
         Assert.Equal((BodyType.Type_1, WheelType.Type_5, CharacterType.Type_2), GetPlayerDefinedCar());
     }
 
     [Fact]
-    public void The_car_is_in_pieces_when_the_player_returns_and_a_new_driver_repairs_it()
+    public void The_car_is_in_pieces_when_the_player_returns()
     {
-        var play = RaceOnPlay.Open("Garage");
-        var pit = SceneController_BYRC.Instance;
         Assert.False(pit.brokenCar.Object.IsActive);
-        play.GoTo("Right arrow", "Race").GoTo("Left arrow", "Garage").Wait(1);
+
+        ReturnFromRace();
+
         var (body, wheels, _) = GetPlayerDefinedCar();
         Assert.Equal(body, Assert.Single(pit.brokenCar.bodies, static part => part.Object.IsActiveInHierarchy).BodyType);
         Assert.Equal(wheels, Assert.Single(pit.brokenCar.wheels, static part => part.Object.IsActiveInHierarchy).WheelType);
+    }
+
+    [Fact]
+    public void A_new_driver_repairs_the_car()
+    {
+        ReturnFromRace();
 
         play.Tap("Driver").Wait(.5f);
+
         Assert.False(pit.brokenCar.Object.IsActive);
         Assert.True(pit.carComponentBuilder.Object.IsActiveInHierarchy);
     }
@@ -47,83 +59,96 @@ public sealed class GarageTests
     [Fact]
     public void The_driver_screams_when_the_car_is_rotated_by_its_body()
     {
-        var play = RaceOnPlay.Open("Garage").Wait(1);
-        var car = SceneController_BYRC.Instance.carComponentBuilder;
+        play.Wait(1);
+        var car = pit.carComponentBuilder;
+        var face = car.Character!.Face;
+
         int pointerId = play.Press(car.Body!.Object.Name);
         play.Move(pointerId, "Toolbox", seconds: .25f);
-        Assert.Same(car.Character!.Face.screamDecal, car.Character.Face.faceMaterial.Decal);
+
+        Assert.Same(face.screamDecal, face.faceMaterial.Decal);
     }
 
     [Fact]
     public void The_turntable_sound_continues_if_the_finger_does_not_move_in_every_frame()
     {
-        var play = RaceOnPlay.Open("Garage").Wait(1);
-        var table = SceneController_BYRC.Instance.turnTable;
-        var position = play.GetTouchPoint(SceneController_BYRC.Instance.carComponentBuilder.Body!.Object.Name);
+        const int FramesPerMove = 3;
+        play.Wait(1);
+        var sound = pit.turnTable.aSource;
+        var position = play.GetTouchPoint(pit.carComponentBuilder.Body!.Object.Name);
         int pointerId = play.Press(position);
         position += new Vector2(60, 0);
         play.Move(pointerId, position);
-        for (int i = 0; i < 30; i++)
+        for (int frame = 0; frame < 30; frame++)
         {
-            if (i % 3 == 0)
+            if (frame % FramesPerMove == 0)
             {
                 position += new Vector2(6, 0);
                 Pointers.Move(pointerId, position);
             }
             play.Wait(Time.FrameSeconds);
-            Assert.True(table.aSource.IsPlaying);
+            Assert.True(sound.IsPlaying);
         }
+
         play.Wait(1);
-        Assert.False(table.aSource.IsPlaying);
+        Assert.False(sound.IsPlaying);
     }
 
     [Fact]
     public void The_turntable_rotates_again_after_the_car_was_repaired_during_a_drag()
     {
-        var play = RaceOnPlay.Open("Garage").GoTo("Right arrow", "Race").GoTo("Left arrow", "Garage").Wait(1);
-        var pit = SceneController_BYRC.Instance;
+        ReturnFromRace();
         int pointerId = play.Tap("Wrench").Press("Broken car");
         play.Move(pointerId, "Toolbox").Wait(4);
         Assert.False(pit.brokenCar.Object.IsActive);
+
         play.Release(pointerId).Wait(5);
         float yaw = pit.turnTable.Transform.EulerAngles.Y;
         play.Wait(2);
+
         Assert.Equal(-10, Angle.Difference(yaw, pit.turnTable.Transform.EulerAngles.Y), .5f);
     }
 
     [Fact]
     public void A_wrench_held_on_the_car_repairs_it_and_returns_to_its_place()
     {
-        var play = RaceOnPlay.Open("Garage").GoTo("Right arrow", "Race").GoTo("Left arrow", "Garage").Wait(1);
-        var pit = SceneController_BYRC.Instance;
-        var home = pit.wrench.Transform.Position;
+        ReturnFromRace();
+        var initialPosition = pit.wrench.Transform.Position;
         int pointerId = play.Press("Wrench");
         play.Move(pointerId, "At work").Wait(4);
         Assert.False(pit.brokenCar.Object.IsActive);
+
         play.Release(pointerId).Wait(1);
-        Assert.Equal(home, pit.wrench.Transform.Position);
+        Assert.Equal(initialPosition, pit.wrench.Transform.Position);
         Assert.True(pit.wrench.IsDraggable);
     }
 
     [Fact]
     public void A_wrench_dropped_anywhere_on_the_car_repairs_it()
     {
-        var play = RaceOnPlay.Open("Garage").GoTo("Right arrow", "Race").GoTo("Left arrow", "Garage").Wait(1);
+        ReturnFromRace();
+
         play.Drag("Wrench", onto: "Broken car").Wait(4);
-        Assert.False(SceneController_BYRC.Instance.brokenCar.Object.IsActive);
+
+        Assert.False(pit.brokenCar.Object.IsActive);
     }
 
     [Fact]
     public void One_and_two_and_three_cars_pass_in_turn_and_a_green_light_ignores_further_taps()
     {
-        var play = RaceOnPlay.Open("Garage").Wait(1);
-        foreach (int cars in new[] { 1, 2, 3, 1 })
+        play.Wait(1);
+        foreach (int carCount in new[] { 1, 2, 3, 1 })
         {
             play.Tap("Traffic light").Wait(.1f);
-            Assert.Equal(cars, Scenes.FindAll<BackgroundCar_BYRC>().Count);
+            Assert.Equal(carCount, Scenes.FindAll<BackgroundCar_BYRC>().Count);
+
             play.Tap("Traffic light").Wait(.1f);
-            Assert.Equal(cars, Scenes.FindAll<BackgroundCar_BYRC>().Count);
+            Assert.Equal(carCount, Scenes.FindAll<BackgroundCar_BYRC>().Count);
+
             play.Wait(6);
         }
     }
+
+    /// <summary>Opens the race and returns to the garage, where the car is broken now.</summary>
+    void ReturnFromRace() => play.GoTo("Right arrow", "Race").GoTo("Left arrow", "Garage").Wait(1);
 }

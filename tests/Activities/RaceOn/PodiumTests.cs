@@ -5,13 +5,16 @@ public sealed class PodiumTests
     readonly PlaySession play = RaceOnPlay.Open("Podium");
     readonly SceneController_TRPY party = SceneController_TRPY.Instance;
 
+    static List<Balloon_TRPY> Balloons => Scenes.FindAll<Balloon_TRPY>();
+
     [Fact]
     public void Only_the_first_time_of_a_car_on_the_podium_brings_the_next_car()
     {
         play.WaitUntil(() => party.cars[0].carProp.IsAttached);
-        foreach (int place in new[] { 0, 1, 2 }) PlaceCar(0, place);
+        foreach (int place in new[] { 0, 1, 2 }) PutCarOnPodium(car: 0, place);
         Assert.Same(party.cars[1], party.CurrentCar);
-        PlaceCar(1, 0);
+
+        PutCarOnPodium(car: 1, place: 0);
         Assert.Same(party.cars[2], party.CurrentCar);
     }
 
@@ -19,9 +22,11 @@ public sealed class PodiumTests
     public void A_car_whose_place_on_the_podium_was_taken_meanwhile_moves_to_a_free_one()
     {
         play.WaitUntil(() => party.cars[0].carProp.IsAttached);
-        PlaceCar(0, 0);
+        PutCarOnPodium(car: 0, place: 0);
+
         int pointerId = play.Press("Car 1");
         play.Move(pointerId, Screen.Size * new Vector2(.3f, .8f)).Drag("Car 2", onto: "Place 1").Release(pointerId).Wait(1);
+
         Assert.Same(party.podiumPoints[0], party.cars[1].carProp.AttachPoint);
         Assert.Contains(party.cars[0].carProp.AttachPoint, party.podiumPoints);
     }
@@ -30,6 +35,7 @@ public sealed class PodiumTests
     public void The_trophy_is_won_by_the_car_on_which_it_is_dropped()
     {
         play.Wait(5).Drag("Trophy", onto: "Car 1").Wait(.5f);
+
         Assert.Same(party.trophyPoints[0], party.trophy.AttachPoint);
     }
 
@@ -50,6 +56,7 @@ public sealed class PodiumTests
         play.Wait(5);
         var chassis = party.cars[0].carComponentBuilder.Transform;
         var initialRotation = chassis.LocalRotation;
+
         for (int i = 0; i < 2; i++)
         {
             party.trophy.Detach();
@@ -57,6 +64,7 @@ public sealed class PodiumTests
             play.Wait(.05f);
         }
         play.Wait(2);
+
         Assert.Equal(0, Angle.Between(initialRotation, chassis.LocalRotation), 1e-2f);
     }
 
@@ -64,9 +72,11 @@ public sealed class PodiumTests
     public void A_figure_behind_the_radio_can_be_tapped_on_its_face()
     {
         play.Wait(5);
-        var radio = play.Find("Radio").Transform.Position;
-        var head = party.brickHeads.MinBy(head => Vector3.Distance(head.Transform.Position, radio))!;
+        var radioPosition = play.Find("Radio").Transform.Position;
+        var head = party.brickHeads.MinBy(head => Vector3.Distance(head.Transform.Position, radioPosition))!;
+
         play.Press(Camera.Main!.ToScreen(head.Transform.Position.Add(y: .6f)).AsVector2());
+
         Assert.Equal(head.Name, Pointers.Fingers[0].Target?.Name);
     }
 
@@ -76,6 +86,7 @@ public sealed class PodiumTests
         play.WaitUntil(() => party.brickHeads.All(static head => head is { IsWalking: false, IsDancing: false }));
         play.Tap("Radio").Wait(40);
         Assert.All(party.brickHeads, static head => Assert.True(head is { IsDancing: true, IsWalking: false }));
+
         play.Tap("Radio").Wait(.5f);
         Assert.All(party.brickHeads, static head =>
         {
@@ -88,10 +99,12 @@ public sealed class PodiumTests
     [Fact]
     public void Figures_never_walk_into_the_podium_or_off_the_screen()
     {
+        const float Duration = 60;
+        const float Interval = .2f;
         var podium = play.Wait(10).Find("Podium").Require<BoxCollider>().Bounds;
-        for (float second = 0; second < 60; second += .2f)
+        for (float seconds = 0; seconds < Duration; seconds += Interval)
         {
-            play.Wait(.2f);
+            play.Wait(Interval);
             Assert.All(party.brickHeads, head =>
             {
                 Assert.True(podium.Distance(head.Transform.Position with { Y = .1f }) > .3f);
@@ -110,9 +123,9 @@ public sealed class PodiumTests
         Assert.Same(bonnet, head.AttachPoint);
 
         // All figures jump for joy, which must not change their size.
-        float[] before = [.. party.brickHeads.Select(static figure => figure.Transform.Scale.X)];
-        PlaceCar(0, 0);
-        Assert.All(party.brickHeads, (figure, i) => Assert.Equal(before[i], figure.Transform.Scale.X, .01f));
+        float[] initialScales = [.. party.brickHeads.Select(static figure => figure.Transform.Scale.X)];
+        PutCarOnPodium(car: 0, place: 0);
+        Assert.All(party.brickHeads, (figure, i) => Assert.Equal(initialScales[i], figure.Transform.Scale.X, .01f));
     }
 
     [Theory, InlineData("Radio"), InlineData("Photo camera")]
@@ -120,40 +133,44 @@ public sealed class PodiumTests
     {
         play.Wait(3);
         var target = play.Find(name).Transform;
-        var home = target.Position;
+        var initialPosition = target.Position;
         // The taps alternately stop the music and make the radio jump.
         for (int i = 0; i < 5; i++) play.Tap(name).Wait(.05f);
         play.Wait(6);
-        Assert.Equal(home, target.Position);
+        Assert.Equal(initialPosition, target.Position);
 
         int pointerId = play.Press(name);
         play.Move(pointerId, "Place 1");
-        Assert.NotEqual(home, target.Position);
+        Assert.NotEqual(initialPosition, target.Position);
+
         play.Release(pointerId).Wait(1);
-        Assert.Equal(home, target.Position);
+        Assert.Equal(initialPosition, target.Position);
     }
 
     [Fact]
     public void A_balloon_taken_from_the_bunch_is_replaced_and_flies_away()
     {
+        const int BunchSize = 4;
         play.Wait(3);
-        Assert.Equal(4, Balloons.Count);
-        var taken = Balloons[0];
-        taken.Prop.Detach();
+        Assert.Equal(BunchSize, Balloons.Count);
+
+        var takenBalloon = Balloons[0];
+        takenBalloon.Prop.Detach();
         play.Wait(1);
-        Assert.False(taken.IsTied);
-        Assert.Equal(5, Balloons.Count);
+        Assert.False(takenBalloon.IsTied);
+        Assert.Equal(BunchSize + 1, Balloons.Count);
+
         play.Wait(15);
-        Assert.Equal(4, Balloons.Count);
+        Assert.Equal(BunchSize, Balloons.Count);
         Assert.All(Balloons, static balloon => Assert.True(balloon.IsTied));
     }
 
-    static List<Balloon_TRPY> Balloons => Scenes.FindAll<Balloon_TRPY>();
-
-    void PlaceCar(int car, int place)
+    /// <summary>Puts a car on a place of the podium, and waits until the next car has arrived. Both indices are zero-based.</summary>
+    void PutCarOnPodium(int car, int place)
     {
-        party.cars[car].carProp.Detach();
-        party.cars[car].carProp.AttachToPoint(party.podiumPoints[place]);
+        var prop = party.cars[car].carProp;
+        prop.Detach();
+        prop.AttachToPoint(party.podiumPoints[place]);
         play.Wait(3);
     }
 }

@@ -13,23 +13,34 @@ public sealed class RaceTests
     [Fact]
     public void A_car_that_appears_during_a_boost_slows_down_the_road_but_does_not_end_the_boost()
     {
-        Start();
+        StartRace();
         race.TriggerSpeedBooster();
         Assert.Equal(2, Road.StepMultiplier);
-        Assert.True(Road.TrySpawnPassingCar(race.roadsLanes[0], 0));
-        Assert.False(Road.TrySpawnPassingCar(race.roadsLanes[1], 1));
+
+        SpawnPassingCar();
         Assert.Equal(.5f, Road.StepMultiplier);
+
         play.Wait(.5f);
         Assert.Equal(2, Road.StepMultiplier);
+
         play.Wait(2.2f);
         Assert.Equal(1, Road.StepMultiplier);
     }
 
     [Fact]
+    public void Only_one_car_passes_at_a_time()
+    {
+        StartRace();
+
+        Assert.True(Road.TrySpawnPassingCar(race.roadsLanes[0], 0));
+        Assert.False(Road.TrySpawnPassingCar(race.roadsLanes[1], 1));
+    }
+
+    [Fact]
     public void A_passing_car_stays_on_the_screen_until_the_scene_has_left_it()
     {
-        Start();
-        Road.TrySpawnPassingCar(race.roadsLanes[0], 0);
+        StartRace();
+        SpawnPassingCar();
         play.Wait(1).Tap("Right arrow").Wait(.3f);
         Assert.True(Road.passingCar.Object.IsActive);
 
@@ -40,18 +51,20 @@ public sealed class RaceTests
     [Fact]
     public void A_passing_car_takes_off_only_once_although_it_touches_the_ramp_for_several_frames()
     {
-        Start();
-        Road.TrySpawnPassingCar(race.roadsLanes[0], 0);
+        StartRace();
+        SpawnPassingCar();
         play.Wait(.5f);
         var car = Road.passingCar;
-        float ground = car.Transform.LocalPosition.Y;
+        float groundHeight = car.Transform.LocalPosition.Y;
         var ramp = new SceneObject("Ramp").Add<BoxCollider>().Object.Add<Ramp_GPRX>();
+
         for (int frame = 0; frame < 12; frame++)
         {
             ramp.TriggerObstacleHit(car);
             play.Wait(Time.FrameSeconds);
         }
-        Assert.InRange(car.Transform.LocalPosition.Y - ground, 1, 2);
+
+        Assert.InRange(car.Transform.LocalPosition.Y - groundHeight, 1, 2);
         Assert.True(ramp.CanBeHit);
     }
 
@@ -60,12 +73,15 @@ public sealed class RaceTests
     {
         play.WaitUntil(() => !Road.TrafficStop).Wait(1);
         var car = race.car;
-        var lane = car.RoadLane;
-        float ground = car.Transform.LocalPosition.Y;
+        var initialLane = car.RoadLane;
+        float groundHeight = car.Transform.LocalPosition.Y;
+
         int pointerId = play.Press(car.Object.Name);
         play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(200, 90));
-        play.WaitUntil(() => car.Transform.LocalPosition.Y > ground + .2f, atMost: 1).Release(pointerId).Wait(1);
-        Assert.Equal((false, lane), (Road.IsCarMoving, car.RoadLane));
+        play.WaitUntil(() => car.Transform.LocalPosition.Y > groundHeight + .2f, atMost: 1).Release(pointerId).Wait(1);
+        Assert.False(Road.IsCarMoving);
+        Assert.Equal(initialLane, car.RoadLane);
+
         play.Tap(car.Object.Name);
         Assert.True(Road.IsCarMoving);
     }
@@ -73,8 +89,10 @@ public sealed class RaceTests
     [Fact]
     public void Ten_stars_bring_the_finish_line_and_reset_the_count()
     {
-        Start();
+        StartRace();
+
         for (int i = 0; i < 10; i++) race.CollectStart();
+
         Assert.Equal(0, race.collectableManager.CollectableCount);
         play.WaitUntil(() => Road.ActiveObstacles.Any(static obstacle => obstacle is FinishLine_GPRX), atMost: 3);
     }
@@ -82,8 +100,9 @@ public sealed class RaceTests
     [Fact]
     public void Confetti_flies_in_from_the_edges_of_the_screen()
     {
-        Start();
+        StartRace();
         play.Wait(2);
+
         var confetti = race.collectableManager.confettiCelebration;
         Assert.All([confetti.confettiLeft, confetti.confettiCenter, confetti.confettiRight], cannon =>
         {
@@ -95,25 +114,44 @@ public sealed class RaceTests
     [Fact]
     public void A_booster_appears_after_ten_other_obstacles_at_the_latest()
     {
-        Start();
-        play.WaitUntil(() => Road.ActiveObstacles.Any(static obstacle => obstacle is SpeedBoosters_GPRX), atMost: 10 * 2.6f);
+        const int MaxOtherObstacles = 10;
+        const float SecondsPerObstacle = 2.6f;
+        StartRace();
+
+        play.WaitUntil(() => Road.ActiveObstacles.Any(static obstacle => obstacle is SpeedBoosters_GPRX),
+            atMost: MaxOtherObstacles * SecondsPerObstacle);
     }
 
-    [Theory, InlineData(false), InlineData(true)]
-    public void A_short_visit_to_the_next_scene_does_not_end_the_race_but_a_long_one_does(bool isLong)
+    [Fact]
+    public void A_short_visit_to_the_next_scene_does_not_end_the_race()
     {
-        Start();
+        StartRace();
         race.CollectStart();
-        play.GoTo("Left arrow", "Garage").Wait(isLong ? 6 : 0).GoTo("Right arrow", "Race");
-        Assert.Equal(!isLong, race.IsRacing);
-        Assert.Equal(isLong ? 0 : 1, race.collectableManager.CollectableCount);
-        if (isLong) Start();
+
+        play.GoTo("Left arrow", "Garage").GoTo("Right arrow", "Race");
+
+        Assert.True(race.IsRacing);
+        Assert.Equal(1, race.collectableManager.CollectableCount);
+    }
+
+    [Fact]
+    public void A_long_visit_to_the_next_scene_ends_the_race()
+    {
+        StartRace();
+        race.CollectStart();
+
+        play.GoTo("Left arrow", "Garage").Wait(6).GoTo("Right arrow", "Race");
+        Assert.False(race.IsRacing);
+        Assert.Equal(0, race.collectableManager.CollectableCount);
+
+        StartRace();
     }
 
     [Fact]
     public void A_boosted_car_drifts_through_bends()
     {
-        Start();
+        StartRace();
+
         play.WaitUntil(() =>
         {
             if (!Road.IsBoosting) race.TriggerSpeedBooster();
@@ -127,7 +165,9 @@ public sealed class RaceTests
     {
         ServiceContainer.AddService<SettingsService>(MobbiSettingsService.Instance);
         MobbiSettingsService.Instance.StoreSetting(PreferenceKeys.BackgroundMusic, false);
-        Start();
+
+        StartRace();
+
         Assert.True(Sound.IsPlaying(Audio_RacingCars.SFX.rem_kids_cheer));
         Assert.False(Sound.IsPlaying(Audio_RacingCars.SFX.rcrs_grandprix_main_loop));
     }
@@ -135,22 +175,29 @@ public sealed class RaceTests
     [Fact]
     public void Spectators_jump_on_their_own_seats()
     {
-        var head = Scenes.FindAll<Bleachers_GPRX>().First(static stand => stand.isOnStartingLine).crowdBrickHeads[^1];
-        float seat = head.Transform.LocalPosition.Y;
-        float max = 0;
-        for (int i = 0; i < 300; i++)
+        const int FrameCount = 300;
+        var stand = Scenes.FindAll<Bleachers_GPRX>().First(static stand => stand.isOnStartingLine);
+        var spectator = stand.crowdBrickHeads[^1].Transform;
+        float seatHeight = spectator.LocalPosition.Y;
+
+        float maxJumpHeight = 0;
+        for (int frame = 0; frame < FrameCount; frame++)
         {
             play.Wait(1 / 60f);
-            max = MathF.Max(max, head.Transform.LocalPosition.Y - seat);
+            maxJumpHeight = MathF.Max(maxJumpHeight, spectator.LocalPosition.Y - seatHeight);
         }
-        Assert.InRange(max, .05f, .35f);
+
+        Assert.InRange(maxJumpHeight, .05f, .35f);
     }
 
-    void Start()
+    /// <summary>Waits for the green light, and starts the player's car with a tap.</summary>
+    void StartRace()
     {
         play.WaitUntil(() => !Road.TrafficStop && race.car.IsTouchable).Wait(.5f);
         var position = Camera.GetCameraOf(race).ToScreen(race.car.Transform.Position + new Vector3(0, .8f, 0));
-        play.Tap(new Vector2(position.X, position.Y));
+        play.Tap(position.AsVector2());
         play.WaitUntil(() => race.IsRacing, atMost: 1);
     }
+
+    void SpawnPassingCar() => Assert.True(Road.TrySpawnPassingCar(race.roadsLanes[0], 0));
 }

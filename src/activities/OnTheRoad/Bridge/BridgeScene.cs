@@ -48,44 +48,45 @@ sealed class BridgeScene : SubScene
         SetSoundscape("worksite");
         Data.ambientLoop = Sound.GetClip(SFX.or_park_ambient_loop);
         game = AddController<BB_SceneController>();
-        AddLand();
+        AddRiver();
+        AddBanks();
+        AddRoadOverBridge();
+        AddRockDetails();
+        AddTrafficCones();
         AddBuilding();
         AddBrickMenu();
         AddBulldozerButton();
+        AddFirstBrickMarkers();
         AddVehicles();
-        // Confetti cannons in front of the rock.
-        using var origin = WithOrigin(new(0, RoadHeight, LooseDepth));
-        game.confetti = AddConfettiCannons();
+        AddConfetti();
     }
 
-    void AddLand()
+    void AddRiver()
     {
         Add(new FloorPanel(Pattern.Cobbles(new(0x4BA6AC), new(0x5CB6B8))) { Width = 30, FrontZ = -9, BackZ = 12 });
         var river = Add("River", new(0, .32f, 0)).Add<ModelRenderer>();
-        // The water only covers the visible parts of the river, because it is expensive to render.
-        river.Model = BackdropParts.CreateModel(static mesh =>
-        {
-            using (mesh.PushTransform(0, 0, 4)) mesh.AddBoxTop(2 * HalfGap, 13, .01f);
-            using (mesh.PushTransform(0, 0, -3.6f)) mesh.AddBoxTop(26, 2.6f, .01f);
-        });
+        river.Model = BackdropParts.CreateModel(DrawWater);
         river.Role = RenderRole.Water;
         river.Colour = new(0x22BCC0);
         river.Opacity = .8f;
         Add(Toy.Waterfall(), new(0, 0, 10), scale: 1.5f);
+    }
+
+    // The water only covers the visible parts of the river, because it is expensive to render.
+    static void DrawWater(MeshBuilder mesh)
+    {
+        using (mesh.PushTransform(0, 0, 4)) mesh.AddBoxTop(2 * HalfGap, 13, .01f);
+        using (mesh.PushTransform(0, 0, -3.6f)) mesh.AddBoxTop(26, 2.6f, .01f);
+    }
+
+    void AddBanks()
+    {
         AddBank(-BankEndX, -HalfGap);
         AddBank(HalfGap, BankEndX);
         Add(Skyline.Mountains(new(0xA9B4C8), new(0xC6D2E0)) with { Width = 70 }, new(0, RoadHeight - .4f, 16));
-        game.roadFill = Add("Road over the bridge", new(0, SurfaceHeight, 0));
-        game.roadFill.AddModel("Road", Gorge.CreateRoad(-HalfGap - .05f, HalfGap + .05f, Depth));
-        AddRockDetails();
-        game.trafficCone = Add("Cones");
-        (float X, float Z)[] conePositions =
-            [(-HalfGap - .5f, -1.5f), (-HalfGap - .5f, -.5f), (HalfGap + .5f, -1.2f), (HalfGap + .5f, 1.1f)];
-        foreach (var (x, z) in conePositions)
-            Add(Toy.TrafficCone(), new(x, SurfaceHeight, z), parent: game.trafficCone.Transform).AddTapResponse("sfx_pop");
     }
 
-    // Adds a bank with its road, between two x coordinates.
+    /// <summary>Adds a bank with its road, between two x coordinates.</summary>
     void AddBank(float minX, float maxX)
     {
         var bank = Add("Bank", default);
@@ -94,23 +95,44 @@ sealed class BridgeScene : SubScene
         bank.WithBoxCollider(new(maxX - minX, RoadHeight + 2, Depth), new((minX + maxX) / 2, RoadHeight / 2 - 1, 0));
     }
 
-    // Adds animals in their burrows, and fossils.
+    void AddRoadOverBridge()
+    {
+        const float Overlap = .05f;
+        game.roadFill = Add("Road over the bridge", new(0, SurfaceHeight, 0));
+        game.roadFill.AddModel("Road", Gorge.CreateRoad(-HalfGap - Overlap, HalfGap + Overlap, Depth));
+    }
+
+    /// <summary>Adds animals in their burrows, and fossils.</summary>
     void AddRockDetails()
     {
         const float RockFaceZ = -Depth / 2 - .45f;
-        AddBurrow(Toy.Animal("rabbit"), VO.or_rabbit_bounce, -6.9f, 1.1f, .85f);
-        AddBurrow(Toy.Animal("mole"), "vo_mole", 5.5f, .9f, .9f);
-        AddFossil(Gorge.Ammonite, SFX.default_spring_01, -4.6f, 2.7f, 15);
-        AddFossil(Toy.Bone(), SFX.default_spring_02, 5.2f, 2.9f, 32);
+        AddBurrow(Toy.Animal("rabbit"), -6.9f, 1.1f, VO.or_rabbit_bounce, scale: .85f);
+        AddBurrow(Toy.Animal("mole"), 5.5f, .9f, "vo_mole", scale: .9f);
+        AddFossil(Gorge.Ammonite, -4.6f, 2.7f, SFX.default_spring_01, roll: 15);
+        AddFossil(Toy.Bone(), 5.2f, 2.9f, SFX.default_spring_02, roll: 32);
 
-        void AddBurrow(Toy animal, string voice, float x, float y, float size)
+        void AddBurrow(Toy animal, float x, float y, string voice, float scale)
         {
             Add("Burrow", new(x, y, RockFaceZ)).AddModel("Hole", Gorge.Burrow);
-            Add(animal, new(x, y, RockFaceZ - .25f), yaw: 180, size).AddTapResponse(voice);
+            Add(animal, new(x, y, RockFaceZ - .25f), yaw: 180, scale).AddTapResponse(voice);
         }
 
-        void AddFossil(Toy toy, string sound, float x, float y, float roll) =>
-            Add(toy, new(x, y, RockFaceZ)).AddTapResponse(sound).Transform.LocalEulerAngles = new(0, 0, roll);
+        void AddFossil(Toy fossil, float x, float y, string sound, float roll) =>
+            Add(fossil, new(x, y, RockFaceZ)).AddTapResponse(sound).Transform.LocalEulerAngles = new(0, 0, roll);
+    }
+
+    /// <summary>Adds two traffic cones on each side of the gap.</summary>
+    void AddTrafficCones()
+    {
+        const float Distance = .5f;
+        game.trafficCone = Add("Cones");
+        AddCone(-HalfGap - Distance, -1.5f);
+        AddCone(-HalfGap - Distance, -.5f);
+        AddCone(HalfGap + Distance, -1.2f);
+        AddCone(HalfGap + Distance, 1.1f);
+
+        void AddCone(float x, float z) =>
+            Add(Toy.TrafficCone(), new(x, SurfaceHeight, z), parent: game.trafficCone.Transform).AddTapResponse("sfx_pop");
     }
 
     void AddBuilding()
@@ -127,56 +149,82 @@ sealed class BridgeScene : SubScene
         building.vacuumLoop = Sound.GetClip("brick_vacuum_loop");
         building.suckInClips = [Sound.GetClip("mobbi_pop"), Sound.GetClip("pop_01")];
         // The volume ends just below the road, so that a plate on two pillars counts as a filled gap.
-        building.bridgeCollider =
-            new(new(-HalfGap, RoadHeight - Grid.BrickHeight + .01f, -Depth / 2), new(HalfGap, RoadHeight - .01f, Depth / 2));
-        building.roadRemovalArea = new(new(-HalfGap, RoadHeight + .3f, -Depth / 2), new(HalfGap, RoadHeight + 4, Depth / 2));
-
-        var plate = Add(new BuildingBrick<KiroBrick>(BrickShape.Brick(GapWidth, layers: 1, RoadPegs), new(0xE9E2D4)),
-            new(0, FloorHeight - Grid.LayerHeight, 0), name: "Base").Require<KiroBrick>();
-        plate.isBase = true;
-        building.AnchoredKiroBricks.Add(plate);
-        foreach (float side in (float[])[-1, 1]) building.BridgeBricks.Add(AddBankObstacle(side));
+        building.bridgeCollider = CreateGapBounds(RoadHeight - Grid.BrickHeight + .01f, RoadHeight - .01f);
+        building.roadRemovalArea = CreateGapBounds(RoadHeight + .3f, RoadHeight + 4);
+        building.AnchoredKiroBricks.Add(AddBasePlate());
+        building.BridgeBricks.Add(AddBankObstacle(side: -1));
+        building.BridgeBricks.Add(AddBankObstacle(side: 1));
     }
 
-    // Adds an invisible brick that keeps other bricks off a bank. The side is -1 for the left bank and 1 for the right bank.
+    /// <summary>Returns the part of the gap between two heights.</summary>
+    static Bounds CreateGapBounds(float minY, float maxY) => new(new(-HalfGap, minY, -Depth / 2), new(HalfGap, maxY, Depth / 2));
+
+    /// <summary>Adds the plate at the bottom of the gap, on which the player builds.</summary>
+    KiroBrick AddBasePlate()
+    {
+        var design = new BuildingBrick<KiroBrick>(BrickShape.Brick(GapWidth, layers: 1, RoadPegs), new(0xE9E2D4));
+        var plate = Add(design, new(0, FloorHeight - Grid.LayerHeight, 0), name: "Base").Require<KiroBrick>();
+        plate.isBase = true;
+        return plate;
+    }
+
+    /// <summary>Adds an invisible brick that keeps other bricks off a bank.</summary>
+    /// <param name="side">-1 for the left bank, 1 for the right bank.</param>
     KiroBrick AddBankObstacle(float side) => Add("Edge of the gap").Add<KiroBrick>(bank =>
     {
         const float Top = RoadHeight - .03f;
+        const float Bottom = -2;
+        float innerX = side * HalfGap;
+        float outerX = side * BankEndX;
         bank.isBase = true;
-        bank.polygonCollider2d = bank.Add<Silhouette>(silhouette => silhouette.Corners =
-            [new(side * HalfGap, -2), new(side * BankEndX, -2), new(side * BankEndX, Top), new(side * HalfGap, Top)]);
+        bank.polygonCollider2d = bank.Add<Silhouette>(silhouette =>
+            silhouette.Corners = [new(innerX, Bottom), new(outerX, Bottom), new(outerX, Top), new(innerX, Top)]);
     });
 
     void AddBrickMenu()
     {
         game.canvasDispenser = AddCanvas("Tray", new(1280, 720), distance: 5);
-        game.Menu = new(game.canvasDispenser.Rect, MakeBrick) { Colour = new(0xFFE9B8) };
+        game.Menu = new(game.canvasDispenser.Rect, AddBrick) { Colour = new(0xFFE9B8) };
         game.Menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(
-            [CreateItem(width: 4, 0), CreateItem(width: 2, 1), CreateItem(width: 3, 2), CreateItem(width: 8, 3)]);
+        [
+            CreateMenuItem(width: 4, firstColour: 0),
+            CreateMenuItem(width: 2, firstColour: 1),
+            CreateMenuItem(width: 3, firstColour: 2),
+            CreateMenuItem(width: 8, firstColour: 3),
+        ]);
         game.Menu.AddVacuum(game.brickBuilding, new(-24, -24)).Clicked += game.HasClickedHooverButton;
-
-        static BrickMenuItem CreateItem(int width, int firstColour) => new(BrickShape.Brick(width, layers: 2, RoadPegs),
-            [.. Enumerable.Range(0, 4).Select(i => brickColours[(firstColour + 2 * i) % brickColours.Length])]);
     }
 
-    void AddBulldozerButton()
+    /// <summary>Returns a brick for the menu, which is available in four colours in turn.</summary>
+    static BrickMenuItem CreateMenuItem(int width, int firstColour)
     {
-        var canvas = AddCanvas("Bulldozer", new(1280, 720), distance: 4.8f);
-        game.bulldozerButton = canvas.Rect.AddRoundButton("Call the bulldozer", new Portrait(Toy.Bulldozer()) { Yaw = 235 }.CreateTexture(),
-            Palette.Leaf, size: 210, new(70, -20));
-        game.bulldozerButton.Object.Require("Sign").Require<UiRect>().Size = new(172);
-        game.bulldozerButton.Clicked += game.HandleTouchedBulldozerButton;
-        game.firstBrickDispenser = AddMarker("Above the gap", new(-1, 8, 0));
-        game.firstBrickFinalPosition = AddMarker("First place", new(-2 * Grid.PegSpacing, FloorHeight + .3f, 0));
+        var colours = new Colour[4];
+        for (int i = 0; i < colours.Length; i++) colours[i] = brickColours[(firstColour + 2 * i) % brickColours.Length];
+        return new(BrickShape.Brick(width, layers: 2, RoadPegs), colours);
     }
 
-    KiroBrick MakeBrick(BrickShape shape, Colour colour)
+    KiroBrick AddBrick(BrickShape shape, Colour colour)
     {
         var brick = Add(new BuildingBrick<BB_KiroBrick>(shape, colour)).Require<BB_KiroBrick>();
         brick.leftWallPos = -6.5f;
         brick.rightWallPos = 6.5f;
         brick.dropSound = SFX.default_splash;
         return brick;
+    }
+
+    void AddBulldozerButton()
+    {
+        var canvas = AddCanvas("Bulldozer", new(1280, 720), distance: 4.8f);
+        var picture = new Portrait(Toy.Bulldozer()) { Yaw = 235 }.CreateTexture();
+        game.bulldozerButton = canvas.Rect.AddRoundButton("Call the bulldozer", picture, Palette.Leaf, size: 210, new(70, -20));
+        game.bulldozerButton.Object.Require("Sign").Require<UiRect>().Size = new(172);
+        game.bulldozerButton.Clicked += game.HandleTouchedBulldozerButton;
+    }
+
+    void AddFirstBrickMarkers()
+    {
+        game.firstBrickDispenser = AddMarker("Above the gap", new(-1, 8, 0));
+        game.firstBrickFinalPosition = AddMarker("First place", new(-2 * Grid.PegSpacing, FloorHeight + .3f, 0));
     }
 
     void AddVehicles()
@@ -186,11 +234,11 @@ sealed class BridgeScene : SubScene
         game.carFinalDestination = AddMarker("Way out", new(13.5f, 0, 0));
         game.cars =
         [
-            AddCar<BB_Car>(RoadCars.Red, FarLaneZ, Characters.Amara, Characters.Leo),
-            AddCar<BB_Car>(RoadCars.Yellow, FarLaneZ, Characters.Grandmother, Characters.Mei),
-            AddCar<BB_Car>(RoadCars.Mint, FarLaneZ, Characters.Ravi, Characters.Zuri),
+            AddVehicle<BB_Car>(RoadCars.Red, FarLaneZ, Characters.Amara, Characters.Leo),
+            AddVehicle<BB_Car>(RoadCars.Yellow, FarLaneZ, Characters.Grandmother, Characters.Mei),
+            AddVehicle<BB_Car>(RoadCars.Mint, FarLaneZ, Characters.Ravi, Characters.Zuri),
         ];
-        game.bulldozer = AddCar<BB_Bulldozer>(Toy.Bulldozer(), NearLaneZ, Characters.Builder);
+        game.bulldozer = AddVehicle<BB_Bulldozer>(Toy.Bulldozer(), NearLaneZ, Characters.Builder);
         game.bulldozer.dust = Add(ParticleEffect.RoadDust, new(-1, .3f, 0), parent: game.bulldozer.Transform).Require<ParticleSystem>();
         game.sceneDustParticles = [AddDust(-HalfGap), AddDust(HalfGap)];
 
@@ -202,25 +250,34 @@ sealed class BridgeScene : SubScene
         }
     }
 
-    // Adds a vehicle with its passengers. The first one is the driver.
-    T AddCar<T>(Toy design, float laneZ, params ReadOnlySpan<Appearance> occupants) where T : BB_Car, new()
+    /// <summary>Adds a vehicle with its passengers. The first one is the driver.</summary>
+    T AddVehicle<T>(Toy design, float laneZ, params ReadOnlySpan<Appearance> occupants) where T : BB_Car, new()
     {
         var root = Add(design.Name, new(0, SurfaceHeight, laneZ));
         // The vehicle passes through bricks, so that it does not push them off the road.
         var toy = Add(design, yaw: 90, parent: root.Transform).MakeCollidersTriggers();
         var seats = toy.AddAttachPoints();
-        var car = root.Add<T>();
-        for (int i = 0; i < occupants.Length; i++)
-        {
-            var figure = AddFigure<MobbiTottle>(occupants[i]);
-            // A touch on the people counts as a touch on the car.
-            figure.Object.DisableColliders();
-            seats[i].attachedItem = figure;
-            // The passengers are turned halfway towards the camera.
-            seats[i].Transform.Rotate(y: 40);
-            if (i == 0) car.driver = figure;
-            else car.passenger = figure;
-        }
-        return car;
+        var vehicle = root.Add<T>();
+        vehicle.driver = AddOccupant(occupants[0], seats[0]);
+        if (occupants.Length > 1) vehicle.passenger = AddOccupant(occupants[1], seats[1]);
+        return vehicle;
+    }
+
+    MobbiTottle AddOccupant(Appearance appearance, AttachPoint seat)
+    {
+        var figure = AddFigure<MobbiTottle>(appearance);
+        // A touch on the people counts as a touch on the vehicle.
+        figure.Object.DisableColliders();
+        seat.attachedItem = figure;
+        // The people are turned halfway towards the camera.
+        seat.Transform.Rotate(y: 40);
+        return figure;
+    }
+
+    // The confetti cannons are in front of the rock.
+    void AddConfetti()
+    {
+        using var origin = WithOrigin(new(0, RoadHeight, LooseDepth));
+        game.confetti = AddConfettiCannons();
     }
 }

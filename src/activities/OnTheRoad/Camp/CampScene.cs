@@ -5,6 +5,9 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Sub-scene of the camp at night, with a caravan and a campfire between dark trees.</summary>
 sealed class CampScene : SubScene
 {
+    /// <summary>Height at which props stand on the caravan's floor, in toy units.</summary>
+    const float CaravanFloorHeight = CampToys.FloorHeight + .1f;
+
     static readonly Vector3 firePosition = new(2.2f, 0, .4f);
 
     StopForTheNightSceneController game = null!;
@@ -17,33 +20,36 @@ sealed class CampScene : SubScene
         LookFrom(new(-.1f, 3.6f, -8.5f), new(-.1f, 1.6f, 1));
         Data.ambientLoop = Sound.GetClip(SFX.or_night_forest_loop);
         game = AddController<StopForTheNightSceneController>();
-        AddLandscape();
+        AddLandscapes();
         AddFire();
-        var caravan = AddCar();
+        var caravan = AddCarWithCaravan();
         AddLandingPoints();
         AddProps(caravan);
         AddAnimals();
+        AddMoon();
         AddStars();
     }
 
-    // Adds three backgrounds. Only one of them is visible on each visit.
-    void AddLandscape()
+    /// <summary>Adds three backgrounds. Only one of them is visible on each visit.</summary>
+    void AddLandscapes()
     {
-        (string Name, Colour Ground, Skyline Skyline, Toy Tree)[] lands =
-        [
-            ("Firs", new(0x3E5A6E), Skyline.Firs(new(0x24385C), new(0x34507C)), Toy.Fir()),
-            ("Lake", new(0x4A5A78), Skyline.Mountains(new(0x3A4A7C), new(0x53649A)), Toy.BareTree()),
-            ("Mesas", new(0x6A5070), Skyline.Mesas(new(0x54406C), new(0x6C5488)), Toy.Cactus()),
-        ];
-        (float X, float Z, float Size)[] treePositions = [(-6.4f, 5.4f, 1.1f), (5.3f, 5, 1), (6.9f, 6.6f, 1.25f), (-7.6f, 7.4f, 1.3f)];
-        foreach (var land in lands)
-        {
-            var root = Add(land.Name);
-            game.backgrounds.Add(root);
-            Add(new LandBackdrop(Pattern.Plain(land.Ground), land.Skyline with { Height = .6f }) { BackZ = 24 }, parent: root.Transform);
-            foreach (var (x, z, size) in treePositions)
-                Add(land.Tree, new(x, 0, z), x * 20, size, root.Transform).AddTapResponse("sfx_leaves_rustle");
-        }
+        AddLandscape("Firs", new(0x3E5A6E), Skyline.Firs(new(0x24385C), new(0x34507C)), Toy.Fir());
+        AddLandscape("Lake", new(0x4A5A78), Skyline.Mountains(new(0x3A4A7C), new(0x53649A)), Toy.BareTree());
+        AddLandscape("Mesas", new(0x6A5070), Skyline.Mesas(new(0x54406C), new(0x6C5488)), Toy.Cactus());
+    }
+
+    void AddLandscape(string name, Colour groundColour, Skyline skyline, Toy tree)
+    {
+        var root = Add(name);
+        game.backgrounds.Add(root);
+        Add(new LandBackdrop(Pattern.Plain(groundColour), skyline with { Height = .6f }) { BackZ = 24 }, parent: root.Transform);
+        AddTree(-6.4f, 5.4f, scale: 1.1f);
+        AddTree(5.3f, 5, scale: 1);
+        AddTree(6.9f, 6.6f, scale: 1.25f);
+        AddTree(-7.6f, 7.4f, scale: 1.3f);
+
+        void AddTree(float x, float z, float scale) =>
+            Add(tree, new(x, 0, z), yaw: x * 20, scale, root.Transform).AddTapResponse("sfx_leaves_rustle");
     }
 
     void AddFire()
@@ -55,13 +61,7 @@ sealed class CampScene : SubScene
             // At its maximum size, the fire is as high as a sitting figure.
             var bed = hearth.AddChild("Bed of coals", new(0, .15f, 0), scale: 1.45f);
             campfire.flame = Add(new Flame { Range = 18 }, parent: bed.Transform).Require<Flicker>();
-            var smoke = Add(ParticleEffect.Smoke, new(0, 2.4f, .3f), parent: hearth.Transform).Require<ParticleSystem>();
-            campfire.smokeParticleSystem = smoke;
-            smoke.Speed = (1, 1.8f);
-            smoke.Size = (.5f, 1);
-            smoke.Model = null;
-            smoke.Texture = ParticleArt.Glow;
-            smoke.StartColours = [new(.75f, .75f, .95f, Alpha: .3f)];
+            campfire.smokeParticleSystem = AddSmoke(hearth);
             campfire.potCookPoint = AddAttachPoint(hearth, "Hook", new(0, 1.25f, -.1f));
         });
         // The embers show where the fire is before it is lit.
@@ -74,26 +74,53 @@ sealed class CampScene : SubScene
         });
     }
 
-    // Adds the car with its caravan, the campers and their guitar. Returns the caravan.
-    SceneObject AddCar()
+    ParticleSystem AddSmoke(SceneObject hearth)
+    {
+        var smoke = Add(ParticleEffect.Smoke, new(0, 2.4f, .3f), parent: hearth.Transform).Require<ParticleSystem>();
+        smoke.Speed = (1, 1.8f);
+        smoke.Size = (.5f, 1);
+        smoke.Model = null;
+        smoke.Texture = ParticleArt.Glow;
+        smoke.StartColours = [new(.75f, .75f, .95f, Alpha: .3f)];
+        return smoke;
+    }
+
+    /// <summary>Adds the car with its caravan, the campers and their guitar. Returns the caravan.</summary>
+    SceneObject AddCarWithCaravan()
     {
         var root = Add("Car", new(2, 0, 3.5f));
         var toy = Add(RoadCars.Red, yaw: 90, parent: root.Transform);
         toy.AddSpinningWheels(root);
-        var car = root.Add<StopForTheNightCar>();
-        game.car = car;
-        var hitch = root.AddChild("Hitch", new(-3.5f * ToyScale, 0, 0));
+        game.car = root.Add<StopForTheNightCar>();
+        var caravan = AddCaravan(root);
+        AddCampers(toy);
+        game.guitarCarAttachPoint = AddAttachPoint(toy, "Luggage rack", new(0, 2.3f, -2.4f), yaw: 90);
+        Vector3[] path = [new(-8.5f, 0, 3), new(-5, 0, 2.7f), new(-2, 0, 3.1f), new(2, 0, 3.5f)];
+        game.pathPoints = [.. path.Select(position => AddMarker("Way in", position))];
+        return caravan;
+    }
+
+    SceneObject AddCaravan(SceneObject car)
+    {
+        var hitch = car.AddChild("Hitch", new(-3.5f * ToyScale, 0, 0));
         var caravan = Add(CampToys.Caravan, new(-(CampToys.FrontX + .75f) * ToyScale, 0, 0), yaw: 0, parent: hitch.Transform);
-        car.trailerRotation = hitch.Add<StopForTheNIghtTrailerRotation>(trailer => trailer.carReference = root.Transform);
+        game.car.trailerRotation = hitch.Add<StopForTheNIghtTrailerRotation>(trailer => trailer.carReference = car.Transform);
         caravan.AddChild("Lamp", new(-.3f, 3.6f, -.6f)).Add<Glow>(static lamp =>
         {
             lamp.Colour = Palette.Honey.Mix(Palette.Milk, .4f);
             lamp.Radius = 0;
             lamp.Range = 5;
         });
+        AddWindow(caravan);
+        return caravan;
+    }
+
+    /// <summary>Adds a window with a shutter, behind which a cat hides.</summary>
+    void AddWindow(SceneObject caravan)
+    {
         Add(CampToys.Window, new(1.5f, 3.3f, 1.35f), yaw: 0, parent: caravan.Transform);
-        caravan.AddChild("Cat", new(1.5f, 3.27f, 1.28f))
-            .AddRenderer(new Portrait(Toy.Animal("cat")) { CloseUpJoint = Joint.Head }.CreateTexture(), new(.95f));
+        var catPortrait = new Portrait(Toy.Animal("cat")) { CloseUpJoint = Joint.Head };
+        caravan.AddChild("Cat", new(1.5f, 3.27f, 1.28f)).AddRenderer(catPortrait.CreateTexture(), new(.95f));
         var shutter = Add(CampToys.Shutter, new(.88f, 3.3f, 1), yaw: 0, parent: caravan.Transform);
         shutter.Add<TappableWindowOrDoor>(window =>
         {
@@ -101,15 +128,16 @@ sealed class CampScene : SubScene
             window.openRotation = new(0, 150, 0);
         });
         shutter.Add<StopForTheNightWindow>();
-        var seats = toy.AddAttachPoints();
+    }
+
+    void AddCampers(SceneObject car)
+    {
+        var seats = car.AddAttachPoints();
+        // The campers are turned halfway towards the camera.
         foreach (var seat in seats) seat.Transform.Rotate(y: 40);
         game.dulva = AddCamper(Characters.Dulva, StopForTheNightTottle.StopForTheNightTottleId.Dulva, SFX.or_twinkle_twinkle, seats[0]);
         game.lorvo = AddCamper(Characters.Lorvo, StopForTheNightTottle.StopForTheNightTottleId.Lorvo,
             RoadSounds.Book["mus_strum_loop"], seats[1]);
-        game.guitarCarAttachPoint = AddAttachPoint(toy, "Luggage rack", new(0, 2.3f, -2.4f), yaw: 90);
-        Vector3[] path = [new(-8.5f, 0, 3), new(-5, 0, 2.7f), new(-2, 0, 3.1f), new(2, 0, 3.5f)];
-        game.pathPoints = [.. path.Select(position => AddMarker("Way in", position))];
-        return caravan;
     }
 
     StopForTheNightTottle AddCamper(Appearance appearance, StopForTheNightTottle.StopForTheNightTottleId id, string song, AttachPoint seat)
@@ -143,59 +171,26 @@ sealed class CampScene : SubScene
 
     void AddProps(SceneObject caravan)
     {
-        const float FloorHeight = CampToys.FloorHeight + .1f;
-        game.bed = AddProp<StopForTheNightProp>(CampToys.Bed, SFTNPropName.Bed, default,
-            AddAttachPoint(caravan, "On the roof", new(-.3f, CampToys.Height, .1f)), new(-2.45f, 0, .1f), 1.1f);
+        const float StoolHeight = 1.15f;
+        AddBed(caravan);
+        var pot = AddPot(caravan);
+        game.campfire.pot = pot;
+        var upperStool = AddStool(caravan, Palette.Leaf, StoolHeight, new(.35f, 0, .95f));
+        var blueMug = AddMug(caravan, Palette.Sky, -2.2f, new(-.2f, 0, -.3f));
+        var yellowMug = AddMug(caravan, Palette.Honey, -1, new(.65f, 0, -.8f));
+        game.bottomStool = AddStool(caravan, Palette.Plum, 0, new(3.85f, 0, .75f));
+        game.items = [pot, blueMug, yellowMug, upperStool, game.bottomStool, game.bed];
+        ExtendTouchAreaDown(upperStool, StoolHeight);
+        AddGuitar();
+    }
+
+    /// <summary>Adds the bed, which is packed on the roof of the caravan, with a sleeping place for each camper.</summary>
+    void AddBed(SceneObject caravan)
+    {
+        var packedPoint = AddAttachPoint(caravan, "On the roof", new(-.3f, CampToys.Height, .1f));
+        game.bed = AddProp<StopForTheNightProp>(CampToys.Bed, SFTNPropName.Bed, default, packedPoint, new(-2.45f, 0, .1f), 1.1f);
         game.dulva.bedAttachPoint = AddSleepingPlace(-.97f);
         game.lorvo.bedAttachPoint = AddSleepingPlace(.97f);
-        var pot = AddProp<StopForTheNightProp>(Toy.Pot(Palette.Poppy), SFTNPropName.Pot, HoldPosition.BothHands,
-            AddAttachPoint(caravan, "Corner for the pot", new(1.9f, FloorHeight, -.5f)), new(3.25f, 0, -.65f), .45f);
-        game.campfire.pot = pot;
-        const float StoolHeight = 1.15f;
-        var upperStool = AddStool(Palette.Leaf, StoolHeight, new(.35f, 0, .95f));
-        var blueMug = AddMug(Palette.Sky, -2.2f, new(-.2f, 0, -.3f));
-        var yellowMug = AddMug(Palette.Honey, -1, new(.65f, 0, -.8f));
-        game.bottomStool = AddStool(Palette.Plum, 0, new(3.85f, 0, .75f));
-        game.items = [pot, blueMug, yellowMug, upperStool, game.bottomStool, game.bed];
-
-        // A touch on the lower stool takes the upper one while both are packed.
-        var below = upperStool.Object.AddChild("Below", new(0, -StoolHeight, 0));
-        below.Add<BoxCollider>(static box =>
-        {
-            box.Centre = new(0, .5f, 0);
-            box.Size = new(1.6f, 1.1f, 1.6f);
-        });
-        upperStool.MobileHomeAttachPoint.OnItemAttached += (_, _) => below.IsActive = true;
-        upperStool.MobileHomeAttachPoint.OnItemDetached += (_, _) => below.IsActive = false;
-
-        game.guitar = AddProp<StopForTheNightGuitar>(Toy.Guitar(), SFTNPropName.Guitar, HoldPosition.BothHands, game.guitarCarAttachPoint,
-            new(4.6f, 0, 1.4f), .4f, size: 1.1f);
-        // The collider protrudes, so that the player can grab the guitar while a figure plays it.
-        var guitarCollider = game.guitar.Require<BoxCollider>();
-        guitarCollider.Size = guitarCollider.Size with { Z = 1.1f };
-
-        StopForTheNightProp AddMug(Colour colour, float shelfX, Vector3 groundPosition)
-        {
-            var mug = AddProp<StopForTheNightProp>(Toy.Mug(colour), SFTNPropName.Mug, HoldPosition.RightHand,
-                AddAttachPoint(caravan, "Mug", new(shelfX, FloorHeight + 1.58f, .6f)), groundPosition, .25f, size: 1.7f);
-            mug.Add<Drink>(static drink =>
-            {
-                drink.numDrinksRequiredToConsume = 2;
-                drink.color1 = Palette.Cocoa;
-                drink.color2 = Palette.Straw;
-            });
-            return mug;
-        }
-
-        StopForTheNightProp AddStool(Colour colour, float packedHeight, Vector3 groundPosition)
-        {
-            var stool = AddProp<StopForTheNightProp>(Toy.Stool(colour), SFTNPropName.Stool, default,
-                AddAttachPoint(caravan, "Stool", new(.2f, FloorHeight + packedHeight, -.3f)), groundPosition, .4f);
-            stool.SittingPoint = stool.Object.AddAttachPoints()[0];
-            // The seats are turned towards the fire.
-            stool.SittingPoint.Transform.Rotation = Angle.Euler(0, groundPosition.X < firePosition.X ? 150 : 215, 0);
-            return stool;
-        }
 
         AttachPoint AddSleepingPlace(float z)
         {
@@ -205,15 +200,70 @@ sealed class CampScene : SubScene
         }
     }
 
+    StopForTheNightProp AddPot(SceneObject caravan)
+    {
+        var packedPoint = AddAttachPoint(caravan, "Corner for the pot", new(1.9f, CaravanFloorHeight, -.5f));
+        return AddProp<StopForTheNightProp>(Toy.Pot(Palette.Poppy), SFTNPropName.Pot, HoldPosition.BothHands, packedPoint,
+            new(3.25f, 0, -.65f), .45f);
+    }
+
+    StopForTheNightProp AddMug(SceneObject caravan, Colour colour, float shelfX, Vector3 groundPosition)
+    {
+        var packedPoint = AddAttachPoint(caravan, "Mug", new(shelfX, CaravanFloorHeight + 1.58f, .6f));
+        var mug = AddProp<StopForTheNightProp>(Toy.Mug(colour), SFTNPropName.Mug, HoldPosition.RightHand, packedPoint, groundPosition,
+            .25f, scale: 1.7f);
+        mug.Add<Drink>(static drink =>
+        {
+            drink.numDrinksRequiredToConsume = 2;
+            drink.color1 = Palette.Cocoa;
+            drink.color2 = Palette.Straw;
+        });
+        return mug;
+    }
+
+    StopForTheNightProp AddStool(SceneObject caravan, Colour colour, float packedHeight, Vector3 groundPosition)
+    {
+        var packedPoint = AddAttachPoint(caravan, "Stool", new(.2f, CaravanFloorHeight + packedHeight, -.3f));
+        var stool = AddProp<StopForTheNightProp>(Toy.Stool(colour), SFTNPropName.Stool, default, packedPoint, groundPosition, .4f);
+        stool.SittingPoint = stool.Object.AddAttachPoints()[0];
+        // The seats are turned towards the fire.
+        stool.SittingPoint.Transform.Rotation = Angle.Euler(0, groundPosition.X < firePosition.X ? 150 : 215, 0);
+        return stool;
+    }
+
+    /// <summary>
+    /// Extends the touch area of the upper stool to the lower one while it is packed, because the upper stool must be unpacked first.
+    /// </summary>
+    static void ExtendTouchAreaDown(StopForTheNightProp upperStool, float stoolHeight)
+    {
+        var below = upperStool.Object.AddChild("Below", new(0, -stoolHeight, 0));
+        below.Add<BoxCollider>(static box =>
+        {
+            box.Centre = new(0, .5f, 0);
+            box.Size = new(1.6f, 1.1f, 1.6f);
+        });
+        upperStool.MobileHomeAttachPoint.OnItemAttached += (_, _) => below.IsActive = true;
+        upperStool.MobileHomeAttachPoint.OnItemDetached += (_, _) => below.IsActive = false;
+    }
+
+    void AddGuitar()
+    {
+        game.guitar = AddProp<StopForTheNightGuitar>(Toy.Guitar(), SFTNPropName.Guitar, HoldPosition.BothHands, game.guitarCarAttachPoint,
+            new(4.6f, 0, 1.4f), .4f, scale: 1.1f);
+        // The collider protrudes, so that the player can grab the guitar while a figure plays it.
+        var collider = game.guitar.Require<BoxCollider>();
+        collider.Size = collider.Size with { Z = 1.1f };
+    }
+
     /// <summary>Adds a prop, which is initially packed in the caravan.</summary>
     /// <param name="holdPosition">Hand or hands in which figures hold the prop.</param>
     /// <param name="packedPoint">Place of the packed prop.</param>
     /// <param name="groundPosition">Position of the unpacked prop.</param>
     /// <param name="radius">Radius around the unpacked prop that the campers avoid, in units.</param>
     T AddProp<T>(Toy design, SFTNPropName name, HoldPosition holdPosition, AttachPoint packedPoint, Vector3 groundPosition, float radius,
-        float size = 1) where T : StopForTheNightProp, new()
+        float scale = 1) where T : StopForTheNightProp, new()
     {
-        var sceneObject = Add(design, scale: size);
+        var sceneObject = Add(design, scale: scale);
         sceneObject.IsActive = false;
         var component = sceneObject.Add<T>(prop =>
         {
@@ -236,18 +286,33 @@ sealed class CampScene : SubScene
 
     void AddAnimals() => game.animals = Add("Wild animals", new(0, 0, 1.9f)).Add<StopForTheNightAnimalController>(controller =>
     {
-        (string Name, float Size)[] kinds = [("bear", 1.15f), ("deer", 1.1f), ("fox", 1.25f), ("raccoon", 1.2f)];
         controller.figs = [game.dulva, game.lorvo];
-        controller.animals =
-            [.. kinds.Select(kind => Add(Toy.AnimalFigure(kind.Name), scale: kind.Size).AddFigure<StopForTheNightAnimal>())];
+        controller.animals = [AddAnimal("bear", 1.15f), AddAnimal("deer", 1.1f), AddAnimal("fox", 1.25f), AddAnimal("raccoon", 1.2f)];
         foreach (var animal in controller.animals) animal.Object.IsActive = false;
     });
 
+    StopForTheNightAnimal AddAnimal(string kind, float scale) =>
+        Add(Toy.AnimalFigure(kind), scale: scale).AddFigure<StopForTheNightAnimal>();
+
+    // The moon is behind the hills, so that its light does not reach the camp.
+    void AddMoon() => Add("Full moon", new(10, 3.7f, 24)).AddRenderer(CampToys.FullMoon, new(6));
+
     void AddStars()
     {
-        // The moon is behind the hills, so that its light does not reach the camp.
-        Add("Full moon", new(10, 3.7f, 24)).AddRenderer(CampToys.FullMoon, new(6));
         var sky = Add("Starry sky", new(-1.8f, 4.4f, 15));
+        var template = CreateStarTemplate(sky);
+        sky.Add<StopForTheNightStarrySky>(stars =>
+        {
+            stars.starTemplate = template;
+            stars.box = new(15, 1.5f, 2);
+            stars.numStars = 10;
+            stars.aSource = sky.Add<SoundSource>();
+            stars.starClip = Sound.GetClip(SFX.default_star_ping);
+        });
+    }
+
+    StopForTheNightStar CreateStarTemplate(SceneObject sky)
+    {
         var star = AddTemplate(sky.AddChild("Star"));
         var renderer = star.Add<SpriteRenderer>();
         renderer.Texture = FireworkEffects.Star;
@@ -255,14 +320,6 @@ sealed class CampScene : SubScene
         renderer.FacesCamera = false;
         renderer.Colour = Palette.Milk.Mix(Palette.Sky, .35f);
         star.AddTouchArea(.8f);
-        star.Add<StopForTheNightStar>(nightLight => nightLight.visual = renderer);
-        sky.Add<StopForTheNightStarrySky>(stars =>
-        {
-            stars.starTemplate = star.Require<StopForTheNightStar>();
-            stars.box = new(15, 1.5f, 2);
-            stars.numStars = 10;
-            stars.aSource = sky.Add<SoundSource>();
-            stars.starClip = Sound.GetClip(SFX.default_star_ping);
-        });
+        return star.Add<StopForTheNightStar>(nightLight => nightLight.visual = renderer);
     }
 }

@@ -22,8 +22,12 @@ sealed class MapPicture
     /// <param name="draw">Draws the landscape onto the ground.</param>
     public static Texture Draw(Colour land, Action<MapPicture> draw) => Texture.FromDrawing(Width, Height, canvas =>
     {
-        using var shadow = new SKPaint { IsAntialias = true, Color = new(50, 30, 30, 80),
-            MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 7) };
+        using var shadow = new SKPaint
+        {
+            IsAntialias = true,
+            Color = new(50, 30, 30, 80),
+            MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 7),
+        };
         using var paper = new SKPaint { IsAntialias = true, Color = new(0xFD, 0xF5, 0xE2) };
         using var sheet =
             SKPath.ParseSvgPathData("M22 26 L320 18 L620 26 L920 17 L1220 25 L1224 430 L1218 836 L920 828 L620 838 L320 828 L20 836 L16 430 Z");
@@ -95,8 +99,12 @@ sealed class MapPicture
 
     static SKPaint CreatePen(SKColor colour, float width) => new()
     {
-        IsAntialias = true, Color = colour, Style = SKPaintStyle.Stroke, StrokeWidth = width,
-        StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
+        IsAntialias = true,
+        Color = colour,
+        Style = SKPaintStyle.Stroke,
+        StrokeWidth = width,
+        StrokeCap = SKStrokeCap.Round,
+        StrokeJoin = SKStrokeJoin.Round,
     };
 
     static void DrawFrame(SKCanvas canvas)
@@ -120,12 +128,15 @@ sealed class MapPicture
         // Draws a crease, which is dark on one side of the fold and bright on the other.
         void DrawCrease(SKRect darkSide, SKRect brightSide, SKPoint start, SKPoint fold, SKPoint end)
         {
-            using var shadow = new SKPaint { Shader = SKShader.CreateLinearGradient(start, fold,
-                [SKColors.Transparent, new(70, 40, 30, 46)], colorPos: null, SKShaderTileMode.Clamp) };
-            canvas.DrawRect(darkSide, shadow);
-            using var highlight = new SKPaint { Shader = SKShader.CreateLinearGradient(fold, end,
-                [new(255, 255, 255, 62), new(255, 255, 255, 0)], colorPos: null, SKShaderTileMode.Clamp) };
-            canvas.DrawRect(brightSide, highlight);
+            FillWithGradient(canvas, darkSide, start, fold, SKColors.Transparent, new(70, 40, 30, 46));
+            FillWithGradient(canvas, brightSide, fold, end, new(255, 255, 255, 62), new(255, 255, 255, 0));
         }
+    }
+
+    static void FillWithGradient(SKCanvas canvas, SKRect rectangle, SKPoint start, SKPoint end, SKColor startColour, SKColor endColour)
+    {
+        using var paint = new SKPaint();
+        paint.Shader = SKShader.CreateLinearGradient(start, end, [startColour, endColour], colorPos: null, SKShaderTileMode.Clamp);
+        canvas.DrawRect(rectangle, paint);
     }
 }

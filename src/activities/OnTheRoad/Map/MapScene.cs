@@ -28,8 +28,8 @@ sealed class MapScene : SubScene
     {
         return
         [
-            CreateButton(RoadPieces.Straight, "Road", SFX.or_road_sticker, 330),
-            CreateButton(RoadPieces.Bend, "Bend", SFX.or_road_sticker, 330),
+            CreateButton(RoadPieces.Straight, "Road", SFX.or_road_sticker, size: 330),
+            CreateButton(RoadPieces.Bend, "Bend", SFX.or_road_sticker, size: 330),
             CreateToyButton(Toy.Car(Palette.Poppy), SFX.or_car_horn_01, yaw: 235),
             CreateToyButton(Toy.CamperVan(), SFX.or_car_horn_02, size: 420, yaw: 235),
             CreateToyButton(Toy.Campfire(), SFX.or_campfire_fire_blaze, size: 330),
@@ -59,12 +59,12 @@ sealed class MapScene : SubScene
 
     void AddPicnic()
     {
-        AddToy(Toy.Apple(), -10.9f, 2.9f, 1.9f, "sfx_wood_knock");
-        AddToy(Toy.Mug(Palette.Sky), -10.7f, -4.4f, 2f, "sfx_cup_knock");
-        AddToy(Toy.Sandwich(), 10.8f, -4.4f, 2f, "sfx_pop");
-        AddToy(Toy.PicnicBasket(), 10.9f, 2.8f, 1.2f, "sfx_wood_knock");
+        AddToy(Toy.Apple(), -10.9f, 2.9f, "sfx_wood_knock", scale: 1.9f);
+        AddToy(Toy.Mug(Palette.Sky), -10.7f, -4.4f, "sfx_cup_knock", scale: 2);
+        AddToy(Toy.Sandwich(), 10.8f, -4.4f, "sfx_pop", scale: 2);
+        AddToy(Toy.PicnicBasket(), 10.9f, 2.8f, "sfx_wood_knock", scale: 1.2f);
     }
 
-    void AddToy(Toy toy, float x, float z, float size, string sound) =>
-        Add(toy, new(x, 0, z), yaw: 20 * MathF.Sin(x), size).AddTapResponse(sound);
+    void AddToy(Toy toy, float x, float z, string sound, float scale) =>
+        Add(toy, new(x, 0, z), yaw: 20 * MathF.Sin(x), scale).AddTapResponse(sound);
 }

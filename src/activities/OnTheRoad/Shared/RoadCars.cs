@@ -2,7 +2,7 @@ using Toybox.Toys.Vehicles;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Models of open cars with two seats and luggage.</summary>
+/// <summary>Models of open cars with two seats and luggage. The bodies are drawn from the side, with the x axis pointing forward.</summary>
 static class RoadCars
 {
     // Dimensions of a car, in toy units.
@@ -21,29 +21,23 @@ static class RoadCars
     public static Toy Red { get; } = CreateCar("Red car", Palette.Poppy, Palette.Milk, static mesh =>
     {
         AddSuitcases(mesh, Palette.Ocean, Palette.Honey);
-        mesh.Paint = Palette.Lagoon.WithGloss(.6f);
-        using (mesh.PushTransform(new Vector3(-.6f, 2.76f, 1.25f), roll: 6.5f, pitch: 76))
-            mesh.AddExtruded(Outline.SmoothOpen(new(-2.2f, 0), new(-1.4f, -.42f), new(.8f, -.44f), new(2.2f, 0), new(.8f, .44f),
-                new(-1.4f, .42f)), .14f, .06f);
+        AddSurfboard(mesh);
     });
 
     /// <summary>Model of a red car with two passengers, for the menu.</summary>
     public static Toy WithPassengers { get; } = new()
     {
-        Name = Red.Name, RiggedModel = Red.RiggedModel,
-        Pieces = [new(Toy.Person(Characters.Amara), new(0, .35f, .2f), Joint.Body),
-            new(Toy.Person(Characters.Leo), new(0, .35f, -1.35f), Joint.Body)],
+        Name = Red.Name,
+        RiggedModel = Red.RiggedModel,
+        Pieces =
+        [
+            new(Toy.Person(Characters.Amara), new(0, .35f, .2f), Joint.Body),
+            new(Toy.Person(Characters.Leo), new(0, .35f, -1.35f), Joint.Body),
+        ],
     };
 
     /// <summary>Model of a yellow car with a rolled-up tent.</summary>
-    public static Toy Yellow { get; } = CreateCar("Yellow car", Palette.Honey, Palette.Carrot, static mesh =>
-    {
-        mesh.Paint = Palette.Leaf;
-        using (mesh.PushTransform(-2.5f, 2.15f, 0)) mesh.AddTube(.42f, 14, new(0, 0, -1.15f), new(0, 0, 1.15f));
-        mesh.Paint = Palette.Poppy;
-        foreach (float z in (float[])[-.6f, .6f])
-            using (mesh.PushTransform(-2.5f, 2.15f, z)) mesh.AddTube(.45f, 14, new(0, 0, -.07f), new(0, 0, .07f));
-    });
+    public static Toy Yellow { get; } = CreateCar("Yellow car", Palette.Honey, Palette.Carrot, AddRolledTent);
 
     /// <summary>Model of a mint-green car with suitcases and a beach ball.</summary>
     public static Toy Mint { get; } = CreateCar("Mint car", new(0x3CC6A8), Palette.Milk, static mesh =>
@@ -61,55 +55,125 @@ static class RoadCars
         spin.vehicleForwardOrientation = Vector3.UnitX;
     });
 
-    static Toy CreateCar(string name, Colour body, Colour stripe, Action<MeshBuilder> addLuggage)
+    static Toy CreateCar(string name, Colour bodyColour, Colour trimColour, Action<MeshBuilder> addLuggage)
     {
         var car = Bodywork.CreateVehicleRig(mesh =>
         {
-            mesh.Paint = body;
-            // The inner part of the body ends below the seats, between the side walls.
-            mesh.AddExtruded(mesh.BodyOutline(.3f, .55f, .9f, [-AxleDistance, AxleDistance], new(-3.2f, 1), new(-3.05f, 1.62f),
-                new(-2.3f, BeltHeight - .5f),
-                new(1.3f, BeltHeight - .5f), new(2.7f, 1.1f), new(3.2f, .95f)), Width - .1f, .2f);
-            mesh.AddSides(Width, .26f, .11f,
-                mesh.BodyOutline(.34f, .55f, .9f, [-AxleDistance, AxleDistance], new(-3.25f, 1), new(-3.15f, 1.72f),
-                    new(-2.5f, BeltHeight + .06f), new(-1.9f, BeltHeight - .08f), new(1.2f, BeltHeight - .08f),
-                    new(1.7f, BeltHeight), new(2.8f, 1.62f), new(3.25f, 1.1f)));
-            mesh.AddSlab(Width - .1f, .3f, .2f, new(1.25f, 1), new(3.2f, .95f), new(3.12f, 1.28f), new(2.6f, 1.66f),
-                new(1.35f, BeltHeight + .05f));
-            mesh.AddSlab(Width - .1f, .26f, .18f, new(-3.2f, 1), new(-2, 1), new(-2, BeltHeight), new(-2.6f, BeltHeight + .04f),
-                new(-3.12f, 1.6f));
-            mesh.Paint = stripe;
-            mesh.AddSides(Width + .07f, .1f, .04f,
-                mesh.RoundedOutline(.09f, new(-1.05f, 1.12f), new(2.95f, 1.02f), new(2.9f, 1.24f), new(-1.05f, 1.34f)));
-            foreach (float x in (float[])[.05f, -1.5f]) mesh.AddSeat(x, 1.15f, leather, width: 1.6f, back: .8f);
-            mesh.AddTiltedSteeringWheel(.95f, 2.05f);
-            mesh.Paint = Palette.Milk.WithGloss(.8f);
-            foreach (float z in (float[])[-1.16f, 1.16f]) mesh.AddTube(.08f, 8, new(1.55f, BeltHeight - .1f, z), new(1.1f, 2.75f, z));
-            mesh.AddTube(.08f, 8, new(1.1f, 2.75f, -1.16f), new(1.1f, 2.75f, 1.16f));
-            mesh.AddFront(3.22f, 1.25f, .9f, Palette.Milk, low: .68f, size: .3f);
-            mesh.AddTailLamps(-3.24f, 1.35f, .95f);
-            mesh.AddBumper(-3.2f, .7f, 2.6f, Palette.Milk);
-            mesh.AddHandles(-.4f, 1.5f, Width + .06f);
+            mesh.Paint = bodyColour;
+            AddInnerBody(mesh);
+            AddSideWalls(mesh);
+            AddBonnet(mesh);
+            AddBoot(mesh);
+            mesh.Paint = trimColour;
+            AddSideStripes(mesh);
+            AddSeats(mesh);
+            AddWindscreenFrame(mesh);
+            AddLampsAndBumpers(mesh);
             addLuggage(mesh);
         });
         car.AddAxles(1.16f, WheelRadius, .54f, Palette.Milk, AxleDistance, -AxleDistance);
         return new()
         {
-            Name = name, RiggedModel = car, Controller = RoadMoves.Car,
+            Name = name,
+            RiggedModel = car,
+            Controller = RoadMoves.Car,
             Sockets = [Bodywork.CreateSeatSocket(.1f, 1.02f), Bodywork.CreateSeatSocket(-1.45f, 1.02f, "Back seat")],
         };
     }
 
+    // The inner part of the body ends below the seats, between the side walls.
+    static void AddInnerBody(MeshBuilder mesh)
+    {
+        const float FloorHeight = BeltHeight - .5f;
+        var outline = mesh.BodyOutline(.3f, .55f, .9f, [-AxleDistance, AxleDistance], new(-3.2f, 1), new(-3.05f, 1.62f),
+            new(-2.3f, FloorHeight), new(1.3f, FloorHeight), new(2.7f, 1.1f), new(3.2f, .95f));
+        mesh.AddExtruded(outline, Width - .1f, .2f);
+    }
+
+    static void AddSideWalls(MeshBuilder mesh)
+    {
+        const float DoorHeight = BeltHeight - .08f;
+        var outline = mesh.BodyOutline(.34f, .55f, .9f, [-AxleDistance, AxleDistance], new(-3.25f, 1), new(-3.15f, 1.72f),
+            new(-2.5f, BeltHeight + .06f), new(-1.9f, DoorHeight), new(1.2f, DoorHeight), new(1.7f, BeltHeight), new(2.8f, 1.62f),
+            new(3.25f, 1.1f));
+        mesh.AddSides(Width, .26f, .11f, outline);
+    }
+
+    static void AddBonnet(MeshBuilder mesh) => mesh.AddSlab(Width - .1f, .3f, .2f,
+        new(1.25f, 1), new(3.2f, .95f), new(3.12f, 1.28f), new(2.6f, 1.66f), new(1.35f, BeltHeight + .05f));
+
+    static void AddBoot(MeshBuilder mesh) => mesh.AddSlab(Width - .1f, .26f, .18f,
+        new(-3.2f, 1), new(-2, 1), new(-2, BeltHeight), new(-2.6f, BeltHeight + .04f), new(-3.12f, 1.6f));
+
+    static void AddSideStripes(MeshBuilder mesh)
+    {
+        var outline = mesh.RoundedOutline(.09f, new(-1.05f, 1.12f), new(2.95f, 1.02f), new(2.9f, 1.24f), new(-1.05f, 1.34f));
+        mesh.AddSides(Width + .07f, .1f, .04f, outline);
+    }
+
+    static void AddSeats(MeshBuilder mesh)
+    {
+        foreach (float x in (float[])[.05f, -1.5f]) mesh.AddSeat(x, 1.15f, leather, width: 1.6f, back: .8f);
+        mesh.AddTiltedSteeringWheel(.95f, 2.05f);
+    }
+
+    static void AddWindscreenFrame(MeshBuilder mesh)
+    {
+        const float SideOffset = 1.16f;
+        const float TopX = 1.1f;
+        const float TopHeight = 2.75f;
+        mesh.Paint = Palette.Milk.WithGloss(.8f);
+        foreach (float z in (float[])[-SideOffset, SideOffset])
+            mesh.AddTube(.08f, 8, new(1.55f, BeltHeight - .1f, z), new(TopX, TopHeight, z));
+        mesh.AddTube(.08f, 8, new(TopX, TopHeight, -SideOffset), new(TopX, TopHeight, SideOffset));
+    }
+
+    static void AddLampsAndBumpers(MeshBuilder mesh)
+    {
+        mesh.AddFront(3.22f, 1.25f, .9f, Palette.Milk, low: .68f, size: .3f);
+        mesh.AddTailLamps(-3.24f, 1.35f, .95f);
+        mesh.AddBumper(-3.2f, .7f, 2.6f, Palette.Milk);
+        mesh.AddHandles(-.4f, 1.5f, Width + .06f);
+    }
+
+    static void AddSurfboard(MeshBuilder mesh)
+    {
+        var outline =
+            Outline.SmoothOpen(new(-2.2f, 0), new(-1.4f, -.42f), new(.8f, -.44f), new(2.2f, 0), new(.8f, .44f), new(-1.4f, .42f));
+        mesh.Paint = Palette.Lagoon.WithGloss(.6f);
+        using (mesh.PushTransform(new Vector3(-.6f, 2.76f, 1.25f), roll: 6.5f, pitch: 76)) mesh.AddExtruded(outline, .14f, .06f);
+    }
+
+    static void AddRolledTent(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Leaf;
+        AddRoll(z: 0, radius: .42f, halfLength: 1.15f);
+        // Straps.
+        mesh.Paint = Palette.Poppy;
+        foreach (float z in (float[])[-.6f, .6f]) AddRoll(z, radius: .45f, halfLength: .07f);
+
+        void AddRoll(float z, float radius, float halfLength)
+        {
+            using (mesh.PushTransform(-2.5f, 2.15f, z)) mesh.AddTube(radius, 14, new(0, 0, -halfLength), new(0, 0, halfLength));
+        }
+    }
+
     static void AddSuitcases(MeshBuilder mesh, Colour lowerColour, Colour upperColour)
     {
-        foreach (var (colour, y, height, width, x) in ((Colour, float, float, float, float)[])
-            [(lowerColour, 2.12f, .62f, 1.9f, -2.5f), (upperColour, 2.64f, .44f, 1.35f, -2.48f)])
+        AddSuitcase(mesh, lowerColour, new(-2.5f, 2.12f, 0), width: 1.9f, height: .62f);
+        AddSuitcase(mesh, upperColour, new(-2.48f, 2.64f, 0), width: 1.35f, height: .44f);
+    }
+
+    static void AddSuitcase(MeshBuilder mesh, Colour colour, Vector3 position, float width, float height)
+    {
+        mesh.Paint = colour.WithGloss(.4f);
+        using (mesh.PushTransform(position)) mesh.AddBox(new(.95f, height, width), .14f);
+        // Leather straps.
+        mesh.Paint = leather;
+        foreach (float side in (float[])[-.3f, .3f])
         {
-            mesh.Paint = colour.WithGloss(.4f);
-            using (mesh.PushTransform(x, y, 0)) mesh.AddBox(new(.95f, height, width), .14f);
-            mesh.Paint = leather;
-            foreach (float z in (float[])[-.3f, .3f])
-                using (mesh.PushTransform(x, y, z * width)) mesh.AddBox(new(1, height + .05f, .1f), .04f, steps: 1);
+            using (mesh.PushTransform(position with { Z = side * width }))
+                mesh.AddBox(new(1, height + .05f, .1f), .04f, steps: 1);
         }
     }
 }

@@ -76,16 +76,25 @@ static class RoadSounds
 
     public static readonly SoundBook Book = new("OnTheRoad")
     {
-        Tunes = { ["atlas"] = Atlas, ["strum"] = Strum, ["worksite"] = Worksite, ["snail"] = RadioTunes.Snail,
-            ["tortoise"] = RadioTunes.Tortoise, ["duck"] = RadioTunes.Duck,
-            ["rabbit"] = RadioTunes.Rabbit, ["horse"] = RadioTunes.Horse },
-        Events = { ["RadioSelectUp"] = TuneRadio, ["RadioSelectDown"] = TuneRadio },
+        Tunes =
+        {
+            ["atlas"] = Atlas,
+            ["strum"] = Strum,
+            ["worksite"] = Worksite,
+            ["snail"] = RadioTunes.Snail,
+            ["tortoise"] = RadioTunes.Tortoise,
+            ["duck"] = RadioTunes.Duck,
+            ["rabbit"] = RadioTunes.Rabbit,
+            ["horse"] = RadioTunes.Horse,
+        },
+        Events = { ["RadioSelectUp"] = PlayRadioStation, ["RadioSelectDown"] = PlayRadioStation },
     };
 
     // Plays the music of the selected radio station. Called when the player changes the station.
-    static void TuneRadio(Transform? radio)
+    static void PlayRadioStation(Transform? radio)
     {
         Sound.PlayIfIdle(SFX.or_radio_noise, radio);
-        Sound.GetPlaylist().Play(Book[$"mus_{stations[RoadtripSceneController.Instance.radio.station - 1]}_loop"]);
+        string station = stations[RoadtripSceneController.Instance.radio.station - 1];
+        Sound.GetPlaylist().Play(Book[$"mus_{station}_loop"]);
     }
 }

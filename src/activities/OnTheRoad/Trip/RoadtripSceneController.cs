@@ -191,7 +191,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     protected override void OnStarted()
     {
         carsParent = cars[0].Transform.Parent;
-        foreach (var other in npcs) other.OnShouldCrossScreen += HandleNpcShouldCrossScreen;
+        foreach (var npcCar in npcs) npcCar.OnShouldCrossScreen += HandleNpcShouldCrossScreen;
         foreach (var lane in backgrounds[0].lanes) lane.Require<RoadLane>().OnTap += HandleTouchLane;
         bingo.OnDab += HandleBingoDab;
         radio.up.Clicked += DialRadioUp;
@@ -336,35 +336,35 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         ResetTimeout();
     }
 
-    void SetupBackground(RoadBackground chosen)
+    void SetupBackground(RoadBackground selectedBackground)
     {
-        Background = chosen;
-        foreach (var other in backgrounds) other.Object.IsActive = other == chosen;
-        stage.Lighting = chosen.lighting;
-        bingo.SetAnimals(chosen.animals);
+        Background = selectedBackground;
+        foreach (var background in backgrounds) background.Object.IsActive = background == selectedBackground;
+        stage.Lighting = selectedBackground.lighting;
+        bingo.SetAnimals(selectedBackground.animals);
         Station.ResetStation();
         Station.Hide();
-        chosen.IsActive = true;
-        Sound.PlayIfIdle(chosen.ambience, chosen.Transform);
+        selectedBackground.IsActive = true;
+        Sound.PlayIfIdle(selectedBackground.ambience, selectedBackground.Transform);
         lastStationX = float.PositiveInfinity;
     }
 
-    void SetupCar(RoadCar chosen)
+    void SetupCar(RoadCar selectedCar)
     {
-        Car = chosen;
-        foreach (var car in cars) ResetCar(car, isActive: car == chosen);
-        foreach (var other in npcs) other.Enable(false);
-        chosen.Setup(Background.relativeParallaxRef);
-        foreach (var owner in chosen.owners)
+        Car = selectedCar;
+        foreach (var car in cars) ResetCar(car, isActive: car == selectedCar);
+        foreach (var npcCar in npcs) npcCar.Enable(false);
+        selectedCar.Setup(Background.relativeParallaxRef);
+        foreach (var owner in selectedCar.owners)
         {
             owner.ClearAttachPoints();
             owner.ShouldAllowPropHolding = false;
-            chosen.RegisterFig(owner);
-            chosen.AddFig(owner);
+            selectedCar.RegisterFig(owner);
+            selectedCar.AddFig(owner);
             owner.OnDragEnd += HandleFigDragEnd;
         }
-        chosen.OnCollisionStop += HandleCarCollisionStop;
-        chosen.IsActive = true;
+        selectedCar.OnCollisionStop += HandleCarCollisionStop;
+        selectedCar.IsActive = true;
     }
 
     // Activates or deactivates a car and its travellers.
@@ -419,12 +419,13 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     // Makes the travellers complain, and the other car leave. Called when the car has hit another car.
     void HandleCarCollisionStop(RoadObstacle obstacle)
     {
-        if (obstacle.Get<RoadNpcCar>() is not { } other) return;
-        foreach (string sound in (string[])[SFX.or_car_horn_01, SFX.or_car_horn_02, SFX.or_car_engine_rev_01])
-            Sound.PlayIfIdle(sound, Car.Transform);
+        if (obstacle.Get<RoadNpcCar>() is not { } npcCar) return;
+        Sound.PlayIfIdle(SFX.or_car_horn_01, Car.Transform);
+        Sound.PlayIfIdle(SFX.or_car_horn_02, Car.Transform);
+        Sound.PlayIfIdle(SFX.or_car_engine_rev_01, Car.Transform);
         foreach (var owner in Car.owners) owner.Fret();
-        bool isBehind = other.Transform.Position.X < Car.Transform.Position.X;
-        other.LeaveScreen(ChooseNpc, fallsBack: isBehind);
+        bool isBehind = npcCar.Transform.Position.X < Car.Transform.Position.X;
+        npcCar.LeaveScreen(ChooseNpc, fallsBack: isBehind);
     }
 
     /// <summary>Makes a traveller who is back in the car drop all items.</summary>
@@ -442,22 +443,23 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     {
         Sound.PlayIfIdle(SFX.dd_mini_success);
         ResetTimeout();
-        if (!bingo.Bingo()) return;
-        After(.6f, () =>
-        {
-            Sound.PlayIfIdle(SFX.default_kids_cheer);
-            Sound.PlayIfIdle(SFX.default_fireworks_mixed);
-            celebration.RevealConfetti();
-            foreach (var owner in Car.owners) owner.Celebrate();
-            After(CardTime, bingo.ResetCard);
-        });
+        if (bingo.Bingo()) After(.6f, CelebrateBingo);
+    }
+
+    void CelebrateBingo()
+    {
+        Sound.PlayIfIdle(SFX.default_kids_cheer);
+        Sound.PlayIfIdle(SFX.default_fireworks_mixed);
+        celebration.RevealConfetti();
+        foreach (var owner in Car.owners) owner.Celebrate();
+        After(CardTime, bingo.ResetCard);
     }
 
     // Whether an animal is visible and not covered by the car.
     bool IsInSight(RoadAnimal animal)
     {
         var position = animal.Transform.Position;
-        return animal.Object.IsActiveInHierarchy && Camera.GetCameraOf(this).IsInView(position, margin: 2)
-            && MathF.Abs(position.X - Car.Transform.Position.X) > 2.5f;
+        bool isBesideCar = MathF.Abs(position.X - Car.Transform.Position.X) > 2.5f;
+        return animal.Object.IsActiveInHierarchy && isBesideCar && Camera.GetCameraOf(this).IsInView(position, margin: 2);
     }
 }

@@ -13,17 +13,27 @@ sealed class TripScene : SubScene
     const float RoadsideZ = 3.2f;
     const float BehindStopsZ = 7.2f;
 
+    /// <summary>Length of the visible road, in units.</summary>
+    const float RoadLength = 40;
+
     /// <summary>Length of a tile of the scrolling landscape, in units.</summary>
     const float TileLength = 15;
+
+    /// <summary>Zero-based index of the road tile that belongs to the station.</summary>
+    const int StationTile = 2;
 
     /// <summary>Probability that an optional object on a tile is visible.</summary>
     const float SpawnChance = .45f;
 
     /// <summary>Animals at the roadside and on the bingo card. Their indices are the species of <see cref="RoadAnimal"/>.</summary>
-    static readonly (string Kind, string Call, float Size)[] animals =
+    static readonly (string Kind, string Call, float Scale)[] animals =
     [
-        ("cow", VO.or_checkup_cow, 1.15f), ("pig", VO.or_checkup_pig, 1.3f), ("bear", VO.or_bear_growl_01, 1.15f),
-        ("llama", VO.or_checkup_sheep, 1.1f), ("fox", VO.or_fox_01, 1.45f), ("elephant", "vo_pets_pet_elephant_happy", 1),
+        ("cow", VO.or_checkup_cow, 1.15f),
+        ("pig", VO.or_checkup_pig, 1.3f),
+        ("bear", VO.or_bear_growl_01, 1.15f),
+        ("llama", VO.or_checkup_sheep, 1.1f),
+        ("fox", VO.or_fox_01, 1.45f),
+        ("elephant", "vo_pets_pet_elephant_happy", 1),
     ];
 
     static readonly Colour asphalt = new(0x6B6F84);
@@ -43,29 +53,22 @@ sealed class TripScene : SubScene
         game.stopLine = AddMarker("Stop line", default);
         game.laneTarget = AddMarker("Tapped", default, yaw: 0);
         AddRoad();
-        AddCars();
+        AddOtherCars();
+        AddFamilyCars();
         AddOverlay();
         game.celebration = AddConfettiCannons();
     }
 
+    /// <summary>Adds the road with its station, and the three landscapes, which share the road.</summary>
     void AddRoad()
     {
         road = Add("Road").Transform;
-        var tiles = road.Object.AddTiles(TileLength, BuildTile);
-        road.Object.AddModel("Asphalt", BackdropParts.CreateModel(static mesh =>
-        {
-            mesh.Paint = asphalt;
-            using (mesh.PushTransform(0, -.3f, (NearEdgeZ + FarEdgeZ) / 2)) mesh.AddStandingBox(new(40, .32f, FarEdgeZ - NearEdgeZ), .05f);
-            mesh.Paint = Palette.Milk;
-            foreach (float z in (float[])[NearEdgeZ + .14f, FarEdgeZ - .14f])
-                using (mesh.PushTransform(0, .02f, z)) mesh.AddBox(new(40, .02f, .07f), .01f, steps: 1);
-        }));
+        var tiles = road.Object.AddTiles(TileLength, BuildRoadTile);
+        road.Object.AddModel("Asphalt", BackdropParts.CreateModel(DrawAsphalt));
         Transform[] lanes = [AddLane(FarLaneZ, .85f, FarEdgeZ), AddLane(NearLaneZ, NearEdgeZ, .5f)];
-        stops = new(this, tiles[2], game.splatter);
+        stops = new(this, tiles[StationTile], game.splatter);
         var station = stops.Build();
-        // The horse at the snack bar is excluded, because it has only one appearance and is not on the bingo card.
-        var roadsideAnimals = tiles.SelectMany(static tile => tile.Object.GetAllInChildren<RoadAnimal>(inactive: true))
-            .Where(static animal => animal.options.Count == animals.Length).ToList();
+        var roadsideAnimals = FindBingoAnimals(tiles);
         foreach (var land in TripLand.All)
         {
             var background = AddLand(land);
@@ -79,18 +82,40 @@ sealed class TripScene : SubScene
         }
     }
 
-    // Adds a lane that covers a part of the road, from one z coordinate to another.
+    static void DrawAsphalt(MeshBuilder mesh)
+    {
+        mesh.Paint = asphalt;
+        using (mesh.PushTransform(0, -.3f, (NearEdgeZ + FarEdgeZ) / 2))
+            mesh.AddStandingBox(new(RoadLength, .32f, FarEdgeZ - NearEdgeZ), .05f);
+        // Solid lines at both edges.
+        mesh.Paint = Palette.Milk;
+        foreach (float z in (float[])[NearEdgeZ + .14f, FarEdgeZ - .14f])
+        {
+            using (mesh.PushTransform(0, .02f, z)) mesh.AddBox(new(RoadLength, .02f, .07f), .01f, steps: 1);
+        }
+    }
+
+    /// <summary>Adds a lane that covers a part of the road, from one z coordinate to another.</summary>
     Transform AddLane(float z, float minZ, float maxZ)
     {
         var lane = Add("Lane", new(0, 0, z));
-        lane.WithBoxCollider(new(40, .1f, maxZ - minZ), new(0, -.05f, (minZ + maxZ) / 2 - z), isTrigger: true);
+        lane.WithBoxCollider(new(RoadLength, .1f, maxZ - minZ), new(0, -.05f, (minZ + maxZ) / 2 - z), isTrigger: true);
         lane.Add<SwipeSurface>();
         lane.Add<ParticleFloor>().pattern = Pattern.Plain(asphalt);
         lane.Add<RoadLane>();
         return lane.Transform;
     }
 
-    // Adds a landscape with four parallax layers. The fifth layer is the road, which all landscapes share.
+    /// <summary>
+    /// Returns all roadside animals that can change their species. The horse at the snack bar cannot, and is not on the bingo card.
+    /// </summary>
+    static List<RoadAnimal> FindBingoAnimals(IEnumerable<ParallaxingElement> tiles)
+    {
+        var allAnimals = tiles.SelectMany(static tile => tile.Object.GetAllInChildren<RoadAnimal>(inactive: true));
+        return [.. allAnimals.Where(static animal => animal.options.Count == animals.Length)];
+    }
+
+    /// <summary>Adds a landscape with four parallax layers. The fifth layer is the road, which all landscapes share.</summary>
     RoadBackground AddLand(TripLand land)
     {
         var root = Add(land.Name);
@@ -102,65 +127,85 @@ sealed class TripScene : SubScene
             background.ambience = land.Ambience;
             var layers = background.elements;
             layers.GeneralParallaxMultiplier = .15f;
-            (layers.DistantBackgroundLayer, layers.DistantBackgroundElements) = AddLayer(14, tile =>
-                tile.AddRandomOption(mayBeEmpty: true, [.. land.FarScenery.Select(toy => AddProp(toy.Toy, 1, 0, toy.Size * 1.3f))]));
-            (layers.BackgroundLayer, layers.BackgroundElements) = AddLayer(10, tile =>
-            {
-                for (int i = 0; i < 2; i++)
-                    tile.AddRandomOption(mayBeEmpty: true,
-                        [.. land.FarScenery.Select(toy => AddProp(toy.Toy, 7 * i - 4, .8f * i, toy.Size))]);
-            });
-            (layers.MidgroundLayer, layers.MidgroundElements) = AddLayer(BehindStopsZ, tile =>
-            {
-                for (int i = 0; i < 3; i++)
-                {
-                    tile.AddRandomOption(mayBeEmpty: true,
-                        [.. land.NearScenery.Select(toy => AddProp(toy.Toy, 5 * i - 5.5f, .4f * (i % 2), toy.Size, toy.Sound))]);
-                }
-            });
-            (layers.ForegroundLayer, layers.ForegroundElements) = AddLayer(-1.75f, tile =>
-            {
-                for (int i = 0; i < 3; i++) tile.AddOptional(AddProp(land.ForegroundToy, 5 * i - 4, 0, .8f, "sfx_leaves_rustle"));
-            });
+            (layers.DistantBackgroundLayer, layers.DistantBackgroundElements) = AddLayer(14, AddDistantScenery);
+            (layers.BackgroundLayer, layers.BackgroundElements) = AddLayer(10, AddFarScenery);
+            (layers.MidgroundLayer, layers.MidgroundElements) = AddLayer(BehindStopsZ, AddNearScenery);
+            (layers.ForegroundLayer, layers.ForegroundElements) = AddLayer(-1.75f, AddForeground);
         });
 
-        (Transform, ParallaxingElement[]) AddLayer(float z, Action<ParallaxingElement> addProps)
+        (Transform Layer, ParallaxingElement[] Tiles) AddLayer(float z, Action<TripLand, ParallaxingElement> addScenery)
         {
             var layer = Add($"Layer {z}", new(0, 0, z), parent: root.Transform);
-            return (layer.Transform, layer.AddTiles(TileLength, (tile, _) =>
+            var tiles = layer.AddTiles(TileLength, (tile, _) =>
             {
-                addProps(tile);
+                addScenery(land, tile);
                 tile.chanceToShow = SpawnChance;
-            }));
+            });
+            return (layer.Transform, tiles);
         }
     }
 
-    // Adds a toy. Without a sound, it does not respond to touches.
-    SceneObject AddProp(Toy toy, float x, float z, float size, string? sound = null)
+    void AddDistantScenery(TripLand land, ParallaxingElement tile) => tile.AddRandomOption(mayBeEmpty: true,
+        [.. land.FarScenery.Select(scenery => AddProp(scenery.Toy, 1, 0, scenery.Scale * 1.3f))]);
+
+    void AddFarScenery(TripLand land, ParallaxingElement tile)
     {
-        var prop = Add(toy, new(x, 0, z), 14 * MathF.Sin(x * 5), size);
+        for (int i = 0; i < 2; i++)
+        {
+            float x = 7 * i - 4;
+            float z = .8f * i;
+            tile.AddRandomOption(mayBeEmpty: true,
+                [.. land.FarScenery.Select(scenery => AddProp(scenery.Toy, x, z, scenery.Scale))]);
+        }
+    }
+
+    void AddNearScenery(TripLand land, ParallaxingElement tile)
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            float x = 5 * i - 5.5f;
+            float z = .4f * (i % 2);
+            tile.AddRandomOption(mayBeEmpty: true,
+                [.. land.NearScenery.Select(scenery => AddProp(scenery.Toy, x, z, scenery.Scale, scenery.Sound))]);
+        }
+    }
+
+    void AddForeground(TripLand land, ParallaxingElement tile)
+    {
+        for (int i = 0; i < 3; i++) tile.AddOptional(AddProp(land.ForegroundToy, 5 * i - 4, 0, scale: .8f, "sfx_leaves_rustle"));
+    }
+
+    /// <summary>Adds a toy. Without a sound, it does not respond to touches.</summary>
+    SceneObject AddProp(Toy toy, float x, float z, float scale, string? sound = null)
+    {
+        var prop = Add(toy, new(x, 0, z), yaw: 14 * MathF.Sin(x * 5), scale);
         return sound is null ? prop.DisableColliders() : prop.AddTapResponse(sound).Object;
     }
 
     /// <summary>Adds the content of a road tile: two roadside animals, a puddle, and a banana skin on two of the three tiles.</summary>
-    void BuildTile(ParallaxingElement tile, int number)
+    void BuildRoadTile(ParallaxingElement tile, int index)
     {
         tile.chanceToShow = SpawnChance;
-        tile.Object.AddModel("Dashes", BackdropParts.CreateModel(static mesh =>
-        {
-            mesh.Paint = Palette.Honey;
-            for (int i = 0; i < 6; i++)
-            {
-                using (mesh.PushTransform((i - 2.5f) * TileLength / 6, .02f, .68f)) mesh.AddBox(new(1.3f, .02f, .1f), .01f, steps: 1);
-            }
-        }));
+        tile.Object.AddModel("Dashes", BackdropParts.CreateModel(DrawDashedLine));
         var verge = tile.Object.AddChild("Verge");
         for (int i = 0; i < 2; i++) AddAnimal(verge.Transform, new(7.2f * i - 3.4f, 0, RoadsideZ + .5f * i));
 
-        tile.AddOptional(AddPuddle(new(4.5f - 3 * number, 0, number % 2 == 0 ? NearLaneZ : FarLaneZ)));
-        // The third tile belongs to the station.
-        if (number == 2) return;
-        tile.AddOptional(AddBananaSkin(new(-5, 0, number == 0 ? FarLaneZ : NearLaneZ)));
+        float puddleZ = index % 2 == 0 ? NearLaneZ : FarLaneZ;
+        tile.AddOptional(AddPuddle(new(4.5f - 3 * index, 0, puddleZ)));
+        if (index == StationTile) return;
+        float bananaZ = index == 0 ? FarLaneZ : NearLaneZ;
+        tile.AddOptional(AddBananaSkin(new(-5, 0, bananaZ)));
+    }
+
+    static void DrawDashedLine(MeshBuilder mesh)
+    {
+        const int DashCount = 6;
+        mesh.Paint = Palette.Honey;
+        for (int i = 0; i < DashCount; i++)
+        {
+            using (mesh.PushTransform((i - 2.5f) * TileLength / DashCount, .02f, .68f))
+                mesh.AddBox(new(1.3f, .02f, .1f), .01f, steps: 1);
+        }
     }
 
     SceneObject AddPuddle(Vector3 position)
@@ -195,44 +240,81 @@ sealed class TripScene : SubScene
         return sceneObject;
     }
 
-    RoadSplatter AddSplatter() =>
-        Add("Splashes", new(0, .1f, 0)).Add<RoadSplatter>(splatter => splatter.splatters = [.. Enumerable.Range(0, 3).Select(_ =>
+    RoadSplatter AddSplatter()
+    {
+        return Add("Splashes", new(0, .1f, 0)).Add<RoadSplatter>(splatter =>
+            splatter.splatters = [AddSplash(splatter), AddSplash(splatter), AddSplash(splatter)]);
+
+        ParticleSystem AddSplash(RoadSplatter splatter)
         {
-            var particles = Add(ParticleEffect.Splash, parent: splatter.Transform).Require<ParticleSystem>();
-            particles.Loops = false;
-            particles.PlaysOnStart = false;
-            return particles;
-        })]);
+            var splash = Add(ParticleEffect.Splash, parent: splatter.Transform).Require<ParticleSystem>();
+            splash.Loops = false;
+            splash.PlaysOnStart = false;
+            return splash;
+        }
+    }
 
     void AddAnimal(Transform parent, Vector3 position) => Add("Animal", position, parent: parent).Add<RoadAnimal>(roadAnimal =>
     {
-        roadAnimal.options = [.. animals.Select(animal => AddAnimalToy(animal.Kind, animal.Size, roadAnimal.Transform))];
+        roadAnimal.options = [.. animals.Select(animal => AddAnimalToy(animal.Kind, animal.Scale, roadAnimal.Transform))];
         roadAnimal.callSounds = [.. animals.Select(static animal => animal.Call)];
         roadAnimal.Object.AddTapInput();
         roadAnimal.SetUp();
     });
 
-    SceneObject AddAnimalToy(string kind, float size, Transform parent)
+    SceneObject AddAnimalToy(string kind, float scale, Transform parent)
     {
-        var animal = Add(Toy.Animal(kind), yaw: 205, scale: size, parent: parent);
+        var animal = Add(Toy.Animal(kind), yaw: 205, scale: scale, parent: parent);
         animal.Require<Animator>().Controller = RoadMoves.RoadsideAnimal;
         return animal;
     }
 
-    void AddCars()
+    void AddOtherCars() => game.npcs =
+    [
+        AddOtherCar(Toy.Taxi(), Characters.Otto),
+        AddOtherCar(Toy.Car(Palette.Ocean), Characters.Noor),
+        AddOtherCar(Toy.CamperVan(), Characters.Tom),
+    ];
+
+    RoadNpcCar AddOtherCar(Toy design, Appearance driver)
     {
-        game.npcs = [AddNpcCar(Toy.Taxi(), Characters.Otto), AddNpcCar(Toy.Car(Palette.Ocean), Characters.Noor),
-            AddNpcCar(Toy.CamperVan(), Characters.Tom)];
-        game.cars =
-        [
-            AddCar(RoadCars.Red, Characters.Amara, Characters.Leo),
-            AddCar(RoadCars.Yellow, Characters.Grandfather, Characters.Mei),
-            AddCar(RoadCars.Mint, Characters.Ravi, Characters.Zuri),
-        ];
+        var root = Add(design.Name, new(0, 0, NearLaneZ));
+        var toy = Add(design, yaw: 90, parent: root.Transform);
+        root.Add<PhysicsBody>().IsDynamic = false;
+        foreach (var collider in toy.GetAllInChildren<Collider>()) collider.IsTrigger = true;
+        // The collider is narrower than the car, so that the family can pass in the other lane.
+        foreach (var box in toy.GetAllInChildren<BoxCollider>()) box.Size *= new Vector3(.7f, 1, 1);
+        if (toy.AddAttachPoints().FirstOrDefault() is { } seat) AddDriver(seat, driver);
+        var car = root.Add<RoadNpcCar>();
+        car.activeSceneCheckObject = game;
+        car.direction = ScreenCrosser2022.CameoDirection.LeftToRight;
+        car.rightFacingRotation = default;
+        car.timeToCrossScreen = 5;
+        car.tapClips = [Sound.GetClip(SFX.or_car_horn_02)];
+        car.oneShotAudio = root.Add<SoundSource>();
+        root.Add<RoadObstacle>().causesStop = true;
+        return car;
     }
 
-    // Adds a car for a family. The first member is the driver.
-    RoadCar AddCar(Toy design, params ReadOnlySpan<Appearance> family)
+    /// <summary>Adds a driver who does not respond to touches.</summary>
+    void AddDriver(AttachPoint seat, Appearance appearance)
+    {
+        // The driver faces forwards, but is turned slightly towards the camera.
+        seat.Transform.Rotate(y: 74);
+        var driver = AddFigure<RoadFig>(appearance, yaw: 0, parent: seat.Transform);
+        driver.Object.DisableColliders();
+        seat.attachedItem = driver;
+    }
+
+    void AddFamilyCars() => game.cars =
+    [
+        AddFamilyCar(RoadCars.Red, Characters.Amara, Characters.Leo),
+        AddFamilyCar(RoadCars.Yellow, Characters.Grandfather, Characters.Mei),
+        AddFamilyCar(RoadCars.Mint, Characters.Ravi, Characters.Zuri),
+    ];
+
+    /// <summary>Adds a car for a family. The first member is the driver.</summary>
+    RoadCar AddFamilyCar(Toy design, params ReadOnlySpan<Appearance> family)
     {
         var root = Add(design.Name, new(-9, 0, FarLaneZ));
         var toy = Add(design, yaw: 90, parent: root.Transform);
@@ -247,41 +329,16 @@ sealed class TripScene : SubScene
         car.drivingPoint = AddMarker("Place on the road", new(-1.3f, 0, FarLaneZ), yaw: 0);
         car.gearSpeeds = [1, 1.5f, 2, 2.5f, 3];
         car.peers = game.npcs;
-        foreach (var appearance in family)
-        {
-            // Allows the figure to snap onto the seats from any height, because the seats are low.
-            var figure = AddFigure<RoadFig>(appearance, set: static figure => figure.dragHengHeight = 0);
-            figure.Require<Animator>().Controller = RoadMoves.Traveller;
-            car.owners.Add(figure);
-        }
+        foreach (var appearance in family) car.owners.Add(AddTraveller(appearance));
         return car;
     }
 
-    RoadNpcCar AddNpcCar(Toy design, Appearance driver)
+    RoadFig AddTraveller(Appearance appearance)
     {
-        var root = Add(design.Name, new(0, 0, NearLaneZ));
-        var toy = Add(design, yaw: 90, parent: root.Transform);
-        root.Add<PhysicsBody>().IsDynamic = false;
-        foreach (var collider in toy.GetAllInChildren<Collider>()) collider.IsTrigger = true;
-        // The collider is narrower than the car, so that the family can pass in the other lane.
-        foreach (var box in toy.GetAllInChildren<BoxCollider>()) box.Size *= new Vector3(.7f, 1, 1);
-        if (toy.AddAttachPoints().FirstOrDefault() is { } seat)
-        {
-            // The driver faces forwards, but is turned slightly towards the camera.
-            seat.Transform.Rotate(y: 74);
-            var figure = AddFigure<RoadFig>(driver, yaw: 0, parent: seat.Transform);
-            figure.Object.DisableColliders();
-            seat.attachedItem = figure;
-        }
-        var car = root.Add<RoadNpcCar>();
-        car.activeSceneCheckObject = game;
-        car.direction = ScreenCrosser2022.CameoDirection.LeftToRight;
-        car.rightFacingRotation = default;
-        car.timeToCrossScreen = 5;
-        car.tapClips = [Sound.GetClip(SFX.or_car_horn_02)];
-        car.oneShotAudio = root.Add<SoundSource>();
-        root.Add<RoadObstacle>().causesStop = true;
-        return car;
+        // Allows the figure to snap onto the seats from any height, because the seats are low.
+        var figure = AddFigure<RoadFig>(appearance, set: static figure => figure.dragHengHeight = 0);
+        figure.Require<Animator>().Controller = RoadMoves.Traveller;
+        return figure;
     }
 
     void AddOverlay()
@@ -295,28 +352,36 @@ sealed class TripScene : SubScene
 
     void AddBingoCard()
     {
-        Texture[] faces = [.. animals.Select(static animal =>
-            new Portrait(Toy.Animal(animal.Kind)) { CloseUpJoint = Joint.Head, Margin = .1f }.CreateTexture())];
+        Texture[] faces = [.. animals.Select(static animal => RenderFace(animal.Kind))];
         game.bingo = game.overlay.Rect.AddBingoCard<RoadBingo>(faces, 3, Palette.Lagoon, size: 116, new(-185, -6), new(.5f, 1));
         // Prevents a swipe on the card from changing the sub-scene.
         game.bingo.Get<UiImage>()!.ReceivesTouches = true;
+
+        static Texture RenderFace(string kind) =>
+            new Portrait(Toy.Animal(kind)) { CloseUpJoint = Joint.Head, Margin = .1f }.CreateTexture();
     }
 
     void AddRadio()
     {
+        string[] stationAnimals = ["snail", "tortoise", "duck", "rabbit", "horse"];
         var panel = game.overlay.Rect.AddPanel("Radio", new(0xE8604C), new(336, 146), new(250, -6), new(.5f, 1)).Rect;
         var window = panel.AddPanel("Window", new(0xFFF0CC), new(112), new(0, 4));
         window.ReceivesTouches = false;
         game.radio = panel.Add<RoadRadio>();
-        game.radio.pictures = [.. ((string[])["snail", "tortoise", "duck", "rabbit", "horse"]).Select(kind =>
-            window.Rect.AddImage(kind, new Portrait(Toy.Animal(kind)) { Yaw = 235 }.CreateTexture(), new(100)).Object)];
-        game.radio.down = AddButton("Slower", -112, 180);
-        game.radio.up = AddButton("Faster", 112, 0);
+        game.radio.pictures = [.. stationAnimals.Select(AddPicture)];
+        game.radio.down = AddButton("Slower", -112, arrowAngle: 180);
+        game.radio.up = AddButton("Faster", 112, arrowAngle: 0);
 
-        UiButton AddButton(string name, float x, float angle)
+        SceneObject AddPicture(string kind)
+        {
+            var portrait = new Portrait(Toy.Animal(kind)) { Yaw = 235 };
+            return window.Rect.AddImage(kind, portrait.CreateTexture(), new(100)).Object;
+        }
+
+        UiButton AddButton(string name, float x, float arrowAngle)
         {
             var button = panel.AddRoundButton(name, UiTextures.Arrow, Palette.Honey, size: 88, new(x, 4));
-            button.Object.Require("Sign").Transform.LocalEulerAngles = new(0, 0, angle);
+            button.Object.Require("Sign").Transform.LocalEulerAngles = new(0, 0, arrowAngle);
             return button;
         }
     }

@@ -11,6 +11,14 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
     /// <summary>Z coordinate of the kerb between the road and the pavement.</summary>
     const float KerbZ = 2.3f;
 
+    // Dimensions of the pond.
+    const float PondX = 2.2f;
+    const float PondZ = 4.25f;
+    const float PondHalfWidth = 2.9f;
+    const float PondHalfDepth = 1.65f;
+
+    static readonly Vector3 standPosition = new(2.2f, 0, 4.6f);
+
     SceneObject root = null!;
 
     /// <summary>All photographers at the stops.</summary>
@@ -23,13 +31,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
     public RoadStation Build()
     {
         root = tile.Object.AddChild("Station");
-        root.AddModel("Pavement", BackdropParts.CreateModel(static mesh =>
-        {
-            mesh.Paint = new Colour(0xD9CFC4);
-            using (mesh.PushTransform(0, -.02f, KerbZ + 2.2f)) mesh.AddStandingBox(new(13.6f, .07f, 4.5f), .03f);
-            mesh.Paint = Palette.Milk;
-            using (mesh.PushTransform(0, -.02f, KerbZ)) mesh.AddStandingBox(new(13.6f, .1f, .14f), .04f);
-        }));
+        root.AddModel("Pavement", BackdropParts.CreateModel(DrawPavement));
         var station = root.Add<RoadStation>();
         station.replacementTerrain = tile.Object.Require("Verge");
         station.parkingSpot = AddMarker(root, "Parking place", new(-3.55f, 0, 1.75f), yaw: 0);
@@ -40,14 +42,24 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         return station;
     }
 
+    static void DrawPavement(MeshBuilder mesh)
+    {
+        mesh.Paint = new Colour(0xD9CFC4);
+        using (mesh.PushTransform(0, -.02f, KerbZ + 2.2f)) mesh.AddStandingBox(new(13.6f, .07f, 4.5f), .03f);
+        // Kerb.
+        mesh.Paint = Palette.Milk;
+        using (mesh.PushTransform(0, -.02f, KerbZ)) mesh.AddStandingBox(new(13.6f, .1f, .14f), .04f);
+    }
+
     RoadStop AddSnackBar()
     {
         var stop = AddStop("Snack bar");
-        var stand = AddStand(stop, new(2.2f, 0, 4.6f), Palette.Poppy, Characters.Cook,
-            AddFood(Toy.Burger(), Palette.Straw, Palette.Leaf), AddFood(Toy.Pizza(), Palette.Honey, Palette.Poppy),
+        var stand = AddStand(stop, Palette.Poppy, Characters.Cook,
+            AddFood(Toy.Burger(), Palette.Straw, Palette.Leaf),
+            AddFood(Toy.Pizza(), Palette.Honey, Palette.Poppy),
             AddFood(Toy.Banana(), Palette.Honey, Palette.Milk));
-        stand.loo = AddLoo(stop, new(-1.25f, 0, 4.9f));
-        stop.loo = stand.loo;
+        stop.loo = AddLoo(stop);
+        stand.loo = stop.loo;
         stand.horse = AddHorse(stop, new(5.1f, 0, 2.7f));
         return stop;
     }
@@ -57,60 +69,106 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         var stop = AddStop("Viewpoint");
         var dinosaur = scene.Add(Toy.Animal("triceratops"), new(2.2f, 0, 5.6f), yaw: 215, scale: 2.1f, stop.Transform);
         dinosaur.AddTapResponse(VO.or_bear_growl_01);
-        var photographer = scene.Add(Toy.Person(Characters.Photographer), new(4.6f, 0, 2.3f), yaw: 235, parent: stop.Transform)
-            .AddFigure<RoadPhotographer>();
-        (float X, float Z)[] plinthPositions = [(1.1f, 3.5f), (2.8f, 3.3f)];
-        photographer.seats = [.. plinthPositions.Select(position =>
-        {
-            var plinth = scene.Add(TripToys.Plinth, new(position.X, 0, position.Z), parent: stop.Transform);
-            return AddAttachPoint(plinth, "Pose", new(0, .5f, 0), isSeat: false);
-        })];
-        stop.photographer = photographer;
+        stop.photographer = AddPhotographer(stop);
+        AddPhotoCamera(stop);
+        stop.loo = AddLoo(stop);
+        return stop;
+    }
+
+    /// <summary>Adds a photographer, and two plinths on which travellers pose.</summary>
+    RoadPhotographer AddPhotographer(RoadStop stop)
+    {
+        var person = scene.Add(Toy.Person(Characters.Photographer), new(4.6f, 0, 2.3f), yaw: 235, parent: stop.Transform);
+        var photographer = person.AddFigure<RoadPhotographer>();
+        photographer.seats = [AddPlinth(1.1f, 3.5f), AddPlinth(2.8f, 3.3f)];
         Photographers.Add(photographer);
-        // The camera moves with the station. Its view contains the dinosaur and both plinths, but not the photographer.
+        return photographer;
+
+        AttachPoint AddPlinth(float x, float z)
+        {
+            var plinth = scene.Add(TripToys.Plinth, new(x, 0, z), parent: stop.Transform);
+            return AddAttachPoint(plinth, "Pose", new(0, .5f, 0), isSeat: false);
+        }
+    }
+
+    // The camera moves with the station. Its view contains the dinosaur and both plinths, but not the photographer.
+    void AddPhotoCamera(RoadStop stop)
+    {
         var camera = scene.AddPhotoCamera(new(2.3f, 1.7f, 0), new(2, 1.5f, 3.4f), fieldOfView: 42);
         camera.Transform.SetParent(stop.Transform, keepWorld: false);
         PhotoCameras.Add(camera);
-        stop.loo = AddLoo(stop, new(-1.25f, 0, 4.9f));
-        return stop;
     }
 
     RoadStop AddPond()
     {
-        const float CentreX = 2.2f;
-        const float CentreZ = 4.25f;
-        const float HalfWidth = 2.9f;
-        const float HalfDepth = 1.65f;
         var stop = AddStop("Pond");
-        var pond = stop.Object.AddChild("Water", new(CentreX, .03f, CentreZ));
-        pond.AddModel("Shore", BackdropParts.CreateModel(static mesh => AddDisc(mesh, new Colour(0xF2DDA8), 1.09f, .02f)));
-        pond.AddModel("Surface", BackdropParts.CreateModel(static mesh => AddDisc(mesh, new(0x45B8D8), 1, .05f)));
-        pond.Add<SwipeSurface>();
-        pond.Add<ParticleFloor>().pattern = Pattern.Water(new(0x45B8D8));
-        pond.WithBoxCollider(new(2 * HalfWidth, .1f, 2 * HalfDepth), isTrigger: true).AddTapInput().OnPlainTouch += (pointer, _, type) =>
+        AddWater(stop);
+        AddWaterLilies(stop);
+        stop.canoe = AddCanoe(stop);
+        AddDuck(stop);
+        stop.loo = AddLoo(stop);
+        return stop;
+    }
+
+    /// <summary>Adds the water with its shore. A tap on the water causes a splash.</summary>
+    void AddWater(RoadStop stop)
+    {
+        var waterColour = new Colour(0x45B8D8);
+        var water = stop.Object.AddChild("Water", new(PondX, .03f, PondZ));
+        water.AddModel("Shore", BackdropParts.CreateModel(static mesh => AddPondDisc(mesh, new(0xF2DDA8), scale: 1.09f, y: .02f)));
+        water.AddModel("Surface", BackdropParts.CreateModel(mesh => AddPondDisc(mesh, waterColour, scale: 1, y: .05f)));
+        water.Add<SwipeSurface>();
+        water.Add<ParticleFloor>().pattern = Pattern.Water(waterColour);
+        water.WithBoxCollider(new(2 * PondHalfWidth, .1f, 2 * PondHalfDepth), isTrigger: true);
+        water.AddTapInput().OnPlainTouch += (pointer, _, type) =>
         {
             if (type == MobbiTouchInputType.Tap) splatter.SpawnSplatter(pointer!.WorldPosition);
         };
+    }
+
+    /// <summary>Adds a disc with the slightly wavy outline of the pond.</summary>
+    static void AddPondDisc(MeshBuilder mesh, Colour colour, float scale, float y)
+    {
+        const int CornerCount = 36;
+        var radii = new Vector2(PondHalfWidth, PondHalfDepth);
+        var corners = Angle.Directions(CornerCount).Select((direction, i) =>
+        {
+            float wave = MathF.Sin(3 * i * MathF.Tau / CornerCount);
+            return direction * radii * scale * (1 + .05f * wave);
+        });
+        mesh.Paint = colour.WithGloss(.7f);
+        using (mesh.PushTransform(new Vector3(0, y, 0), pitch: 90))
+            mesh.AddExtruded(Outline.SmoothClosed([.. corners]), .03f, .01f);
+    }
+
+    void AddWaterLilies(RoadStop stop)
+    {
         for (int i = 0; i < 5; i++)
         {
-            float x = CentreX + 2.5f * MathF.Cos(i * 1.4f);
-            float z = CentreZ + .2f + 1.1f * MathF.Sin(i * 1.4f);
-            scene.Add(Toy.Lily(), new(x, .08f, z), i * 70, scale: .5f, stop.Transform).AddTapResponse(SFX.default_bubble_pop);
+            float x = PondX + 2.5f * MathF.Cos(i * 1.4f);
+            float z = PondZ + .2f + 1.1f * MathF.Sin(i * 1.4f);
+            scene.Add(Toy.Lily(), new(x, .08f, z), yaw: i * 70, scale: .5f, stop.Transform).AddTapResponse(SFX.default_bubble_pop);
         }
+    }
 
-        var root = stop.Object.AddChild("Canoe", new(CentreX - .6f, .1f, CentreZ - .3f));
-        var toy = scene.Add(Toy.Canoe(Palette.Poppy, Palette.Milk), new(0, -.04f, 0), yaw: 90, scale: .68f, root.Transform);
+    RoadCanoe AddCanoe(RoadStop stop)
+    {
+        var sceneObject = stop.Object.AddChild("Canoe", new(PondX - .6f, .1f, PondZ - .3f));
+        var toy = scene.Add(Toy.Canoe(Palette.Poppy, Palette.Milk), new(0, -.04f, 0), yaw: 90, scale: .68f, sceneObject.Transform);
         toy.Require<Animator>().Controller = RoadMoves.Canoe;
-        root.Add<PhysicsBody>().IsDynamic = false;
-        stop.canoe = root.Add<RoadCanoe>(canoe =>
+        sceneObject.Add<PhysicsBody>().IsDynamic = false;
+        return sceneObject.Add<RoadCanoe>(canoe =>
         {
             canoe.animator = toy.Require<Animator>();
             canoe.seats = toy.AddAttachPoints();
-            canoe.minCorner = new(CentreX - 1.4f, 0, CentreZ - .7f);
-            canoe.maxCorner = new(CentreX + 1.4f, 0, CentreZ + .8f);
+            canoe.minCorner = new(PondX - 1.4f, 0, PondZ - .7f);
+            canoe.maxCorner = new(PondX + 1.4f, 0, PondZ + .8f);
         });
+    }
 
-        var duck = stop.Object.AddChild("Duck", new(CentreX + 1.9f, .1f, CentreZ + .5f));
+    void AddDuck(RoadStop stop)
+    {
+        var duck = stop.Object.AddChild("Duck", new(PondX + 1.9f, .1f, PondZ + .5f));
         duck.Add<RoadObstacle>(obstacle =>
         {
             obstacle.causesSpin = true;
@@ -120,27 +178,29 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
             obstacle.anim.Controller = RoadMoves.RoadsideAnimal;
         });
         foreach (var collider in duck.GetAllInChildren<Collider>()) collider.IsTrigger = true;
-        stop.loo = AddLoo(stop, new(-1.25f, 0, 4.9f));
-        return stop;
-
-        // Adds a disc with the outline of the pond.
-        static void AddDisc(MeshBuilder mesh, Colour colour, float size, float y)
-        {
-            mesh.Paint = colour.WithGloss(.7f);
-            using (mesh.PushTransform(new Vector3(0, y, 0), pitch: 90))
-                mesh.AddExtruded(Outline.SmoothClosed([.. Angle.Directions(36).Select((direction, i) =>
-                    direction * new Vector2(HalfWidth, HalfDepth) * size * (1 + .05f * MathF.Sin(3 * i * MathF.Tau / 36)))]), .03f, .01f);
-        }
     }
 
     RoadStop AddIceCreamStand()
     {
         var stop = AddStop("Ice cream");
-        var stand = AddStand(stop, new(2.2f, 0, 4.6f), Palette.Ocean, Characters.IceSeller,
-            AddFood(Toy.IceCream(), Palette.Blossom, Palette.Milk), AddFood(Toy.IceLolly(), Palette.Poppy, Palette.Honey),
+        var stand = AddStand(stop, Palette.Ocean, Characters.IceSeller,
+            AddFood(Toy.IceCream(), Palette.Blossom, Palette.Milk),
+            AddFood(Toy.IceLolly(), Palette.Poppy, Palette.Honey),
             AddFood(Toy.Doughnut(), Palette.Blossom, Palette.Straw));
+        AddRadio(stand);
+        scene.Add(Toy.Parasol(), new(5, 0, 5.3f), parent: stop.Transform).AddTapResponse(SFX.default_spring_01);
+        stop.loo = AddLoo(stop);
+        stand.loo = stop.loo;
+        return stop;
+    }
+
+    /// <summary>Adds a radio on the counter of a stand.</summary>
+    void AddRadio(RoadFoodStand stand)
+    {
         var radio = scene.Add(Toy.Radio(Palette.Poppy), new(1.9f, 1.9f, -.2f), yaw: -12, scale: .62f, stand.Transform);
-        radio.Add<Radio>(component => component.GodRays = [.. new[] { BurstEffects.Glitter, Radios.Notes }.Select(effect =>
+        radio.Add<Radio>(component => component.GodRays = [AddEffect(BurstEffects.Glitter), AddEffect(Radios.Notes)]);
+
+        ParticleSystem AddEffect(ParticleEffect effect)
         {
             var particles = scene.Add(effect, new(0, 1, -.6f), scale: 1.1f, parent: radio.Transform).Require<ParticleSystem>();
             particles.Loops = false;
@@ -148,39 +208,41 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
             particles.PlaysOnStart = false;
             particles.Duration = 2;
             return particles;
-        })]);
-        scene.Add(Toy.Parasol(), new(5, 0, 5.3f), parent: stop.Transform).AddTapResponse(SFX.default_spring_01);
-        stand.loo = AddLoo(stop, new(-1.25f, 0, 4.9f));
-        stop.loo = stand.loo;
-        return stop;
+        }
     }
 
     RoadStop AddStop(string name) => root.AddChild(name).Add<RoadStop>();
 
-    RoadFoodStand AddStand(RoadStop stop, Vector3 position, Colour stripe, Appearance seller, params BaseProp[] food)
+    RoadFoodStand AddStand(RoadStop stop, Colour stripe, Appearance seller, params BaseProp[] food)
     {
-        (float X, float Z)[] stoolOffsets = [(1, -1.4f), (2.1f, -1.1f)];
-        var counter = scene.Add(TripToys.CreateStand(stripe), position, yaw: 0, parent: stop.Transform);
-        var stand = counter.Add<RoadFoodStand>(foodStand =>
+        var counter = scene.Add(TripToys.CreateStand(stripe), standPosition, yaw: 0, parent: stop.Transform);
+        stop.foodStand = counter.Add<RoadFoodStand>(stand =>
         {
-            foodStand.foodList = [.. food];
-            foodStand.foodPoint = AddAttachPoint(counter, "On the counter", new(-1.1f, 1.92f, -.45f), isSeat: false);
-            foodStand.waitPosition = AddMarker(counter, "Before the counter", new(-1, 0, -2.6f));
-            foodStand.stoolFront = AddMarker(stop.Object, "Beside the stools", position + new Vector3(-1.1f, 0, -2.1f));
-            foodStand.seller = scene.Add(Toy.Person(seller), position + new Vector3(.5f, .3f, .5f), yaw: 180, parent: stop.Transform)
-                .AddFigure<RoadFig>(static figure => figure.IsTouchable = false);
-            foodStand.stools = [.. stoolOffsets.Select(offset =>
-            {
-                var stool = scene.Add(Toy.Stool(stripe), position + new Vector3(offset.X, 0, offset.Z), parent: stop.Transform);
-                return AddAttachPoint(stool, "Seat", new(0, 1.15f, 0), isSeat: true);
-            })];
+            stand.foodList = [.. food];
+            stand.foodPoint = AddAttachPoint(counter, "On the counter", new(-1.1f, 1.92f, -.45f), isSeat: false);
+            stand.waitPosition = AddMarker(counter, "Before the counter", new(-1, 0, -2.6f));
+            stand.stoolFront = AddMarker(stop.Object, "Beside the stools", standPosition + new Vector3(-1.1f, 0, -2.1f));
+            stand.seller = AddSeller(stop, seller);
+            stand.stools = [AddStool(stop, stripe, new(1, 0, -1.4f)), AddStool(stop, stripe, new(2.1f, 0, -1.1f))];
         });
-        stop.foodStand = stand;
-        return stand;
+        return stop.foodStand;
     }
 
-    RoadLoo AddLoo(RoadStop stop, Vector3 position)
+    RoadFig AddSeller(RoadStop stop, Appearance appearance)
     {
+        var person = scene.Add(Toy.Person(appearance), standPosition + new Vector3(.5f, .3f, .5f), yaw: 180, parent: stop.Transform);
+        return person.AddFigure<RoadFig>(static figure => figure.IsTouchable = false);
+    }
+
+    AttachPoint AddStool(RoadStop stop, Colour colour, Vector3 offset)
+    {
+        var stool = scene.Add(Toy.Stool(colour), standPosition + offset, parent: stop.Transform);
+        return AddAttachPoint(stool, "Seat", new(0, 1.15f, 0), isSeat: true);
+    }
+
+    RoadLoo AddLoo(RoadStop stop)
+    {
+        var position = new Vector3(-1.25f, 0, 4.9f);
         var cabin = scene.Add(TripToys.Loo, position, yaw: 0, parent: stop.Transform);
         scene.Add(Toy.Toilet(), new(0, .1f, .35f), yaw: 0, parent: cabin.Transform).DisableColliders();
         var door = scene.Add(TripToys.LooDoor, TripToys.HingePosition, yaw: 0, parent: cabin.Transform);
@@ -202,13 +264,18 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
             horse.Require<Animator>().Controller = RoadMoves.RoadsideAnimal;
             animal.options = [horse];
             animal.callSounds = [VO.or_checkup_horse];
-            var crumbs = scene.Add(ParticleEffect.Splash, new(-.5f, .75f, -.9f), scale: .85f, parent: sceneObject.Transform)
-                .Require<ParticleSystem>();
-            crumbs.Loops = false;
-            crumbs.PlaysOnStart = false;
-            animal.eatParticle = crumbs;
+            animal.eatParticle = AddCrumbs(sceneObject);
             animal.Object.AddTapInput();
         });
+    }
+
+    ParticleSystem AddCrumbs(SceneObject animal)
+    {
+        var crumbs = scene.Add(ParticleEffect.Splash, new(-.5f, .75f, -.9f), scale: .85f, parent: animal.Transform)
+            .Require<ParticleSystem>();
+        crumbs.Loops = false;
+        crumbs.PlaysOnStart = false;
+        return crumbs;
     }
 
     /// <summary>Adds an inactive prefab of food. Its crumbs have random colours between the two given colours.</summary>

@@ -6,50 +6,40 @@ namespace Mobbi.OnTheRoad;
 static class TripToys
 {
     // Dimensions of the toilet cabin, in toy units.
-    const float Width = 2.9f;
-    const float Depth = 2.6f;
-    const float Height = 4.2f;
+    const float CabinWidth = 2.9f;
+    const float CabinDepth = 2.6f;
+    const float CabinHeight = 4.2f;
 
     static readonly Colour wood = new(0x4FB7C9);
     static readonly Colour plank = new(0x3A9FB4);
 
     /// <summary>Makes an object respond to taps, but not to drags and long presses.</summary>
-    public static MobbiTouchInput AddTapInput(this SceneObject sceneObject) =>
-        sceneObject.Add<MobbiTouchInput>(static touch =>
-        {
-            touch.isLongPressable = false;
-            touch.isDraggable = false;
-        });
+    public static MobbiTouchInput AddTapInput(this SceneObject sceneObject) => sceneObject.Add<MobbiTouchInput>(static touch =>
+    {
+        touch.isLongPressable = false;
+        touch.isDraggable = false;
+    });
 
     /// <summary>Model of a toilet cabin without its door, which is attached at <see cref="HingePosition"/>.</summary>
     public static Toy Loo { get; } = new()
     {
         Name = "Loo",
-        CollisionShapes = [CollisionShape.Box(new(Width, Height, .4f), new(0, Height / 2, Depth / 2))],
+        CollisionShapes = [CollisionShape.Box(new(CabinWidth, CabinHeight, .4f), new(0, CabinHeight / 2, CabinDepth / 2))],
         Model = Model.Create(static mesh =>
         {
-            mesh.Paint = wood;
-            using (mesh.PushTransform(0, 0, Depth / 2)) mesh.AddStandingBox(new(Width, Height, .2f), .08f);
-            foreach (float x in (float[])[-Width / 2, Width / 2])
-                using (mesh.PushTransform(x, 0, 0)) mesh.AddStandingBox(new(.2f, Height, Depth), .08f);
-            mesh.Paint = plank;
-            for (int i = -2; i <= 2; i++)
-            {
-                using (mesh.PushTransform(i * .52f, .1f, Depth / 2 - .1f)) mesh.AddBox(new(.05f, 2 * Height - .3f, .04f), .01f, steps: 1);
-            }
-            mesh.Paint = Palette.Poppy;
-            using (mesh.PushTransform(new Vector3(0, Height + .35f, -.1f), pitch: -9))
-                mesh.AddStandingBox(new(Width + .7f, .3f, Depth + .9f), .14f);
+            AddCabinWalls(mesh);
+            AddCabinRoof(mesh);
+            // Floor.
             mesh.Paint = Palette.Straw;
-            using (mesh.PushTransform(0, 0, 0)) mesh.AddStandingBox(new(Width + .2f, .16f, Depth + .2f), .06f);
+            mesh.AddStandingBox(new(CabinWidth + .2f, .16f, CabinDepth + .2f), .06f);
             // Toilet paper.
             mesh.Paint = Palette.Milk;
-            using (mesh.PushTransform(Width / 2 - .3f, 1.9f, .2f)) mesh.AddTube(.26f, 12, new(0, 0, -.25f), new(0, 0, .25f));
+            using (mesh.PushTransform(CabinWidth / 2 - .3f, 1.9f, .2f)) mesh.AddTube(.26f, 12, new(0, 0, -.25f), new(0, 0, .25f));
         }),
     };
 
     /// <summary>Position of the door's hinge in the cabin.</summary>
-    public static Vector3 HingePosition => new(-Width / 2 + .1f, 0, -Depth / 2);
+    public static Vector3 HingePosition => new(-CabinWidth / 2 + .1f, 0, -CabinDepth / 2);
 
     /// <summary>Model of the door of the toilet cabin, with a heart-shaped hole. It extends from its hinge to the right.</summary>
     public static Toy LooDoor { get; } = new()
@@ -57,14 +47,15 @@ static class TripToys
         Name = "Door of the loo",
         Model = Model.Create(static mesh =>
         {
-            float width = Width - .2f;
-            var heart = mesh.RoundedOutline(.1f, new(width / 2, 2.75f), new(width / 2 + .5f, 3.3f), new(width / 2 + .28f, 3.62f),
-                new(width / 2, 3.42f), new(width / 2 - .28f, 3.62f), new(width / 2 - .5f, 3.3f));
+            const float Width = CabinWidth - .2f;
+            const float Top = CabinHeight - .15f;
+            const float Bottom = .15f;
+            var panel = mesh.RoundedOutline(.08f, new(0, Bottom), new(Width, Bottom), new(Width, Top), new(0, Top));
             mesh.Paint = Palette.Honey;
-            mesh.AddExtruded(mesh.RoundedOutline(.08f, new(0, .15f), new(width, .15f), new(width, Height - .15f), new(0, Height - .15f)),
-                .18f, .07f, heart);
+            mesh.AddExtruded(panel, .18f, .07f, CreateHeartOutline(mesh, Width / 2));
+            // Knob.
             mesh.Paint = Palette.Milk;
-            mesh.AddSphere(new(width - .3f, 2.1f, -.18f), .16f, detail: 5);
+            mesh.AddSphere(new(Width - .3f, 2.1f, -.18f), .16f, detail: 5);
         }),
     };
 
@@ -75,25 +66,10 @@ static class TripToys
         CollisionShapes = [CollisionShape.Box(new(5, 2, 1.2f), new(0, 1, 0)), CollisionShape.Box(new(5.4f, .8f, 1.6f), new(0, 4.65f, .2f))],
         Model = Model.Create(mesh =>
         {
-            mesh.Paint = Palette.Milk;
-            mesh.AddStandingBox(new(4.8f, 1.7f, 1), .12f);
-            mesh.Paint = stripe;
-            for (int i = -2; i <= 2; i++)
-            {
-                using (mesh.PushTransform(i * .95f, .15f, -.5f)) mesh.AddStandingBox(new(.48f, 1.4f, .08f), .03f, steps: 1);
-            }
-            mesh.Paint = Palette.Straw;
-            using (mesh.PushTransform(0, 1.68f, -.1f)) mesh.AddStandingBox(new(5.2f, .22f, 1.5f), .1f);
+            AddCounter(mesh, stripe);
             mesh.Paint = Palette.Milk;
             foreach (float x in (float[])[-2.3f, 2.3f]) mesh.AddTube(.11f, 8, new(x, 0, .3f), new(x, 4.45f, .3f));
-            using (mesh.PushTransform(new Vector3(0, 4.4f, .9f), pitch: -16))
-                for (int i = 0; i < 9; i++)
-                {
-                    mesh.Paint = i % 2 == 0 ? stripe : Palette.Milk;
-                    using (mesh.PushTransform((i - 4) * .62f, 0, -.6f)) mesh.AddStandingBox(new(.62f, .18f, 2.6f), .08f, steps: 1);
-                    using (mesh.PushTransform(new Vector3((i - 4) * .62f, .02f, -1.86f), pitch: 90))
-                        mesh.AddExtruded(Outline.Circle(default, .31f, 14), .12f, .04f);
-                }
+            AddAwning(mesh, stripe);
         }),
     };
 
@@ -106,10 +82,8 @@ static class TripToys
         Model = Model.Create(static mesh =>
         {
             mesh.Paint = Palette.Honey.WithGloss(.5f);
-            foreach (var direction in Angle.Directions(4, from: 20))
-                mesh.AddTube(8, static progress => .3f * (1 - progress * .75f), new(0, .5f, 0),
-                    new(direction.X * .45f, .5f, direction.Y * .45f), new(direction.X * .95f, .14f, direction.Y * .95f),
-                    new(direction.X * 1.35f, .08f, direction.Y * 1.35f));
+            foreach (var direction in Angle.Directions(4, from: 20)) AddPeelStrip(mesh, direction);
+            // Stalk.
             mesh.AddTube(.13f, 8, new(0, .5f, 0), new(.08f, 1, 0));
             mesh.Paint = Palette.Cocoa;
             mesh.AddSphere(new(.09f, 1.02f, 0), .13f, detail: 4);
@@ -125,14 +99,8 @@ static class TripToys
         Role = RenderRole.Backdrop,
         Model = Model.Create(mesh =>
         {
-            foreach (var (colour, size, y) in ((Colour, float, float)[])[(new(0x56708C), 1.1f, .03f), (new(0x7FB6D6), 1, .05f)])
-            {
-                mesh.Paint = colour.WithGloss(.9f);
-                using (mesh.PushTransform(new Vector3(0, y, 0), pitch: 90))
-                    mesh.AddExtruded(Outline.SmoothClosed([.. Angle.Directions(30).Select((direction, i) =>
-                        direction * new Vector2(1.6f, .8f) * size * (1 + .13f * MathF.Sin((2 + kind) * i * MathF.Tau / 30 + kind)))]),
-                        .04f, .01f);
-            }
+            AddPuddleLayer(mesh, kind, new(0x56708C), scale: 1.1f, y: .03f);
+            AddPuddleLayer(mesh, kind, new(0x7FB6D6), scale: 1, y: .05f);
         }),
     };
 
@@ -148,4 +116,83 @@ static class TripToys
             using (mesh.PushTransform(0, .44f, 0)) mesh.AddRevolved(24, .02f, new(0, 0), new(.8f, 0), new(.78f, .05f), new(0, .06f));
         }),
     };
+
+    /// <summary>Adds the back wall with its planks, and the side walls.</summary>
+    static void AddCabinWalls(MeshBuilder mesh)
+    {
+        mesh.Paint = wood;
+        using (mesh.PushTransform(0, 0, CabinDepth / 2)) mesh.AddStandingBox(new(CabinWidth, CabinHeight, .2f), .08f);
+        foreach (float x in (float[])[-CabinWidth / 2, CabinWidth / 2])
+        {
+            using (mesh.PushTransform(x, 0, 0)) mesh.AddStandingBox(new(.2f, CabinHeight, CabinDepth), .08f);
+        }
+        mesh.Paint = plank;
+        for (int i = -2; i <= 2; i++)
+        {
+            using (mesh.PushTransform(i * .52f, .1f, CabinDepth / 2 - .1f))
+                mesh.AddBox(new(.05f, 2 * CabinHeight - .3f, .04f), .01f, steps: 1);
+        }
+    }
+
+    static void AddCabinRoof(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Poppy;
+        using (mesh.PushTransform(new Vector3(0, CabinHeight + .35f, -.1f), pitch: -9))
+            mesh.AddStandingBox(new(CabinWidth + .7f, .3f, CabinDepth + .9f), .14f);
+    }
+
+    static Outline CreateHeartOutline(MeshBuilder mesh, float centreX) => mesh.RoundedOutline(.1f,
+        new(centreX, 2.75f), new(centreX + .5f, 3.3f), new(centreX + .28f, 3.62f),
+        new(centreX, 3.42f), new(centreX - .28f, 3.62f), new(centreX - .5f, 3.3f));
+
+    static void AddCounter(MeshBuilder mesh, Colour stripe)
+    {
+        mesh.Paint = Palette.Milk;
+        mesh.AddStandingBox(new(4.8f, 1.7f, 1), .12f);
+        mesh.Paint = stripe;
+        for (int i = -2; i <= 2; i++)
+        {
+            using (mesh.PushTransform(i * .95f, .15f, -.5f)) mesh.AddStandingBox(new(.48f, 1.4f, .08f), .03f, steps: 1);
+        }
+        // Worktop.
+        mesh.Paint = Palette.Straw;
+        using (mesh.PushTransform(0, 1.68f, -.1f)) mesh.AddStandingBox(new(5.2f, .22f, 1.5f), .1f);
+    }
+
+    /// <summary>Adds an awning of stripes with round ends.</summary>
+    static void AddAwning(MeshBuilder mesh, Colour stripe)
+    {
+        const float StripeWidth = .62f;
+        using var slope = mesh.PushTransform(new Vector3(0, 4.4f, .9f), pitch: -16);
+        for (int i = 0; i < 9; i++)
+        {
+            float x = (i - 4) * StripeWidth;
+            mesh.Paint = i % 2 == 0 ? stripe : Palette.Milk;
+            using (mesh.PushTransform(x, 0, -.6f)) mesh.AddStandingBox(new(StripeWidth, .18f, 2.6f), .08f, steps: 1);
+            using (mesh.PushTransform(new Vector3(x, .02f, -1.86f), pitch: 90))
+                mesh.AddExtruded(Outline.Circle(default, .31f, 14), .12f, .04f);
+        }
+    }
+
+    static void AddPeelStrip(MeshBuilder mesh, Vector2 direction)
+    {
+        mesh.AddTube(8, static progress => .3f * (1 - progress * .75f),
+            new(0, .5f, 0), GetPoint(.45f, .5f), GetPoint(.95f, .14f), GetPoint(1.35f, .08f));
+
+        Vector3 GetPoint(float distance, float height) => new(direction.X * distance, height, direction.Y * distance);
+    }
+
+    static void AddPuddleLayer(MeshBuilder mesh, int kind, Colour colour, float scale, float y)
+    {
+        const int CornerCount = 30;
+        var radii = new Vector2(1.6f, .8f);
+        var corners = Angle.Directions(CornerCount).Select((direction, i) =>
+        {
+            float wave = MathF.Sin((2 + kind) * i * MathF.Tau / CornerCount + kind);
+            return direction * radii * scale * (1 + .13f * wave);
+        });
+        mesh.Paint = colour.WithGloss(.9f);
+        using (mesh.PushTransform(new Vector3(0, y, 0), pitch: 90))
+            mesh.AddExtruded(Outline.SmoothClosed([.. corners]), .04f, .01f);
+    }
 }

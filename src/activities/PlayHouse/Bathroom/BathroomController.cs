@@ -108,10 +108,17 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
         const float MaxZoomSeconds = 15;
         var camera = Camera.GetCameraOf(this);
         var effects = camera.RequireInParents<CameraEffects>();
-        if (engage && IsActiveScene) effects.ZoomFocus(cameraPosPrivacy.Position, ViewWidth / camera.Aspect, MaxZoomSeconds);
-        else effects.ResetCamera();
-        if (engage) toiletEffects.Begin();
-        else toiletEffects.End();
+        if (engage)
+        {
+            if (IsActiveScene) effects.ZoomFocus(cameraPosPrivacy.Position, ViewWidth / camera.Aspect, MaxZoomSeconds);
+            else effects.ResetCamera();
+            toiletEffects.Begin();
+        }
+        else
+        {
+            effects.ResetCamera();
+            toiletEffects.End();
+        }
     }
 
     /// <summary>Ends the visit to the sink. Called when the hand-washing game closes.</summary>
@@ -218,11 +225,10 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
 
     bool BeckonToSink()
     {
-        if (FindDirtyCharacter() is { isPerformingInteraction: false } dirtyCharacter && dirtyCharacter.IsIdle())
-        {
-            dirtyCharacter.WalkToSink(dirtyCharacter.WashHands);
-            return true;
-        }
-        return SendNearbyCharacterToSink(FindNearestCharacter(spots.Bathtub));
+        var dirtyCharacter = FindDirtyCharacter();
+        bool canWash = dirtyCharacter is { isPerformingInteraction: false } && dirtyCharacter.IsIdle();
+        if (!canWash) return SendNearbyCharacterToSink(FindNearestCharacter(spots.Bathtub));
+        dirtyCharacter!.WalkToSink(dirtyCharacter.WashHands);
+        return true;
     }
 }

@@ -11,16 +11,47 @@ sealed class BathroomScene : HouseRoom
     /// <summary>Z coordinate at which characters stand and walk.</summary>
     const float AisleZ = -1.25f;
 
-    static readonly AnimatorController bubbleController = new("Bubble", new AnimatorLayer("All",
-        AnimatorState.Else(Toybox.Clip.Loop("Wobbling", 1,
-            static (pose, t) => pose.Squash(Joint.Root, .07f * Curves.SineWave(t, 1)))) with { SpeedParameter = "wobbleSpeed" }))
-    {
-        Floats = ["wobbleSpeed = 1"],
-    };
+    static readonly Clip wobbling =
+        Toybox.Clip.Loop("Wobbling", 1, static (pose, t) => pose.Squash(Joint.Root, .07f * Curves.SineWave(t, 1)));
+
+    static readonly AnimatorController bubbleController =
+        new("Bubble", new AnimatorLayer("All", AnimatorState.Else(wobbling) with { SpeedParameter = "wobbleSpeed" }))
+        {
+            Floats = ["wobbleSpeed = 1"],
+        };
 
     BathroomController room = null!;
 
     protected override void Build()
+    {
+        AddWalls();
+        room = AddController<BathroomController>();
+        room.oneShotAudio = AddSoundSource("Sounds");
+        room.loopAudio = AddSoundSource("Loop");
+        room.waterLoopAudio = AddSoundSource("Running water", volume: .6f);
+        room.Dimensions = new(-3.7f, 3.8f);
+        room.cameraPosPrivacy = AddMarker("Privacy", new(2.7f, 1.6f, .3f));
+
+        var bubbleGun = AddBubbleGun();
+        var sink = AddSink();
+        var toilet = AddToilet();
+        var stool = AddStool();
+        var bathtub = AddBathtub(bubbleGun);
+        room.toiletEffects = AddToiletEffects();
+        room.spots = new(sink, toilet, stool, bathtub, AddBathroomRug());
+
+        room.kid = AddFigure<BathroomKid>(Family.SonInBathingSuit, "Kid", new(-.6f, 0, AisleZ));
+        room.visits = AddParentVisits();
+        AddCabinet(bubbleGun);
+        AddWindow();
+        AddPlant();
+        AddOrnaments();
+        Arrived += () => HouseSounds.Preload(bathtub.Faucet.StartFaucetClip, room.visits.knockClip);
+        Arrived += room.kid.voice.Preload;
+        AddTune().IsMuted = () => sink.handwashingActivity.IsOpen;
+    }
+
+    void AddWalls()
     {
         LookFrom(new(new(.05f, 3.4f, -8.85f), new(.05f, 1.74f, 0)));
         LightingZone.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Sunset);
@@ -33,33 +64,22 @@ sealed class BathroomScene : HouseRoom
             Windows = [new(6, Width: 3.6f, Height: 3.4f, SillHeight: 4.6f) { Panes = (1, 1) }],
             View = Skyline.Town(),
         });
-
-        room = AddController<BathroomController>();
-        room.oneShotAudio = AddSoundSource("Sounds");
-        room.loopAudio = AddSoundSource("Loop");
-        room.waterLoopAudio = AddSoundSource("Running water", volume: .6f);
-        room.Dimensions = new(-3.7f, 3.8f);
-        room.cameraPosPrivacy = AddMarker("Privacy", new(2.7f, 1.6f, .3f));
-        var gun = AddBubbleGun();
-        room.spots = new(AddSink(), AddToilet(), AddStool(), AddBathtub(gun), AddBathroomRug());
-        room.kid = AddFigure<BathroomKid>(Family.SonInBathingSuit, "Kid", new(-.6f, 0, AisleZ));
-        room.visits = AddParentVisits();
-        AddProps(gun);
-        Arrived += () => HouseSounds.Preload(room.spots.Bathtub.Faucet.StartFaucetClip, room.visits.knockClip);
-        Arrived += room.kid.voice.Preload;
-        AddTune().IsMuted = () => room.spots.Sink.handwashingActivity.IsOpen;
     }
 
     BathroomSink AddSink()
     {
+        const float TapFall = .42f;
         var basin = AddFurniture("Sink", BathroomModels.Basin, new(-1.75f, 0, .95f)).WithBoxCollider(new(1.4f, 1, 1), new(0, .5f, -.05f));
         var sink = AddSpot<BathroomSink>(basin, travel: new(-.72f, 0, .15f), peg: new(-.72f, 0, .15f), yaw: 245, isSeat: false);
         sink.BeckonProximity = 3;
         sink.SplashClips = Takes("splash");
         sink.faucets =
-            [AddFaucet(basin, new(-.27f, 1, .38f), Palette.Poppy, .42f), AddFaucet(basin, new(.27f, 1, .38f), Palette.Ocean, .42f)];
-        sink.handwashingActivity =
-            HandwashingPrefab.Build(AddCanvas("Hand washing", new(2000, 1500), distance: 2.5f), AddInstrument("Washing song"));
+        [
+            AddFaucet(basin, new(-.27f, 1, .38f), Palette.Poppy, TapFall),
+            AddFaucet(basin, new(.27f, 1, .38f), Palette.Ocean, TapFall),
+        ];
+        var canvas = AddCanvas("Hand washing", new(2000, 1500), distance: 2.5f);
+        sink.handwashingActivity = HandwashingPrefab.Build(canvas, AddInstrument("Washing song"));
         return sink;
     }
 
@@ -76,10 +96,13 @@ sealed class BathroomScene : HouseRoom
         return toilet;
     }
 
-    BathroomStool AddStool() => AddSpot<BathroomStool>(AddOrnament(Toy.Stool(Palette.Lime), new(.45f, 0, .35f), "creak", scale: 1.15f),
-        travel: new(.55f, 0, -.75f), peg: new(.45f, .48f, .3f), yaw: 150);
+    BathroomStool AddStool()
+    {
+        var stool = AddOrnament(Toy.Stool(Palette.Lime), new(.45f, 0, .35f), "creak", scale: 1.15f);
+        return AddSpot<BathroomStool>(stool, travel: new(.55f, 0, -.75f), peg: new(.45f, .48f, .3f), yaw: 150);
+    }
 
-    BathroomBathtub AddBathtub(BathroomBubbleGun gun)
+    BathroomBathtub AddBathtub(BathroomBubbleGun bubbleGun)
     {
         var tub = AddFurniture("Bathtub", BathroomModels.Tub, new(2.7f, 0, .3f)).WithBoxCollider(new(3, .85f, 1.5f), new(0, .42f, 0));
         tub.AddChild("Water").WithBoxCollider(new(3.2f, .1f, 1.2f), new(0, .3f, 0)).Layer = BathroomCharacter.WaterLayer;
@@ -89,22 +112,27 @@ sealed class BathroomScene : HouseRoom
         bathtub.WaterSplash = tub.AddSplash(new(-.3f, .7f, 0), .75f);
         bathtub.SplashClips = Takes("splash");
         bathtub.Suds = tub.AddSuds<BathroomSudsmaster>(new(0, .74f, -.5f), columns: 7, width: 1.9f, size: .42f);
-        bathtub.BubbleGun = gun;
-        room.toiletEffects = Add<ToiletEffects>(new(-.35f, 1.45f, -.2f), "Signs of the toilet");
-        room.toiletEffects.duck = AddOrnament(Toy.RubberDuck(), new(3.35f, .7f, .1f), "squeak", yaw: 20).Transform;
-        room.toiletEffects.notes = AddDriftingParticles(Radios.Notes, size: (1, 1.3f));
-        room.toiletEffects.notes.Rate = 5;
-        room.toiletEffects.drops = AddDriftingParticles(ParticleEffect.Splash, size: (.3f, .5f));
-        room.toiletEffects.cloud = AddDriftingParticles(ParticleEffect.Smoke, size: (1.1f, 1.7f));
-        room.toiletEffects.cloud.Rate = 0;
-        room.toiletEffects.cloud.StartColours = [new Colour(0xB8D878), new Colour(0xD0E49A)];
+        bathtub.BubbleGun = bubbleGun;
         return bathtub;
     }
 
-    /// <summary>Adds a particle system whose particles drift from the left edge of the view into the middle.</summary>
-    ParticleSystem AddDriftingParticles(ParticleEffect spray, FloatRange size)
+    ToiletEffects AddToiletEffects()
     {
-        var system = Add(spray, parent: room.toiletEffects.Transform).Require<ParticleSystem>();
+        var effects = Add<ToiletEffects>(new(-.35f, 1.45f, -.2f), "Signs of the toilet");
+        effects.duck = AddOrnament(Toy.RubberDuck(), new(3.35f, .7f, .1f), "squeak", yaw: 20).Transform;
+        effects.notes = AddDriftingParticles(effects, Radios.Notes, size: (1, 1.3f));
+        effects.notes.Rate = 5;
+        effects.drops = AddDriftingParticles(effects, ParticleEffect.Splash, size: (.3f, .5f));
+        effects.cloud = AddDriftingParticles(effects, ParticleEffect.Smoke, size: (1.1f, 1.7f));
+        effects.cloud.Rate = 0;
+        effects.cloud.StartColours = [new Colour(0xB8D878), new Colour(0xD0E49A)];
+        return effects;
+    }
+
+    /// <summary>Adds a particle system whose particles drift from the left edge of the view into the middle.</summary>
+    ParticleSystem AddDriftingParticles(ToiletEffects parent, ParticleEffect effect, FloatRange size)
+    {
+        var system = Add(effect, parent: parent.Transform).Require<ParticleSystem>();
         system.Transform.LocalEulerAngles = new(0, 0, -75);
         system.Size = size;
         system.Speed = (2.6f, 4);
@@ -149,7 +177,8 @@ sealed class BathroomScene : HouseRoom
         var figure = Person<T>(appearance, position, name: name);
         figure.room = room;
         figure.voice = new(appearance);
-        figure.AddSnapPegs(room.spots.List().Where(spot => spot != room.spots.Rug).Select(spot => spot.OccupyPeg));
+        var seatPegs = room.spots.List().Where(spot => spot != room.spots.Rug).Select(spot => spot.OccupyPeg);
+        figure.AddSnapPegs(seatPegs);
         figure.BathtubOccupantFocalPoint = AddMarker("Bather", new(2.4f, 1.4f, .1f));
         figure.CameraFocalPoint = OwnCamera.Transform;
         figure.splashes = [figure.Object.AddSplash(new(0, .1f, 0), 1.7f), figure.Object.AddSplash(new(0, 2.5f, 0), 1.2f)];
@@ -175,7 +204,11 @@ sealed class BathroomScene : HouseRoom
         var gun = Add("Bubble gun", angles: new(-32, 172, 0)).Add<BathroomBubbleGun>();
         gun.squirtRate = 30;
         gun.squirters =
-            [AddMarker("Nozzle", new(.75f, 2.3f, .3f)), AddMarker("Nozzle", new(3.6f, .9f, .3f)), AddMarker("Nozzle", new(1.3f, .9f, .3f))];
+        [
+            AddMarker("Nozzle", new(.75f, 2.3f, .3f)),
+            AddMarker("Nozzle", new(3.6f, .9f, .3f)),
+            AddMarker("Nozzle", new(1.3f, .9f, .3f)),
+        ];
         gun.bubbleBurstClip = HouseSounds.Clip("blip");
         gun.shootClips = Takes("bubbles");
         gun.Bubbles = [.. Enumerable.Range(0, gun.bubblePoolSize).Select(_ => AddBubble(gun))];
@@ -184,40 +217,60 @@ sealed class BathroomScene : HouseRoom
 
     BathroomBubbles AddBubble(BathroomBubbleGun gun)
     {
-        var bubble = Add("Bubble");
-        bubble.IsActive = false;
-        bubble.Layer = BathroomBubbles.Layer;
-        bubble.Add<SphereCollider>(static ball => (ball.Radius, ball.IsTrigger) = (3.6f, true));
-        var visual = bubble.AddChild("Look");
-        var life = bubble.Add<BathroomBubbles>();
-        life.bubbleGun = gun;
-        life.animator = visual.AddAnimator(bubbleController);
-        life.spriteRenderer = visual.Add<SpriteRenderer>(static sprite => (sprite.Texture, sprite.Size) = (ParticleArt.Bubble, new(7)));
-        return life;
+        var sceneObject = Add("Bubble");
+        sceneObject.IsActive = false;
+        sceneObject.Layer = BathroomBubbles.Layer;
+        sceneObject.Add<SphereCollider>(static collider =>
+        {
+            collider.Radius = 3.6f;
+            collider.IsTrigger = true;
+        });
+        var visual = sceneObject.AddChild("Look");
+        var bubble = sceneObject.Add<BathroomBubbles>();
+        bubble.bubbleGun = gun;
+        bubble.animator = visual.AddAnimator(bubbleController);
+        bubble.spriteRenderer = visual.Add<SpriteRenderer>(static sprite =>
+        {
+            sprite.Texture = ParticleArt.Bubble;
+            sprite.Size = new(7);
+        });
+        return bubble;
     }
 
-    void AddProps(BathroomBubbleGun gun)
+    void AddCabinet(BathroomBubbleGun bubbleGun)
     {
         var cupboard = AddFurniture("Cabinet", BathroomModels.Cabinet, new(.75f, 2.05f, Wall - .4f))
             .WithBoxCollider(new(1.2f, .65f, .8f), new(0, .3f, 0));
         var cabinet = cupboard.Add<BathroomCabinet>();
         cabinet.drawer = cupboard.AddDrawer(new(0, .04f, -.38f), Palette.Blossom);
-        cabinet.bubbleGun = gun;
+        cabinet.bubbleGun = bubbleGun;
+    }
 
-        var sash = AddFurniture("Window", HouseModels.CreateSash(1.8f, 1.7f, 2, Palette.Honey), new(3.9f, 2.3f, Wall - .12f));
-        var window = sash.WithBoxCollider(new(1.8f, 1.7f, .15f), new(-.9f, .85f, 0)).Add<BathroomWindow>();
+    void AddWindow()
+    {
+        const float Width = 1.8f;
+        const float Height = 1.7f;
+        var sash = AddFurniture("Window", HouseModels.CreateSash(Width, Height, rows: 2, Palette.Honey), new(3.9f, 2.3f, Wall - .12f))
+            .WithBoxCollider(new(Width, Height, .15f), new(-Width / 2, Height / 2, 0));
+        var window = sash.Add<BathroomWindow>();
         window.hingeTransform = sash.Transform;
         window.aSource = room.oneShotAudio;
         window.openClip = HouseSounds.Clip("window_open");
         window.closeClip = HouseSounds.Clip("window_close");
         window.openRotation = new(0, -100, 0);
         window.autoCloseDelay = 4;
+    }
 
+    void AddPlant()
+    {
         var plant = Add("Plant", new(1, 2.66f, Wall - .45f)).Add<BathroomPlant>();
         Add(Toy.PottedPlant(), scale: .75f, parent: plant.Transform);
         plant.aSource = room.oneShotAudio;
         plant.aClip = Takes("leaves_rustle");
+    }
 
+    void AddOrnaments()
+    {
         Add("Lamp", new(-.55f, 3.6f, -.2f)).AddHangingLamp<BathroomLight>(Palette.Carrot);
         AddOrnament(Toy.Mirror(), new(-1.75f, 2.05f, Wall - .08f), "sparkle", scale: 1.1f);
         AddOrnament(Toy.Shampoo(), new(.45f, 2.66f, Wall - .45f), "squeeze");

@@ -14,8 +14,10 @@ sealed class BedroomScene : HouseRoom
     /// <summary>Z coordinate at which characters stand and are dragged.</summary>
     const float AisleZ = -1.7f;
 
-    static readonly (string Animal, string Sound)[] dreams = [("unicorn", "unicorn"), ("whale", "whale"), ("sheep", "sheep"),
-        ("baby elephant", "elephant"), ("owl", "owl"), ("kitten", "kitten")];
+    static readonly (string Animal, string Sound)[] dreams =
+    [
+        ("unicorn", "unicorn"), ("whale", "whale"), ("sheep", "sheep"), ("baby elephant", "elephant"), ("owl", "owl"), ("kitten", "kitten"),
+    ];
 
     BedroomController room = null!;
 
@@ -28,20 +30,28 @@ sealed class BedroomScene : HouseRoom
         AddWalls();
         room.audio = AddAudio();
         var bed = AddBed();
-        var inside = AddToyHouse();
+        var toyHousePeg = AddToyHouse();
         room.stoolPeg = AddStool();
         room.kid = AddKid(bed);
-        room.kid.AddSnapPegs([bed.childPeg, room.stoolPeg, inside]);
+        room.kid.AddSnapPegs([bed.childPeg, room.stoolPeg, toyHousePeg]);
         room.Parent = room.IsDay ? null : AddParent(GameRandom.Happens(.5f) ? Family.Mom : Family.Dad);
         room.Parent?.AddSnapPegs([bed.adultPeg, room.stoolPeg]);
         room.pug = AddPug();
-        room.pug.AddSnapPegs([bed.blanket.bearAndPugPeg, room.stoolPeg, inside]);
-        AddTeddy().draggable.AddSnapPegs([bed.blanket.bearAndPugPeg, room.stoolPeg, inside]);
-        AddGuitarAndBook();
+        room.pug.AddSnapPegs([bed.blanket.bearAndPugPeg, room.stoolPeg, toyHousePeg]);
+        AddTeddy().draggable.AddSnapPegs([bed.blanket.bearAndPugPeg, room.stoolPeg, toyHousePeg]);
+        AddGuitar();
+        AddStoryBook();
         AddNightstand();
+        AddAlarmClock();
         AddNightLight();
-        Arrived += () => HouseSounds.Preload(room.Parent is { } parent
-            ? [.. room.kid.yawnClips, parent.readingClip, .. parent.yawnClips] : room.kid.yawnClips);
+        Arrived += PreloadClips;
+    }
+
+    void PreloadClips()
+    {
+        SoundClip[] clips = room.kid.yawnClips;
+        if (room.Parent is { } parent) clips = [.. clips, parent.readingClip, .. parent.yawnClips];
+        HouseSounds.Preload(clips);
     }
 
     void AddWalls()
@@ -79,32 +89,31 @@ sealed class BedroomScene : HouseRoom
 
     BedroomBed AddBed()
     {
-        const float Top = .58f, Heading = 122;
+        const float MattressHeight = .58f;
+        const float Heading = 122;
         var frame = AddFurniture("Bed", BedroomModels.BedFrame, new(-2.2f, 0, .35f), Heading)
             .WithBoxCollider(new(1.7f, .7f, 2.9f), new(0, .35f, 0));
         // Collider of the headboard.
         frame.AddTouchArea(new Vector3(1.7f, 1.45f, .2f), new(0, .72f, -1.42f));
-        frame.AddChild("Springs").WithBoxCollider(new(2, .1f, 2.9f), new(0, Top - .05f, 0)).Layer = BedroomKid.BedLayer;
-        var mattress = frame.AddChild("Mattress", new(0, Top, 0)).WithModel(BedroomModels.Mattress);
-        var cover = mattress.AddChild("Blanket", new(0, 0, 1.34f));
-        var blanket = cover.Add<Blanket>();
+        var springs = frame.AddChild("Springs").WithBoxCollider(new(2, .1f, 2.9f), new(0, MattressHeight - .05f, 0));
+        springs.Layer = BedroomKid.BedLayer;
+        var mattress = frame.AddChild("Mattress", new(0, MattressHeight, 0)).WithModel(BedroomModels.Mattress);
+        var blanket = AddBlanket(mattress);
         room.blanket = blanket;
-        blanket.cloth = cover.AddChild("Cloth").WithModel(BedroomModels.Quilt).Transform;
-        blanket.hem = cover.AddChild("Hem").WithModel(BedroomModels.Hem).Transform;
 
         var bed = frame.WithRattle("creak").Add<BedroomBed>();
         bed.room = room;
         bed.blanket = blanket;
         bed.meshTransform = mattress.Transform;
-        bed.childPeg = BedPeg("Kid's place", new(0, Top, -.05f), Heading);
-        bed.adultPeg = BedPeg("Edge of the bed", new(.6f, Top + .15f, 1.2f), 195);
-        blanket.bearAndPugPeg = BedPeg("Foot of the bed", new(0, Top + .32f, .95f), 190);
+        bed.childPeg = AddBedPeg("Kid's place", new(0, MattressHeight, -.05f), Heading);
+        bed.adultPeg = AddBedPeg("Edge of the bed", new(.6f, MattressHeight + .15f, 1.2f), yaw: 195);
+        blanket.bearAndPugPeg = AddBedPeg("Foot of the bed", new(0, MattressHeight + .32f, .95f), yaw: 190);
         bed.childPeg.nearbyPegs = [bed.adultPeg];
         blanket.bearAndPugPeg.nearbyPegs = [bed.adultPeg];
         bed.adultPeg.nearbyPegs = [bed.childPeg, blanket.bearAndPugPeg];
         return bed;
 
-        BedSnapPeg BedPeg(string name, Vector3 position, float yaw)
+        BedSnapPeg AddBedPeg(string name, Vector3 position, float yaw)
         {
             var peg = Peg<BedSnapPeg>(name, frame.Transform.PointToWorld(position), yaw);
             peg.blanket = blanket;
@@ -112,6 +121,15 @@ sealed class BedroomScene : HouseRoom
             peg.Transform.Parent = frame.Transform;
             return peg;
         }
+    }
+
+    static Blanket AddBlanket(SceneObject mattress)
+    {
+        var sceneObject = mattress.AddChild("Blanket", new(0, 0, 1.34f));
+        var blanket = sceneObject.Add<Blanket>();
+        blanket.cloth = sceneObject.AddChild("Cloth").WithModel(BedroomModels.Quilt).Transform;
+        blanket.hem = sceneObject.AddChild("Hem").WithModel(BedroomModels.Hem).Transform;
+        return blanket;
     }
 
     StoolSnapPeg AddStool()
@@ -122,24 +140,31 @@ sealed class BedroomScene : HouseRoom
         return stool.peg;
     }
 
+    /// <summary>Adds the toy house with its door. Returns the peg inside.</summary>
     PlayhouseSnapPeg AddToyHouse()
     {
         // The collider only covers the back wall, so that a character inside can be touched. It extends below the floor, so that it covers
         // the threshold in the camera's view.
         var house = AddFurniture("Toy house", BedroomModels.ToyHouse, new(2.85f, 0, .3f), yaw: 10)
             .WithBoxCollider(new(1.9f, 2.6f, .08f), new(0, .7f, 1.25f));
-        var inside = Peg<PlayhouseSnapPeg>("Inside the toy house", house.Transform.PointToWorld(new(0, 0, .5f)), yaw: 190, isSeat: false);
-        inside.Transform.Parent = house.Transform;
-        var leaf = house.AddChild("Toy house door", new(-.7f, 0, -.08f)).WithModel(BedroomModels.ToyHouseDoor)
+        var pegPosition = house.Transform.PointToWorld(new(0, 0, .5f));
+        var peg = Peg<PlayhouseSnapPeg>("Inside the toy house", pegPosition, yaw: 190, isSeat: false);
+        peg.Transform.Parent = house.Transform;
+        AddToyHouseDoor(house, peg);
+        return peg;
+    }
+
+    void AddToyHouseDoor(SceneObject house, PlayhouseSnapPeg pegBehindDoor)
+    {
+        var sceneObject = house.AddChild("Toy house door", new(-.7f, 0, -.08f)).WithModel(BedroomModels.ToyHouseDoor)
             .WithBoxCollider(new(1.4f, 1.9f, .16f), new(.7f, .98f, 0));
-        leaf.Add<IdleTimerExempt>();
-        var door = leaf.Add<MiniPlayhouseDoor>();
+        sceneObject.Add<IdleTimerExempt>();
+        var door = sceneObject.Add<MiniPlayhouseDoor>();
         door.room = room;
-        door.draggable = leaf.Add<DraggableItem>();
-        door.snapPegs = [inside];
+        door.draggable = sceneObject.Add<DraggableItem>();
+        door.snapPegs = [pegBehindDoor];
         door.openClip = HouseSounds.Clip("door_open");
         door.closeClip = HouseSounds.Clip("door_close");
-        return inside;
     }
 
     T AddCharacter<T>(Appearance appearance, string name, Vector3 position, string tune) where T : BedroomCharacter, new()
@@ -167,15 +192,22 @@ sealed class BedroomScene : HouseRoom
         kid.exhaleClip = VoiceClips(appearance, "relief")[0];
         kid.laughClips = VoiceClips(appearance, "laugh");
         kid.bounceClip = HouseSounds.Clip("boing");
+        kid.dreamSequence = AddDreamBubble();
+        return kid;
+    }
 
+    BedroomDreamSequence AddDreamBubble()
+    {
         var dream = Add("Dream", new(-2.8f, 1.75f, .2f)).AddThoughtBubble<BedroomDreamSequence>(width: 2.3f, rise: new(.4f, 1.3f));
-        kid.dreamSequence = dream;
         dream.Add<IdleTimerExempt>();
         dream.room = room;
-        dream.transitionClips = dreams.ToDictionary(
-            static entry => new Portrait(Toy.Animal(entry.Animal)).CreateTexture(), static entry => HouseSounds.Clip(entry.Sound));
+        foreach (var (animal, sound) in dreams)
+        {
+            var picture = new Portrait(Toy.Animal(animal)).CreateTexture();
+            dream.transitionClips.Add(picture, HouseSounds.Clip(sound));
+        }
         dream.dreamImages = [.. dream.transitionClips.Keys];
-        return kid;
+        return dream;
     }
 
     BedroomAdult AddParent(Appearance appearance)
@@ -227,20 +259,25 @@ sealed class BedroomScene : HouseRoom
         return teddy;
     }
 
-    void AddGuitarAndBook()
+    void AddGuitar()
     {
-        room.bedroomGuitar = AddProp<BedroomGuitar, IGuitarist>(AddGuitarProp(Palette.Carrot, new(1, .33f, -.45f), lean: -12));
+        var guitar = AddGuitarProp(Palette.Carrot, new(1, .33f, -.45f), lean: -12);
+        room.bedroomGuitar = AddProp<BedroomGuitar, IGuitarist>(guitar);
         room.bedroomGuitar.tapClips = Takes("strum");
+    }
 
-        var book = Add("Story book", new(-.5f, .38f, -1.35f), new(-14, 190, 0));
-        book.Transform.Sizing = Sizing.Toy;
-        book.WithBoxCollider(new(1.4f, 1.6f, .6f), default);
-        book.Add<IdleTimerExempt>();
-        room.storyBook = AddProp<BedroomStoryBook, BedroomAdult>(book);
-        room.storyBook.closedModel = book.AddChild("Shut", new(0, -.76f, 0), new(0, 180, 0), scale: 1.15f)
+    void AddStoryBook()
+    {
+        var sceneObject = Add("Story book", new(-.5f, .38f, -1.35f), new(-14, 190, 0));
+        sceneObject.Transform.Sizing = Sizing.Toy;
+        sceneObject.WithBoxCollider(new(1.4f, 1.6f, .6f), default);
+        sceneObject.Add<IdleTimerExempt>();
+        var book = AddProp<BedroomStoryBook, BedroomAdult>(sceneObject);
+        book.closedModel = sceneObject.AddChild("Shut", new(0, -.76f, 0), new(0, 180, 0), scale: 1.15f)
             .WithModel(Toy.Book(Palette.Poppy).Model!);
-        room.storyBook.openModel = book.AddChild("Open", scale: .85f).WithModel(BedroomModels.OpenBook);
-        room.storyBook.IsOpen = false;
+        book.openModel = sceneObject.AddChild("Open", scale: .85f).WithModel(BedroomModels.OpenBook);
+        book.IsOpen = false;
+        room.storyBook = book;
     }
 
     T AddProp<T, THolder>(SceneObject sceneObject) where T : BedroomProp<THolder>, new() where THolder : class
@@ -249,8 +286,8 @@ sealed class BedroomScene : HouseRoom
         prop.room = room;
         prop.draggable = AddDraggable(sceneObject, AisleZ - .6f);
         prop.floorLevel = sceneObject.Transform.Position.Y;
-        prop.homePoint =
-            Add($"Place of the {sceneObject.Name}", sceneObject.Transform.Position, sceneObject.Transform.EulerAngles).Transform;
+        var home = Add($"Place of the {sceneObject.Name}", sceneObject.Transform.Position, sceneObject.Transform.EulerAngles);
+        prop.homePoint = home.Transform;
         return prop;
     }
 
@@ -263,12 +300,16 @@ sealed class BedroomScene : HouseRoom
         drawer.drawer = stand.AddDrawer(new(0, .42f, -.38f), Palette.Honey);
         drawer.confetti = Add(ParticleEffect.Confetti, new(-4.1f, .8f, -.85f)).Require<ParticleSystem>();
         drawer.confettiAudio = Takes("confetti");
+    }
 
-        var alarm = Add(Toy.AlarmClock(Palette.Poppy), new(-4.1f, 1.03f, -.05f), yaw: -12, scale: .9f, name: "Alarm clock");
-        room.clock = alarm.Add<BedroomClock>();
-        room.clock.room = room;
-        room.clock.look = alarm.Require<Renderer>();
-        room.clock.clockAudio = HouseSounds.Clip("alarm");
+    void AddAlarmClock()
+    {
+        var sceneObject = Add(Toy.AlarmClock(Palette.Poppy), new(-4.1f, 1.03f, -.05f), yaw: -12, scale: .9f, name: "Alarm clock");
+        var clock = sceneObject.Add<BedroomClock>();
+        clock.room = room;
+        clock.look = sceneObject.Require<Renderer>();
+        clock.clockAudio = HouseSounds.Clip("alarm");
+        room.clock = clock;
     }
 
     void AddNightLight()

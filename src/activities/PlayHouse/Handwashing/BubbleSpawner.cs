@@ -44,13 +44,13 @@ sealed class BubbleSpawner : Component
     public SoundClip bubbleSpawn = null!;
 
     Coroutine? calmingDown;
-    Coroutine? changing;
+    Coroutine? foamChange;
     float wobbleIncrease = BaseWobbleSize;
     float wobbleLoopDuration = 3;
     double rubbingEndTime;
     double nextSpawnTime;
     int bubbleCount;
-    bool growBackgroundBubble;
+    bool canFoamGrow;
     bool fadeSoap;
 
     /// <summary>Duration for which the player has rubbed the hands in this step, in seconds.</summary>
@@ -68,7 +68,7 @@ sealed class BubbleSpawner : Component
         rubbingEndTime = 0;
         nextSpawnTime = 0;
         fadeSoap = true;
-        growBackgroundBubble = true;
+        canFoamGrow = true;
         bubbles.Hide();
         foreach (var dirt in dirtImages) dirt.Alpha = 1;
     }
@@ -94,8 +94,8 @@ sealed class BubbleSpawner : Component
         TapInteractionTimerReset();
         if (Time.Now < nextSpawnTime) return;
         nextSpawnTime = Time.Now + 1.2f;
-        if (growBackgroundBubble) WobbleChanger(2, period: 3);
-        growBackgroundBubble = false;
+        if (canFoamGrow) WobbleChanger(2, period: 3);
+        canFoamGrow = false;
         After(ref calmingDown, 2.5f, WobbleDecrease);
         SpawnBatch(handDriftSpeed: 4, backgroundCount: 5, minBackgroundSeconds: 2);
     }
@@ -136,7 +136,7 @@ sealed class BubbleSpawner : Component
     IEnumerator<Wait> PlayWashingSong()
     {
         var song = washingSongSource;
-        float[] headStarts = [.. dirtImages.Select(static _ => GameRandom.Range(0, .12f))];
+        float[] fadeHeadStarts = [.. dirtImages.Select(static _ => GameRandom.Range(0, .12f))];
         song.Clip = GameRandom.Pick(washingSongClips);
         WashingTime = 0;
         song.Volume = 0;
@@ -151,7 +151,7 @@ sealed class BubbleSpawner : Component
                 PlayTimedAudio();
                 if (!wasRubbing || !game.handsController.animator.GetBool("Rubbing")) game.handsController.HandStage();
                 WashingTime += Time.Delta;
-                for (int i = 0; i < dirtImages.Length; i++) DirtCleaning(dirtImages[i], headStarts[i]);
+                for (int i = 0; i < dirtImages.Length; i++) DirtCleaning(dirtImages[i], fadeHeadStarts[i]);
             }
             else
             {
@@ -180,9 +180,10 @@ sealed class BubbleSpawner : Component
     void SpawnBatch(float handDriftSpeed, int backgroundCount, float minBackgroundSeconds)
     {
         const int HandCount = 7;
-        for (int i = 0; i < HandCount; i++) NewBubble(handDriftSpeed, GameRandom.Range(2.5f, 4), GameRandom.Range(.2f, .5f));
+        for (int i = 0; i < HandCount; i++)
+            NewBubble(handDriftSpeed, duration: GameRandom.Range(2.5f, 4), scaleMultiplier: GameRandom.Range(.2f, .5f));
         for (int i = 0; i < backgroundCount; i++)
-            BackgroundNewBubble(2.5f, GameRandom.Range(minBackgroundSeconds, 3), GameRandom.Range(.3f, .5f));
+            BackgroundNewBubble(2.5f, duration: GameRandom.Range(minBackgroundSeconds, 3), scaleMultiplier: GameRandom.Range(.3f, .5f));
     }
 
     void NewBubble(float driftSpeed, float duration, float scaleMultiplier)
@@ -238,13 +239,13 @@ sealed class BubbleSpawner : Component
     {
         float startValue = wobbleIncrease;
         wobbleLoopDuration = period;
-        Over(ref changing, 1, progress => wobbleIncrease = float.Lerp(startValue, newValue, progress));
+        Over(ref foamChange, 1, progress => wobbleIncrease = float.Lerp(startValue, newValue, progress));
     }
 
     void WobbleDecrease()
     {
         if (!game.InteractionBubbles) return;
-        growBackgroundBubble = true;
+        canFoamGrow = true;
         WobbleChanger(BaseWobbleSize, period: 5);
     }
 }

@@ -11,38 +11,44 @@ sealed class HandwashingPrefab
     const float HandOffsetX = 200;
     const float TileSize = 300;
 
+    /// <summary>Y coordinate of the palm in the model of the hand.</summary>
+    const float PalmY = -.9f;
+
+    /// <summary>Height of the picture of the hand, in units of the model.</summary>
+    const float HandHeight = 4.8f;
+
     readonly HandwashingController game;
     readonly UiRect root;
-    readonly Texture tap = CreateTexture(Tap, new(0, .9f), 2.2f, 320);
-    readonly Texture handle = CreateTexture(Handle, default, 2.2f, 192);
-    readonly Texture bottle = CreateTexture(Bottle, new(0, 1), 2.2f, 320);
-    readonly Texture towel = CreateTexture(HandwashingToys.Towel, new(0, .95f), 2.2f, 320);
+    readonly Texture tap = CreateTexture(Tap, centre: new(0, .9f), height: 2.2f, pixels: 320);
+    readonly Texture handle = CreateTexture(Handle, centre: default, height: 2.2f, pixels: 192);
+    readonly Texture bottle = CreateTexture(Bottle, centre: new(0, 1), height: 2.2f, pixels: 320);
+    readonly Texture towel = CreateTexture(HandwashingToys.Towel, centre: new(0, .95f), height: 2.2f, pixels: 320);
 
     HandwashingPrefab(UiRoot canvas)
     {
         root = canvas.Rect.AddChild("Hand-washing game").FillParent();
         root.Object.IsActive = false;
         game = root.Add<HandwashingController>();
-        game.panel = root.Add<StepPanel>(it => it.game = game);
-        game.waterPouring = root.Add<WaterPouring>(it => it.game = game);
-        game.waterDroplets = root.Add<WaterDroplets>(it => it.game = game);
-        game.handsController = root.Add<HandsController>(it => it.game = game);
-        game.bubbleSpawner = root.Add<BubbleSpawner>(it => it.game = game);
+        game.panel = root.Add<StepPanel>(panel => panel.game = game);
+        game.waterPouring = root.Add<WaterPouring>(water => water.game = game);
+        game.waterDroplets = root.Add<WaterDroplets>(droplets => droplets.game = game);
+        game.handsController = root.Add<HandsController>(hands => hands.game = game);
+        game.bubbleSpawner = root.Add<BubbleSpawner>(spawner => spawner.game = game);
         game.shine = root.Add<HandShine>();
     }
 
     public static HandwashingController Build(UiRoot canvas, SoundSource song)
     {
-        var design = new HandwashingPrefab(canvas);
-        design.AddBackground();
-        design.AddDuck();
-        design.AddHands();
-        design.AddWater();
-        design.AddSteps();
-        design.AddFinale();
-        design.AddButtons();
-        design.AddSounds(song);
-        return design.game;
+        var prefab = new HandwashingPrefab(canvas);
+        prefab.AddBackground();
+        prefab.AddDuck();
+        prefab.AddHands();
+        prefab.AddWater();
+        prefab.AddSteps();
+        prefab.AddFinale();
+        prefab.AddButtons();
+        prefab.AddSounds(song);
+        return prefab.game;
     }
 
     static UiImage AddImage(UiRect parent, string name, Texture texture, Vector2 size, Vector2 position = default)
@@ -61,14 +67,14 @@ sealed class HandwashingPrefab
         return rect;
     }
 
-    static Animator AddAnimatedRect(Component component, AnimatorController moves) =>
-        AddAnimatedRect(component, component.Object.AddAnimator(moves), HandwashingMoves.RootJoint);
+    static Animator AddAnimatedRect(Component component, AnimatorController controller) =>
+        AddAnimatedRect(component, component.Object.AddAnimator(controller), HandwashingMoves.RootJoint);
 
     static Animator AddAnimatedRect(Component component, Animator animator, Joint joint)
     {
-        var posed = component.Add<AnimatedRect>();
-        posed.animator = animator;
-        posed.joint = joint;
+        var rect = component.Add<AnimatedRect>();
+        rect.animator = animator;
+        rect.joint = joint;
         return animator;
     }
 
@@ -78,7 +84,10 @@ sealed class HandwashingPrefab
         return new(AddScaledParent(parent, name, position, scale), shadows);
     }
 
-    WashingBubble[] AddBubbles(int count, Texture texture) => [.. Enumerable.Range(0, count).Select(_ =>
+    WashingBubble[] AddBubbles(int count, Texture texture) =>
+        [.. Enumerable.Range(0, count).Select(_ => AddBubble(texture))];
+
+    WashingBubble AddBubble(Texture texture)
     {
         var image = AddImage(root, "Bubble", texture, Vector2.One);
         var shadow = AddImage(root, "Shadow", Art.DropShadow, Vector2.One);
@@ -88,36 +97,50 @@ sealed class HandwashingPrefab
         bubble.image = image;
         bubble.dropShadow = shadow;
         return bubble;
-    })];
+    }
 
-    Droplet[] AddDrops(int count, params Texture[] pictures) => [.. Enumerable.Range(0, count).Select(_ =>
+    Droplet[] AddDrops(int count, params Texture[] variants) =>
+        [.. Enumerable.Range(0, count).Select(_ => AddDrop(variants))];
+
+    Droplet AddDrop(Texture[] variants)
     {
-        var image = AddImage(root, "Drop", pictures[0], new(5));
+        var image = AddImage(root, "Drop", variants[0], new(5));
         var drop = image.Add<Droplet>();
         drop.droplet = image;
-        drop.droplets = pictures;
+        drop.droplets = variants;
         return drop;
-    })];
+    }
 
     void AddBackground()
     {
-        // Background wall, which also blocks touches on the room behind the game.
+        AddWall();
+        root.AddChild("Counter", new(3800, 600), new(0, -580)).Add<UiImage>().Colour = new Colour(0xFFB4A0);
+        AddImage(root, "Basin", Art.Basin, new(1500, 760), new(0, -400));
+        var splashParent = AddScaledParent(root, "Splash", new(0, -390), 1);
+        game.waterPouring.splashBackground = AddImage(splashParent, "Splash", Art.Splash, new(200, 160));
+        game.bubbleSpawner.bubbleSpawnerBackground = AddImage(root, "Foam", Art.Foam, new(160, 125), new(0, HandsY));
+        var bubbleParent = AddBubbleParent(root, "Bubbles behind", new(0, HandsY + 100), scale: 22);
+        game.bubbleSpawner.backgroundBubbleParent = bubbleParent with { ShadowMargin = .03f };
+        game.waterDroplets.backgroundDropletParentL = AddScaledParent(root, "Drops behind", new(-200, 0), scale: 12);
+        game.waterDroplets.backgroundDropletParentR = AddScaledParent(root, "Drops behind", new(200, 0), scale: 12);
+        AddStream();
+    }
+
+    /// <summary>Adds the tiled wall, which also blocks touches on the room behind the game.</summary>
+    void AddWall()
+    {
         root.AddChild("Wall").FillParent().Add<UiImage>().Colour = new Colour(0xA6E2E6);
         for (int row = -1; row < 3; row++)
             for (int column = -6; column < 6; column++)
                 AddImage(root, "Tile", Art.Tile, new(TileSize), new Vector2(column + .5f, row + .5f) * TileSize);
-        root.AddChild("Counter", new(3800, 600), new(0, -580)).Add<UiImage>().Colour = new Colour(0xFFB4A0);
-        AddImage(root, "Basin", Art.Basin, new(1500, 760), new(0, -400));
-        game.waterPouring.splashBackground =
-            AddImage(AddScaledParent(root, "Splash", new(0, -390), 1), "Splash", Art.Splash, new(200, 160));
-        game.bubbleSpawner.bubbleSpawnerBackground = AddImage(root, "Foam", Art.Foam, new(160, 125), new(0, HandsY));
-        game.bubbleSpawner.backgroundBubbleParent =
-            AddBubbleParent(root, "Bubbles behind", new(0, HandsY + 100), 22) with { ShadowMargin = .03f };
-        game.waterDroplets.backgroundDropletParentL = AddScaledParent(root, "Drops behind", new(-200, 0), 12);
-        game.waterDroplets.backgroundDropletParentR = AddScaledParent(root, "Drops behind", new(200, 0), 12);
-        var stream = AddImage(root, "Stream", Art.Stream, new(120, 560), new(0, 300));
+    }
+
+    void AddStream()
+    {
+        Vector2 upperEnd = new(0, 300);
+        var stream = AddImage(root, "Stream", Art.Stream, new(120, 560), upperEnd);
         stream.Rect.Pivot = new(.5f, 1);
-        stream.Rect.AnchoredPosition = new(0, 300);
+        stream.Rect.AnchoredPosition = upperEnd;
         stream.Object.IsActive = false;
         game.waterPouring.waterRenderImage = stream.Object;
         game.waterPouring.waterAnimator = AddAnimatedRect(stream, HandwashingMoves.Stream);
@@ -125,7 +148,8 @@ sealed class HandwashingPrefab
 
     void AddDuck()
     {
-        var duck = root.AddImage("Duck", new Portrait(Toy.RubberDuck()) { Yaw = 35 }.CreateTexture(), new(300), new(835, -340));
+        var picture = new Portrait(Toy.RubberDuck()) { Yaw = 35 }.CreateTexture();
+        var duck = root.AddImage("Duck", picture, new(300), new(835, -340));
         var animator = AddAnimatedRect(duck, HandwashingMoves.Duck);
         duck.Add<PointerRelay>().Down = _ =>
         {
@@ -138,40 +162,68 @@ sealed class HandwashingPrefab
     {
         var hands = game.handsController;
         var spawner = game.bubbleSpawner;
-        var both = root.AddChild("Hands", new(900, 700), new(0, HandsY));
-        both.Add<UiImage>().Colour = RgbaColour.Clear;
-        var dragging = both.Add<DraggingHands>();
+        var touchArea = AddDraggableArea();
+        hands.animator = root.Object.AddAnimator(HandwashingMoves.Hands);
+        hands.handVariants = [.. Poses.Select(static pose => CreateTexture(pose, new(0, PalmY), HandHeight, pixels: 320, tall: 2))];
+        (hands.leftHand, spawner.bubbleLParent) = AddHand(touchArea, Joint.HandLeft, side: -1);
+        (hands.rightHand, spawner.bubbleRParent) = AddHand(touchArea, Joint.HandRight, side: 1);
+        spawner.splashSpawnPoint = AddBubbleParent(root, "Splashed bubbles", new(0, HandsY + 100), scale: 6);
+        spawner.bubbles = AddBubbles(44, Art.Bubble);
+    }
+
+    /// <summary>Adds the invisible area with which the player drags both hands.</summary>
+    UiRect AddDraggableArea()
+    {
+        var area = root.AddChild("Hands", new(900, 700), new(0, HandsY));
+        area.Add<UiImage>().Colour = RgbaColour.Clear;
+        var dragging = area.Add<DraggingHands>();
         dragging.game = game;
-        dragging.handRect = both;
+        dragging.handRect = area;
         dragging.xHandLimits = new(-330, 330);
         dragging.yHandLimits = new(HandsY - 200, HandsY + 110);
-        hands.animator = root.Object.AddAnimator(HandwashingMoves.Hands);
-        hands.handVariants = [.. Poses.Select(static pose => CreateTexture(pose, new(0, -.9f), 4.8f, 320, tall: 2))];
-        (hands.leftHand, spawner.bubbleLParent) = AddHand(Joint.HandLeft, -1);
-        (hands.rightHand, spawner.bubbleRParent) = AddHand(Joint.HandRight, 1);
-        spawner.splashSpawnPoint = AddBubbleParent(root, "Splashed bubbles", new(0, HandsY + 100), 6);
-        spawner.bubbles = AddBubbles(44, Art.Bubble);
+        return area;
+    }
 
-        (UiImage Hand, BubbleParent Bubbles) AddHand(Joint joint, float side)
-        {
-            var wrist = both.AddChild("Hand", Vector2.One, new(side * HandOffsetX, 0));
-            AddAnimatedRect(wrist, hands.animator, joint);
-            var hand = AddImage(wrist, "Skin", hands.handVariants[0], new(624, 1248));
-            // The pivot is on the palm, to which the soap sticks.
-            hand.Rect.Pivot = new(.5f, .5f + .9f / 4.8f);
-            hand.Rect.AnchoredPosition = default;
-            hand.Transform.LocalScale = new(side, 1, 1);
-            spawner.dirtImages =
-                [.. spawner.dirtImages, Dirt(new(-30 * side, 40), 170), Dirt(new(55, -70), 110), Dirt(new(-40, -140 - 20 * side), 80)];
-            game.waterPouring.wetHandsImages =
-                [.. game.waterPouring.wetHandsImages, AddImage(wrist, "Wet", Art.Wetness, new(340, 400), new(0, 20))];
-            game.shine.shineImages =
-                [.. game.shine.shineImages, Shine(new(side * 110, 230)), Shine(new(-side * 60, 60)), Shine(new(side * 130, -80))];
-            return (hand, AddBubbleParent(wrist, "Bubbles", new(25, 40), 6));
+    /// <summary>Adds a hand with its dirt, drops and sparkles.</summary>
+    /// <param name="side">-1 for the left hand, 1 for the right hand.</param>
+    (UiImage Hand, BubbleParent Bubbles) AddHand(UiRect parent, Joint joint, float side)
+    {
+        var wrist = parent.AddChild("Hand", Vector2.One, new(side * HandOffsetX, 0));
+        AddAnimatedRect(wrist, game.handsController.animator, joint);
+        var hand = AddImage(wrist, "Skin", game.handsController.handVariants[0], new(624, 1248));
+        // The pivot is on the palm, to which the soap sticks.
+        hand.Rect.Pivot = new(.5f, .5f - PalmY / HandHeight);
+        hand.Rect.AnchoredPosition = default;
+        hand.Transform.LocalScale = new(side, 1, 1);
+        AddDirt(wrist, side);
+        var wetness = AddImage(wrist, "Wet", Art.Wetness, new(340, 400), new(0, 20));
+        game.waterPouring.wetHandsImages = [.. game.waterPouring.wetHandsImages, wetness];
+        AddSparkles(wrist, side);
+        return (hand, AddBubbleParent(wrist, "Bubbles", new(25, 40), scale: 6));
+    }
 
-            UiImage Dirt(Vector2 position, float size) => AddImage(wrist, "Dirt", Art.Dirt, new(size), position);
-            UiImage Shine(Vector2 position) => AddImage(wrist, "Shine", Art.Sparkle, new(120), position);
-        }
+    void AddDirt(UiRect wrist, float side)
+    {
+        var spawner = game.bubbleSpawner;
+        spawner.dirtImages =
+        [
+            .. spawner.dirtImages,
+            AddImage(wrist, "Dirt", Art.Dirt, new(170), new(-30 * side, 40)),
+            AddImage(wrist, "Dirt", Art.Dirt, new(110), new(55, -70)),
+            AddImage(wrist, "Dirt", Art.Dirt, new(80), new(-40, -140 - 20 * side)),
+        ];
+    }
+
+    void AddSparkles(UiRect wrist, float side)
+    {
+        Vector2 size = new(120);
+        game.shine.shineImages =
+        [
+            .. game.shine.shineImages,
+            AddImage(wrist, "Shine", Art.Sparkle, size, new(side * 110, 230)),
+            AddImage(wrist, "Shine", Art.Sparkle, size, new(-side * 60, 60)),
+            AddImage(wrist, "Shine", Art.Sparkle, size, new(side * 130, -80)),
+        ];
     }
 
     void AddWater()
@@ -187,20 +239,36 @@ sealed class HandwashingPrefab
     void AddSteps()
     {
         var water = game.waterPouring;
-        var blobs = AddBubbleParent(root, "Soap blobs", default, 1);
+        var soapParent = AddBubbleParent(root, "Soap blobs", default, scale: 1);
         (water.activeInteractionWet, water.wetAnimator) = AddWaterTap("Wet");
         (water.activeInteractionRinse, water.rinseAnimator) = AddWaterTap("Rinse");
         var rubbing = AddTarget("Rub", new(0, 500), new(340));
         AddImage(rubbing.Rect, "Foam", FoamArt.Heaps[0], new(340));
-        UiImage[] targets = [water.activeInteractionWet, AddSoapBottle(blobs), rubbing, water.activeInteractionRinse, AddTowelRail()];
-        Texture[] icons = [Art.Tear, bottle, FoamArt.Heaps[2], tap, towel];
+        var soap = AddSoapBottle(soapParent);
+        var towelRail = AddTowelRail();
 
         var board = root.AddPanel("Steps", Palette.Milk, new(290, 1130), new(175, -140), anchor: new(0, .5f)).Rect;
-        game.panel.steps = [.. targets.Select((target, i) => new WashStep(target,
-            AddImage(board, "Number", Art.Number(i, isActive: false), new(76), new(-84, 440 - 215 * i)),
-            AddImage(board, "Icon", icons[i], new(150), new(42, 440 - 215 * i)),
-            Art.Number(i, isActive: true), Art.Number(i, isActive: false), HouseSounds.Clip($"star_0{i + 1}")))];
-        game.panel.steps[2] = game.panel.steps[2] with { DimmedIconAlpha = 125 / 255f };
+        game.panel.steps =
+        [
+            AddStep(board, index: 0, water.activeInteractionWet, Art.Tear),
+            AddStep(board, index: 1, soap, bottle),
+            AddStep(board, index: 2, rubbing, FoamArt.Heaps[2]) with { DimmedIconAlpha = 125 / 255f },
+            AddStep(board, index: 3, water.activeInteractionRinse, tap),
+            AddStep(board, index: 4, towelRail, towel),
+        ];
+    }
+
+    /// <summary>Adds the number and the icon of a step to the panel.</summary>
+    /// <param name="target">Object that the player touches in this step.</param>
+    static WashStep AddStep(UiRect board, int index, UiImage target, Texture icon)
+    {
+        const float StepDistance = 215;
+        float y = 440 - StepDistance * index;
+        var activeNumber = Art.Number(index, isActive: true);
+        var inactiveNumber = Art.Number(index, isActive: false);
+        var numberImage = AddImage(board, "Number", inactiveNumber, new(76), new(-84, y));
+        var iconImage = AddImage(board, "Icon", icon, new(150), new(42, y));
+        return new(target, numberImage, iconImage, activeNumber, inactiveNumber, HouseSounds.Clip($"star_0{index + 1}"));
     }
 
     UiImage AddTarget(string name, Vector2 position, Vector2 size)
@@ -215,24 +283,26 @@ sealed class HandwashingPrefab
         var target = AddTarget(name, new(0, 490), new(640, 500));
         target.Add<PointerRelay>().Up = _ => game.StageInteraction();
         AddImage(target.Rect, "Tap", tap, new(500));
-        var turning = AddImage(target.Rect, "Handle", handle, new(300), new(250, 45));
-        var animator = AddAnimatedRect(turning, HandwashingMoves.Handle);
-        AddAnimatedRect(AddImage(target.Rect, "Handle", handle, new(300), new(-250, 45)), animator, HandwashingMoves.RootJoint);
+        var rightHandle = AddImage(target.Rect, "Handle", handle, new(300), new(250, 45));
+        var animator = AddAnimatedRect(rightHandle, HandwashingMoves.Handle);
+        var leftHandle = AddImage(target.Rect, "Handle", handle, new(300), new(-250, 45));
+        AddAnimatedRect(leftHandle, animator, HandwashingMoves.RootJoint);
         return (target, animator);
     }
 
-    UiImage AddSoapBottle(BubbleParent blobs)
+    UiImage AddSoapBottle(BubbleParent blobParent)
     {
         var target = AddTarget("Soap", new(0, 390), new(480, 540));
-        var look = AddImage(target.Rect, "Bottle", bottle, new(540));
-        var soap = game.soap = target.Add<Soap>();
+        var image = AddImage(target.Rect, "Bottle", bottle, new(540));
+        var soap = target.Add<Soap>();
+        game.soap = soap;
         soap.game = game;
-        soap.animator = AddAnimatedRect(look, HandwashingMoves.Bottle);
+        soap.animator = AddAnimatedRect(image, HandwashingMoves.Bottle);
         soap.activeInteraction = target;
-        soap.soapSpawnParent = blobs;
+        soap.soapSpawnParent = blobParent;
         soap.soapBubbles = AddBubbles(14, Art.Blobs[0]);
         soap.soapVariants = Art.Blobs;
-        soap.spawnPoint = look.Rect.AddChild("Nozzle", Vector2.One, new(0, -260)).Transform;
+        soap.spawnPoint = image.Rect.AddChild("Nozzle", Vector2.One, new(0, -260)).Transform;
         soap.soapSqueeze = HouseSounds.Clip("squeeze");
         return target;
     }
@@ -240,10 +310,10 @@ sealed class HandwashingPrefab
     UiImage AddTowelRail()
     {
         var target = AddTarget("Dry", new(330, 420), Vector2.One);
-        var look = target.Rect.AddImage("Towel", towel, new(520));
-        game.towel = look.Add<Towel>();
+        var image = target.Rect.AddImage("Towel", towel, new(520));
+        game.towel = image.Add<Towel>();
         game.towel.game = game;
-        game.towel.towelImage = look;
+        game.towel.towelImage = image;
         game.towel.handsCenterPoint = root.AddChild("Middle of the hands", Vector2.One, new(0, HandsY + 40)).Transform;
         game.towel.towelDry = HouseSounds.Clip("cloth_movement_loop");
         game.towel.towelSpawn = HouseSounds.Clip("swish");
@@ -252,31 +322,50 @@ sealed class HandwashingPrefab
 
     void AddFinale()
     {
-        var star = AddImage(root, "Star", new Portrait(Toy.Star(face: true)) { Width = 384, Yaw = 0, Pitch = 0 }.CreateTexture(), new(640),
-            new(0, 360));
+        AddStar();
+        AddConfetti();
+    }
+
+    void AddStar()
+    {
+        var picture = new Portrait(Toy.Star(face: true)) { Width = 384, Yaw = 0, Pitch = 0 }.CreateTexture();
+        var star = AddImage(root, "Star", picture, new(640), new(0, 360));
         game.starGroup = star.Object;
         game.starAnimator = AddAnimatedRect(star, HandwashingMoves.Star);
-        game.starSparkles =
-            [.. Angle.Directions(7, from: 20)
-                .Select(direction =>
-                    AddImage(star.Rect, "Sparkle", Art.Sparkle, new(130), direction * new Vector2(430, 330)).Add<HandwashingSparkle>())];
+        game.starSparkles = [.. Angle.Directions(7, from: 20).Select(AddSparkle)];
 
-        var sky = AddScaledParent(root, "Confetti", new(0, 800), 1.75f);
-        var confetti = game.confettiSpawn = sky.Add<ConfettiSpawn>();
+        HandwashingSparkle AddSparkle(Vector2 direction)
+        {
+            var position = direction * new Vector2(430, 330);
+            return AddImage(star.Rect, "Sparkle", Art.Sparkle, new(130), position).Add<HandwashingSparkle>();
+        }
+    }
+
+    void AddConfetti()
+    {
+        const int PieceCount = 90;
+        var sky = AddScaledParent(root, "Confetti", new(0, 800), scale: 1.75f);
+        var confetti = sky.Add<ConfettiSpawn>();
+        game.confettiSpawn = confetti;
         confetti.confettiVariants = Art.Confetti;
         confetti.confettiColors = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Leaf, Palette.Blossom, Palette.Plum];
-        confetti.confetti = [.. Enumerable.Range(0, 90).Select(_ => AddImage(sky, "Paper", Art.Confetti[0], new(50)))];
+        confetti.confetti = [.. Enumerable.Range(0, PieceCount).Select(_ => AddImage(sky, "Paper", Art.Confetti[0], new(50)))];
     }
 
     void AddButtons()
     {
-        Button<HandwashingHomeButton>("Home", UiTextures.House, Palette.Poppy, side: 0);
-        var exit = Button<ExitHandwashing>("Exit", UiTextures.Cross, Palette.Ocean, side: 1);
+        AddButton<HandwashingHomeButton>("Home", UiTextures.House, Palette.Poppy, isOnRight: false);
+        var exit = AddButton<ExitHandwashing>("Exit", UiTextures.Cross, Palette.Ocean, isOnRight: true);
         exit.game = game;
         game.exitIcon = exit.Object;
+    }
 
-        T Button<T>(string name, Texture sign, Colour colour, float side) where T : HandwashingButton, new() =>
-            root.AddRoundButton(name, sign, colour, size: 210, new(58 - 116 * side, -50), new(side, 1)).Add<T>();
+    /// <summary>Adds a round button to an upper corner of the screen.</summary>
+    T AddButton<T>(string name, Texture icon, Colour colour, bool isOnRight) where T : HandwashingButton, new()
+    {
+        Vector2 anchor = new(isOnRight ? 1 : 0, 1);
+        Vector2 position = new(isOnRight ? -58 : 58, -50);
+        return root.AddRoundButton(name, icon, colour, size: 210, position, anchor).Add<T>();
     }
 
     void AddSounds(SoundSource song)
@@ -290,9 +379,13 @@ sealed class HandwashingPrefab
         game.celebration = HouseSounds.Clip("celebration");
         game.starAppear = HouseSounds.Clip("gliss");
         game.panel.timeoutPrompt = HouseSounds.Clip("prompt");
+        SetVoice(game.handsController, Family.Son);
+        SetWaterSounds(game.waterPouring);
+        SetBubbleSounds(game.bubbleSpawner, song);
+    }
 
-        var hands = game.handsController;
-        var kid = Family.Son;
+    static void SetVoice(HandsController hands, Appearance kid)
+    {
         hands.laughKid = VoiceClips(kid, "laugh");
         hands.uhohKid = VoiceClips(kid, "uh_oh")[0];
         hands.wowKid = VoiceClips(kid, "wow")[0];
@@ -300,13 +393,20 @@ sealed class HandwashingPrefab
         hands.celebration = VoiceClips(kid, "triumph")[0];
         hands.hiStartClip = VoiceClips(kid, "hello")[0];
         hands.handsSplash = Takes("splash");
+    }
 
-        game.waterPouring.waterStart = HouseSounds.Clip("tap_on");
-        game.waterPouring.waterLoop = HouseSounds.Clip("water_loop");
-        game.waterPouring.waterEnd = HouseSounds.Clip("tap_off");
-        game.bubbleSpawner.washingSongSource = song;
-        game.bubbleSpawner.washingSongClips = [HouseSounds.Clip("mus_scrub_loop")];
-        game.bubbleSpawner.bubbleLoop = HouseSounds.Clip("bubbles_loop");
-        game.bubbleSpawner.bubbleSpawn = HouseSounds.Clip("blip");
+    static void SetWaterSounds(WaterPouring water)
+    {
+        water.waterStart = HouseSounds.Clip("tap_on");
+        water.waterLoop = HouseSounds.Clip("water_loop");
+        water.waterEnd = HouseSounds.Clip("tap_off");
+    }
+
+    static void SetBubbleSounds(BubbleSpawner spawner, SoundSource song)
+    {
+        spawner.washingSongSource = song;
+        spawner.washingSongClips = [HouseSounds.Clip("mus_scrub_loop")];
+        spawner.bubbleLoop = HouseSounds.Clip("bubbles_loop");
+        spawner.bubbleSpawn = HouseSounds.Clip("blip");
     }
 }

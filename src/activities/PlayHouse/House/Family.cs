@@ -5,14 +5,16 @@ static class Family
 {
     public static readonly Appearance Mom = new()
     {
-        Name = "Mom", SkinColour = Skin.Chestnut, Hair = Hair.Bun, HairColour = HairColour.Black, Garment = Garment.Dress,
-        ClothColour = Palette.Plum,
-        TrouserColour = Palette.Night, ShoeColour = Palette.Poppy, Face = Face.Happy,
+        Name = "Mom",
+        SkinColour = Skin.Chestnut, Hair = Hair.Bun, HairColour = HairColour.Black, Face = Face.Happy,
+        Garment = Garment.Dress, ClothColour = Palette.Plum, TrouserColour = Palette.Night, ShoeColour = Palette.Poppy,
     };
 
     public static readonly Appearance Dad = new()
     {
-        Name = "Dad", Girth = 1.1f, SkinColour = Skin.Ivory, Hair = Hair.Short, HairColour = HairColour.Ginger, Beard = FaceAccessory.Beard,
+        Name = "Dad",
+        Girth = 1.1f, SkinColour = Skin.Ivory,
+        Hair = Hair.Short, HairColour = HairColour.Ginger, Beard = FaceAccessory.Beard,
         ClothColour = Palette.Lagoon, Badge = Badge.Buttons, TrouserColour = Palette.Night, ShoeColour = Palette.Cocoa,
     };
 
@@ -26,8 +28,8 @@ static class Family
 
     public static readonly Appearance DaughterInPyjamas = Daughter with
     {
-        Name = "Daughter in pyjamas", Garment = Garment.Pyjamas, ClothColour = Palette.Blossom, TrouserColour = Palette.Blossom,
-        Badge = Badge.Moon,
-        HasBareLegs = false, HasShortSleeves = false, ShoeColour = Palette.Milk, Face = Face.Smiling,
+        Name = "Daughter in pyjamas",
+        Garment = Garment.Pyjamas, HasBareLegs = false, HasShortSleeves = false, Badge = Badge.Moon, Face = Face.Smiling,
+        ClothColour = Palette.Blossom, TrouserColour = Palette.Blossom, ShoeColour = Palette.Milk,
     };
 }

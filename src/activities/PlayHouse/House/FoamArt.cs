@@ -10,17 +10,24 @@ static class FoamArt
     /// <summary>Draws a cluster of bubbles.</summary>
     public static Texture CreateHeap(int seed, int pixels, int count) => Texture.FromDrawing(pixels, pixels, canvas =>
     {
+        const float GoldenAngle = 137.5f;
         var random = new Random(seed);
-        using var paint = new SKPaint { IsAntialias = true };
         canvas.Scale(pixels);
         for (int i = count - 1; i >= 0; i--)
         {
             float radius = (.42f + .25f * random.NextSingle()) / MathF.Sqrt(count);
-            var centre = new Vector2(.5f) + Angle.Direction(i * 137.5f + seed * 50) * (MathF.Sqrt(i / (float)count) * (.49f - radius));
-            using var shading = SKShader.CreateRadialGradient(new(centre.X - .3f * radius, centre.Y - .35f * radius), 1.45f * radius,
-                [SKColors.White, new(0xFFF8FCFF), new(0xFFB8DCF2)], [0, .55f, 1], SKShaderTileMode.Clamp);
-            paint.Shader = shading;
-            canvas.DrawCircle(centre.X, centre.Y, radius, paint);
+            float distance = MathF.Sqrt(i / (float)count) * (.49f - radius);
+            var centre = new Vector2(.5f) + Angle.Direction(i * GoldenAngle + seed * 50) * distance;
+            DrawBubble(canvas, centre, radius);
         }
     });
+
+    static void DrawBubble(SKCanvas canvas, Vector2 centre, float radius)
+    {
+        SKPoint highlight = new(centre.X - .3f * radius, centre.Y - .35f * radius);
+        SKColor[] colours = [SKColors.White, new(0xFFF8FCFF), new(0xFFB8DCF2)];
+        using var shading = SKShader.CreateRadialGradient(highlight, 1.45f * radius, colours, [0, .55f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { IsAntialias = true, Shader = shading };
+        canvas.DrawCircle(centre.X, centre.Y, radius, paint);
+    }
 }

@@ -49,7 +49,7 @@ static class HouseClips
         pose.Rotate(ArmRight, x: -26 * Arc(t, 2.2f, 3), y: -24 * Arc(t, 2.4f, 3.1f));
         pose.Rotate(Body, z: MathF.Sin(2 * t));
         pose.Rotate(Head, x: 9 + 3 * SineWave(t, 1), y: 8 * SineWave(t, .5f));
-        pose.Face = t % 2 > 1.6f ? Face.Pleased : t % .4f < .22f ? Face.Singing : Face.Smiling;
+        pose.Face = GetReadingFace(t);
     });
 
     public static readonly Clip HoldingGuitar = FigureClips.Guitar with
@@ -153,7 +153,8 @@ static class HouseClips
         pose.Rotate(LegRight, z: 22 * MathF.Max(step, 0));
         pose.Rotate(LegLeft, z: 22 * MathF.Min(step, 0));
         pose.Rotate(Head, x: -16 * sniff, z: 8 * rub - 7 * step);
-        pose.Face = sniff > .5f ? Face.Pleased : jig > .5f ? Face.Singing : null;
+        if (sniff > .5f) pose.Face = Face.Pleased;
+        else pose.Face = jig > .5f ? Face.Singing : null;
     }) with { LeavesHeadFree = true };
 
     /// <summary>Returns an animation clip in which a character cheers on a chair, leaning out to one side.</summary>
@@ -171,6 +172,15 @@ static class HouseClips
         pose.Rotate(Tail, y: 40 * SineWave(t, 5) * Arc(t, 0, .8f));
         pose.Rotate(Hips, y: 6 * SineWave(t, 5) * Arc(t, 0, .8f));
     });
+
+    /// <summary>Returns a face that speaks, with a short pause every two seconds.</summary>
+    static Face GetReadingFace(float t)
+    {
+        bool isPausing = t % 2 > 1.6f;
+        bool isMouthOpen = t % .4f < .22f;
+        if (isPausing) return Face.Pleased;
+        return isMouthOpen ? Face.Singing : Face.Smiling;
+    }
 
     static void PoseFlight(Pose pose, float t, float spread)
     {

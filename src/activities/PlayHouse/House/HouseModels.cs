@@ -7,19 +7,16 @@ static class HouseModels
 {
     public static readonly Model Tap = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Steel).AddFlatDisc(.1f, .08f, edge: .03f, segments: 16);
-        mesh.AddTube(.055f, 10,
-            Drawing.CatmullRom([new(0, 0, 0), new(0, .3f, 0), new(0, .43f, -.15f), new(0, .4f, -.3f), new(0, .28f, -.34f)], 3));
-        mesh.AddTube(.035f, 8, new(0, .35f, -.02f), new(0, .54f, -.02f));
-        mesh.Paint = Paint.Tinted;
-        mesh.AddTube(.045f, 8, new(-.14f, .56f, -.02f), new(.14f, .56f, -.02f));
-        mesh.AddTube(.045f, 8, new(0, .56f, -.16f), new(0, .56f, .12f));
-        mesh.AddSphere(new(0, .58f, -.02f), .075f, detail: 4);
+        DrawSpout(mesh);
+        DrawTapHandle(mesh);
     });
 
     /// <summary>Model of a jet of water that points down and is one unit long.</summary>
-    public static readonly Model Jet =
-        Model.Create(static mesh => mesh.SetPaint(Water).AddTube(9, t => .04f + .03f * t, new(0, 0, 0), new(0, -.5f, 0), new(0, -1, 0)));
+    public static readonly Model Jet = Model.Create(static mesh =>
+    {
+        mesh.Paint = Water;
+        mesh.AddTube(9, t => .04f + .03f * t, new(0, 0, 0), new(0, -.5f, 0), new(0, -1, 0));
+    });
 
     public static readonly Model SteamMouth = Model.Create(static mesh => mesh.AddSphere(default, new Vector3(.5f, .05f, .5f), detail: 3));
 
@@ -29,15 +26,18 @@ static class HouseModels
         mesh.AddStandingBox(new(.92f, .46f, .09f), .04f);
         mesh.ForBothSides(.39f, x => mesh.AddStandingBox(x, .04f, -.4f, new(.05f, .34f, .8f), .02f));
         mesh.AddStandingBox(0, .03f, -.4f, new(.8f, .05f, .8f), .02f);
-        using (mesh.PushTransform(0, .23f, .08f)) mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateStar(mesh, .15f), .08f, .03f);
+        using (mesh.PushTransform(0, .23f, .08f))
+            mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateStar(mesh, .15f), .08f, .03f);
     });
 
     /// <summary>Creates the model of a window or glass door frame, with the hinge on the right.</summary>
     public static Model CreateSash(float width, float height, int rows, Colour colour) => Model.Create(mesh =>
     {
+        const float Border = .13f;
+        var outline = Symbols.CreateBox(mesh, width, height, round: .06f);
+        var opening = Symbols.CreateBox(mesh, width - 2 * Border, height - 2 * Border, round: .05f, low: Border);
         using var _ = mesh.PushTransform(-width / 2, 0, 0);
-        mesh.SetPaint(colour).AddExtruded(Symbols.CreateBox(mesh, width, height, round: .06f), .09f, .03f,
-            Symbols.CreateBox(mesh, width - .26f, height - .26f, round: .05f, low: .13f));
+        mesh.SetPaint(colour).AddExtruded(outline, .09f, .03f, opening);
         mesh.AddStandingBox(new(.06f, height, .06f), .02f);
         for (int row = 1; row < rows; row++) mesh.AddBox(0, height * row / rows, 0, new(width - .1f, .06f, .06f), .02f);
         mesh.SetPaint(Palette.Honey).AddSphere(new(.07f - width / 2, height * .45f, -.1f), .08f, detail: 4);
@@ -47,10 +47,11 @@ static class HouseModels
     /// <param name="drawerAt">Height of the drawer above the floor.</param>
     public static Model CreateChest(float drawerAt, Colour colour) => Model.Create(mesh =>
     {
+        const float MinHeightForDoor = .4f;
         mesh.SetPaint(colour).AddStandingBox(new(1.1f, drawerAt + .54f, .8f), .06f);
         mesh.SetPaint(Palette.Milk).AddStandingBox(0, drawerAt + .52f, 0, new(1.24f, .09f, .92f), .04f);
         mesh.SetPaint(colour.Mix(Palette.Night, .5f)).AddStandingBox(0, drawerAt + .03f, -.37f, new(.84f, .4f, .08f), .02f);
-        if (drawerAt < .4f) return;
+        if (drawerAt < MinHeightForDoor) return;
         mesh.SetPaint(colour.Mix(Palette.Milk, .35f)).AddStandingBox(0, .1f, -.4f, new(.9f, drawerAt - .18f, .06f), .03f);
         mesh.SetPaint(Palette.Milk).AddSphere(new(.3f, drawerAt * .55f, -.46f), .05f, detail: 3);
     });
@@ -60,4 +61,28 @@ static class HouseModels
         mesh.SetPaint(Palette.Milk).AddStandingBox(0, -.08f, 0, new(width, .08f, .5f), .03f);
         mesh.ForBothSides(width / 2 - .2f, x => mesh.AddStandingBox(x, -.28f, .14f, new(.07f, .22f, .22f), .03f));
     });
+
+    /// <summary>Draws the round surface of water in a bowl.</summary>
+    public static void AddWaterSurface(this MeshBuilder mesh, Vector3 position, float radius, int segments) =>
+        mesh.SetPaint(Water).AddRevolved(position, segments, .005f, new(radius, 0), new(0, .01f));
+
+    static void DrawSpout(MeshBuilder mesh)
+    {
+        Vector3[] bend = [new(0, 0, 0), new(0, .3f, 0), new(0, .43f, -.15f), new(0, .4f, -.3f), new(0, .28f, -.34f)];
+        mesh.Paint = Steel;
+        mesh.AddFlatDisc(.1f, .08f, edge: .03f, segments: 16);
+        mesh.AddTube(.055f, 10, Drawing.CatmullRom(bend, 3));
+    }
+
+    /// <summary>Draws the cross-shaped handle on top of the tap. Its colour is that of the object.</summary>
+    static void DrawTapHandle(MeshBuilder mesh)
+    {
+        const float Height = .56f;
+        const float Z = -.02f;
+        mesh.AddTube(.035f, 8, new(0, .35f, Z), new(0, .54f, Z));
+        mesh.Paint = Paint.Tinted;
+        mesh.AddTube(.045f, 8, new(-.14f, Height, Z), new(.14f, Height, Z));
+        mesh.AddTube(.045f, 8, new(0, Height, -.16f), new(0, Height, .12f));
+        mesh.AddSphere(new(0, .58f, Z), .075f, detail: 4);
+    }
 }

@@ -6,17 +6,31 @@ namespace Mobbi.PlayHouse;
 /// <summary>Animator controllers for the family, the pug, the faucets and the furniture of the house.</summary>
 static class HouseMoves
 {
+    static readonly Clip flowing =
+        Clip.Loop("Flowing", .5f, static (pose, t) => pose.Scale(Joint.Root, 1 + .2f * Curves.SineWave(t, 8), 1, 1));
+
+    static readonly Clip rattling = Clip.Once("Rattle", .5f, static (pose, t) =>
+    {
+        float amount = Curves.InterpolateKeys(t, 0, 0, .05f, 1, .5f, 0);
+        pose.Rotate(Joint.Root, y: 1.5f * Curves.SineWave(t, 7) * amount, z: 1.8f * Curves.SineWave(t, 7, start: .25f) * amount);
+    });
+
     public static readonly AnimatorController Person = AnimalControllers.Person
         .WithAliases("ToIdle = Idle", "Dancing = isDancing", "Sliding = isSliding", "PlayingGuitar = IsPlayingGuitar")
         .With("Family",
         [
-            .. CreateGesture("StirCooker", HouseClips.Stirring), .. CreateGesture("WashDishes", HouseClips.WashingUp),
-            .. CreateGesture("Splash", HouseClips.Splashing), .. CreateGesture("EndCouch", HouseClips.Wobbling),
-            .. CreateGesture("DancePoses", RompClips.Pointing.Once()), .. CreateGesture("Glitterstep", RompClips.Flapping.Once()),
+            .. CreateGesture("StirCooker", HouseClips.Stirring),
+            .. CreateGesture("WashDishes", HouseClips.WashingUp),
+            .. CreateGesture("Splash", HouseClips.Splashing),
+            .. CreateGesture("EndCouch", HouseClips.Wobbling),
+            .. CreateGesture("DancePoses", RompClips.Pointing.Once()),
+            .. CreateGesture("Glitterstep", RompClips.Flapping.Once()),
             .. CreateGesture("GrabGuitar", HouseClips.HoldingGuitar with { Loops = false, Length = .2f }),
-            Jump("StandardCouch", HouseClips.Jumping), Jump("AlternateCouch", HouseClips.StarJump),
-            Jump("SpinCouch", HouseClips.SpinJump), Jump("BackflipCouch", HouseClips.Backflip),
-            Jump("RockingHorseBackflip", HouseClips.HorseBackflip) with { HoldSeconds = 0 },
+            WhenJumping("StandardCouch", HouseClips.Jumping),
+            WhenJumping("AlternateCouch", HouseClips.StarJump),
+            WhenJumping("SpinCouch", HouseClips.SpinJump),
+            WhenJumping("BackflipCouch", HouseClips.Backflip),
+            WhenJumping("RockingHorseBackflip", HouseClips.HorseBackflip) with { HoldSeconds = 0 },
             WhenTriggered("ClickRocking", RockingClips.Forward, "RockingHorse") with { ExitCondition = "!RockingHorse" },
             WhenTriggered("Happy", HouseClips.CreateHappyAtTable(-1), "isSitting, flipSittingAnimations", called: "Happy"),
             WhenTriggered("Happy", HouseClips.CreateHappyAtTable(1), "isSitting", called: "Happy"),
@@ -43,9 +57,8 @@ static class HouseMoves
         .With(new AnimatorLayer("Tail", WhenTriggered("TailSwish", HouseClips.TailSwish)) { IsAdditive = true });
 
     /// <summary>Animator controller for a jet of water, which is visible while "IsFlowing" is true.</summary>
-    public static readonly AnimatorController Jet = new("Jet", new AnimatorLayer("All",
-        While("IsFlowing", Clip.Loop("Flowing", .5f, static (pose, t) => pose.Scale(Joint.Root, 1 + .2f * Curves.SineWave(t, 8), 1, 1))),
-        Else(ObjectClips.Gone)))
+    public static readonly AnimatorController Jet =
+        new("Jet", new AnimatorLayer("All", While("IsFlowing", flowing), Else(ObjectClips.Gone)))
     {
         Bools = ["IsFlowing"],
     };
@@ -55,17 +68,14 @@ static class HouseMoves
     /// would distort objects that are taken out of the furniture at the same time.
     /// </summary>
     public static readonly AnimatorController Furniture =
-        new("Furniture", new AnimatorLayer("All", WhenTriggered("Rattle", Clip.Once("Rattle", .5f, static (pose, t) =>
-        {
-            float amount = Curves.InterpolateKeys(t, 0, 0, .05f, 1, .5f, 0);
-            pose.Rotate(Joint.Root, y: 1.5f * Curves.SineWave(t, 7) * amount, z: 1.8f * Curves.SineWave(t, 7, start: .25f) * amount);
-        })) with { BlendSeconds = .03f },
-        Else(ObjectClips.Resting)))
+        new("Furniture", new AnimatorLayer("All",
+            WhenTriggered("Rattle", rattling) with { BlendSeconds = .03f },
+            Else(ObjectClips.Resting)))
     {
         Triggers = ["Rattle"],
     };
 
-    static AnimatorState Jump(string trigger, Clip clip) =>
+    static AnimatorState WhenJumping(string trigger, Clip clip) =>
         WhenTriggered(trigger, clip, called: trigger) with { BlendSeconds = .05f, HoldSeconds = .15f };
 
     /// <summary>Starts an animation immediately or not at all, even if the character is just returning to its idle animation.</summary>

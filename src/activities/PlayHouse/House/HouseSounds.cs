@@ -11,13 +11,21 @@ static class HouseSounds
     {
         Recipes =
         [
-            new("bang", -25, Bang), new("deflate", -28, Deflate), new("oven+hum", -36, Hum), new("blip", -31, Blip),
-            new("urgent+knock", -25, static name => Knocks(name, 6, .11)), new("knock+door", -26, static name => Knocks(name, 3, .22)),
+            new("bang", -25, Bang),
+            new("deflate", -28, Deflate),
+            new("oven+hum", -36, Hum),
+            new("blip", -31, Blip),
+            new("urgent+knock", -25, static name => Knocks(name, count: 6, interval: .11)),
+            new("knock+door", -26, static name => Knocks(name, count: 3, interval: .22)),
         ],
         Tunes =
         {
-            ["home"] = HouseScores.Home, ["goodnight"] = HouseScores.GoodNight, ["cradle"] = HouseScores.Cradle,
-            ["drowsy"] = HouseScores.Drowsy, ["strumming"] = HouseScores.Strumming, ["scrub"] = HouseScores.Scrub,
+            ["home"] = HouseScores.Home,
+            ["goodnight"] = HouseScores.GoodNight,
+            ["cradle"] = HouseScores.Cradle,
+            ["drowsy"] = HouseScores.Drowsy,
+            ["strumming"] = HouseScores.Strumming,
+            ["scrub"] = HouseScores.Scrub,
             ["boogie"] = HouseScores.Boogie,
         },
     };
@@ -40,22 +48,36 @@ static class HouseSounds
     /// </summary>
     public static void Preload(params SoundClip[] clips) => BackgroundWork.Run(() => clips.Sum(static clip => clip.Seconds));
 
-    static Audio Bang(SoundName name) =>
-        Noise.Pink(.14, name.Random).BandPass(900, resonance: .7) * Decay(.1, attack: .001)
-            + Oscillator.Sine(.12, Exponential((0, 520), (.12, 170))) * Decay(.12, attack: .002);
+    static Audio Bang(SoundName name)
+    {
+        var burst = Noise.Pink(.14, name.Random).BandPass(900, resonance: .7) * Decay(.1, attack: .001);
+        var thump = Oscillator.Sine(.12, Exponential((0, 520), (.12, 170))) * Decay(.12, attack: .002);
+        return burst + thump;
+    }
 
-    static Audio Deflate(SoundName name) =>
-        (Oscillator.Saw(1.3, Exponential((0, 170), (.9, 330), (1.3, 620)).WithVibrato(19, .12)).LowPass(1700)
-            + Noise.Pink(1.3, name.Random).BandPass(1800) * .4) * FadeInOut(.03, .3);
+    static Audio Deflate(SoundName name)
+    {
+        var pitch = Exponential((0, 170), (.9, 330), (1.3, 620)).WithVibrato(19, .12);
+        var flutter = Oscillator.Saw(1.3, pitch).LowPass(1700);
+        var air = Noise.Pink(1.3, name.Random).BandPass(1800) * .4;
+        return (flutter + air) * FadeInOut(.03, .3);
+    }
 
-    static Audio Hum(SoundName name) =>
-        (Oscillator.WarmSine(2.1, 220, body: .8) * .5 + Noise.Pink(2.1, name.Random).BandPass(520, resonance: 1.2)).MakeLoop(fade: .1);
+    static Audio Hum(SoundName name)
+    {
+        var tone = Oscillator.WarmSine(2.1, 220, body: .8) * .5;
+        var air = Noise.Pink(2.1, name.Random).BandPass(520, resonance: 1.2);
+        return (tone + air).MakeLoop(fade: .1);
+    }
 
-    static Audio Blip(SoundName name) =>
-        Oscillator.Sine(.08, Exponential((0, 620 + 60 * name.Variant), (.08, 1350))) * Decay(.08, attack: .003);
+    static Audio Blip(SoundName name)
+    {
+        double startPitch = 620 + 60 * name.Variant;
+        return Oscillator.Sine(.08, Exponential((0, startPitch), (.08, 1350))) * Decay(.08, attack: .003);
+    }
 
-    static Audio Knocks(SoundName name, int count, double every) =>
-        Audio.Sequence(count, every, _ => Material.Wood.Hit(name.Random.Range(310, 350), hardness: .5, ring: .5));
+    static Audio Knocks(SoundName name, int count, double interval) =>
+        Audio.Sequence(count, interval, _ => Material.Wood.Hit(name.Random.Range(310, 350), hardness: .5, ring: .5));
 
     /// <summary>Returns the duration of a clip in seconds, or 0 for null.</summary>
     public static float Duration(this SoundClip? clip) => (float)(clip?.Seconds ?? 0);

@@ -25,13 +25,11 @@ static class KitchenModels
 
     public static readonly Model Sink = Model.Create(static mesh =>
     {
+        Vector2[] bowl = [new(.36f, 0), new(.43f, .1f), new(.42f, .14f), new(.36f, .14f), new(.3f, .02f)];
         AddCounter(mesh, 1.6f, Palette.Lagoon);
-        using (mesh.PushScale(x: 1.5f))
-        {
-            mesh.SetPaint(Palette.Milk).AddRevolved(new(0, WorktopHeight, -.08f), 32, .03f, new(.36f, 0), new(.43f, .1f), new(.42f, .14f),
-                new(.36f, .14f), new(.3f, .02f));
-            mesh.SetPaint(Water).AddRevolved(new(0, WorktopHeight + .07f, -.08f), 24, .005f, new(.36f, 0), new(0, .01f));
-        }
+        using var _ = mesh.PushScale(x: 1.5f);
+        mesh.SetPaint(Palette.Milk).AddRevolved(new(0, WorktopHeight, -.08f), 32, .03f, bowl);
+        mesh.AddWaterSurface(new(0, WorktopHeight + .07f, -.08f), radius: .36f, segments: 24);
     });
 
     public static readonly Model TapFoot =
@@ -41,22 +39,19 @@ static class KitchenModels
     {
         AddCounter(mesh, 1.5f, Palette.Honey);
         mesh.SetPaint(Palette.Night).AddStandingBox(0, WorktopHeight, -.03f, new(1.3f, .05f, .88f), .02f);
-        using (mesh.PushTransform(.1f, WorktopHeight + .05f, -.05f)) mesh.SetPaint(Palette.Carrot.Unlit()).AddFlatRing(.37f, .03f);
+        using (mesh.PushTransform(.1f, WorktopHeight + .05f, -.05f))
+            mesh.SetPaint(Palette.Carrot.Unlit()).AddFlatRing(.37f, .03f);
     });
 
     public static readonly Model Pot = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Poppy).AddRevolved(36, .05f,
-            new(0, 0), new(.44f, 0), new(.5f, .44f), new(.55f, .46f), new(.55f, .52f), new(.45f, .52f), new(.43f, .38f));
-        mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .3f)).AddRevolved(new(0, .42f, 0), 24, .005f, new(.46f, 0), new(0, .01f));
-        mesh.ForBothSides(1, side => mesh.SetPaint(Palette.Milk)
-            .AddTube(.04f, 8, new(side * .48f, .38f, -.15f), new(side * .66f, .4f, -.1f), new(side * .66f, .4f, .1f),
-                new(side * .48f, .38f, .15f)));
-        foreach (var (i, direction) in Angle.Directions(12).Index())
-        {
-            var position = new Vector3(direction.X, 0, direction.Y) * (.462f + i % 2 * .02f) + Vector3.UnitY * (.14f + i % 2 * .15f);
-            mesh.AddDot(position, new(direction.X, -.13f, direction.Y), .05f);
-        }
+        Vector2[] profile =
+            [new(0, 0), new(.44f, 0), new(.5f, .44f), new(.55f, .46f), new(.55f, .52f), new(.45f, .52f), new(.43f, .38f)];
+        var soup = Palette.Honey.Mix(Palette.Carrot, .3f);
+        mesh.SetPaint(Palette.Poppy).AddRevolved(36, .05f, profile);
+        mesh.SetPaint(soup).AddRevolved(new(0, .42f, 0), 24, .005f, new(.46f, 0), new(0, .01f));
+        DrawPotHandles(mesh);
+        DrawPotDots(mesh);
     });
 
     public static readonly Model SmallCounter = Model.Create(static mesh => AddCounter(mesh, .95f, Palette.Lagoon));
@@ -69,13 +64,13 @@ static class KitchenModels
 
     public static readonly Model Oven = Model.Create(static mesh =>
     {
-        AddCabinet(mesh, 1.3f, from: 0, OvenShelf, hollowTo: 2, top: 2.4f, Palette.Carrot, Palette.Night.Mix(Palette.Cocoa, .5f));
+        var soot = Palette.Night.Mix(Palette.Cocoa, .5f);
+        AddCabinet(mesh, 1.3f, from: 0, OvenShelf, hollowTo: 2, top: 2.4f, Palette.Carrot, soot);
         mesh.SetPaint(Palette.Carrot.Mix(Palette.Milk, .3f)).AddStandingBox(0, .14f, -.5f, new(1.1f, .86f, .06f), .03f);
         mesh.SetPaint(Palette.Milk).AddTube(.035f, 8, new(-.3f, .82f, -.58f), new(.3f, .82f, -.58f));
-        for (int i = -1; i <= 1; i++)
-            using (mesh.PushTransform(i * .34f, OvenKnobsHeight, -.5f)) mesh.SetPaint(i == 0
-                ? Palette.Poppy : Palette.Milk).AddUprightDisc(.09f,
-                .08f, edge: .03f, segments: 16);
+        AddOvenKnob(mesh, x: -.34f, Palette.Milk);
+        AddOvenKnob(mesh, x: 0, Palette.Poppy);
+        AddOvenKnob(mesh, x: .34f, Palette.Milk);
     });
 
     public static readonly Model OvenGlow =
@@ -83,39 +78,84 @@ static class KitchenModels
 
     public static readonly Model OvenDoor = Model.Create(static mesh =>
     {
+        var frame = Symbols.CreateBox(mesh, 1.26f, .98f, round: .1f);
+        var window = Symbols.CreateBox(mesh, .82f, .62f, round: .14f, low: .18f);
         using var _ = mesh.PushTransform(-.63f, 0, 0);
-        mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateBox(mesh, 1.26f, .98f, round: .1f), .1f, .04f,
-            Symbols.CreateBox(mesh, .82f, .62f, round: .14f, low: .18f));
-        mesh.SetPaint(Palette.Poppy).AddTube(.045f, 8, new(-.53f, .25f, -.05f), new(-.53f, .3f, -.15f), new(-.53f, .68f, -.15f),
-            new(-.53f, .73f, -.05f));
+        mesh.SetPaint(Palette.Milk).AddExtruded(frame, .1f, .04f, window);
+        mesh.Paint = Palette.Poppy;
+        AddHandle(mesh, radius: .045f, x: -.53f, bottom: .25f, top: .73f, doorZ: -.05f, gripZ: -.15f);
     });
 
     public static readonly Model Fridge = Model.Create(static mesh =>
     {
         AddCabinet(mesh, 1.35f, from: 0, FridgeShelf, hollowTo: 2.3f, top: 2.5f, Palette.Sky, icy.WithGlow(.4f));
         mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .15f)).AddStandingBox(0, .1f, -.53f, new(1.32f, 1, .16f), .07f, steps: 3);
-        mesh.SetPaint(Palette.Milk).AddTube(.04f, 8, new(-.5f, .55f, -.6f), new(-.5f, .6f, -.69f), new(-.5f, .9f, -.69f),
-            new(-.5f, .95f, -.6f));
+        mesh.Paint = Palette.Milk;
+        AddHandle(mesh, radius: .04f, x: -.5f, bottom: .55f, top: .95f, doorZ: -.6f, gripZ: -.69f);
     });
 
     public static readonly Model FridgeDoor = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(-.66f, 0, 0);
         mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .15f)).AddStandingBox(new(1.32f, 1.32f, .16f), .07f, steps: 3);
-        mesh.SetPaint(Palette.Milk).AddTube(.04f, 8, new(-.5f, .15f, -.07f), new(-.5f, .2f, -.17f), new(-.5f, .65f, -.17f),
-            new(-.5f, .7f, -.07f));
-        using (mesh.PushTransform(new Vector3(.12f, .72f, -.085f), roll: -8))
+        mesh.Paint = Palette.Milk;
+        AddHandle(mesh, radius: .04f, x: -.5f, bottom: .15f, top: .7f, doorZ: -.07f, gripZ: -.17f);
+        using (mesh.PushTransform(new Vector3(.12f, .72f, -.085f), roll: -8)) DrawPinnedPicture(mesh);
+        DrawBottleRack(mesh);
+    });
+
+    static void DrawPotHandles(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Milk;
+        mesh.ForBothSides(1, side =>
         {
-            mesh.AddBox(new(.55f, .62f, .02f), .008f);
-            using (mesh.PushTransform(0, -.03f, -.015f))
-                mesh.SetPaint(Palette.Poppy).AddExtruded(Symbols.CreateHeart(mesh, .18f), .02f, .008f);
-            mesh.SetPaint(Palette.Honey).AddSphere(new(0, .27f, -.02f), .06f, detail: 4);
+            float potX = side * .48f;
+            float gripX = side * .66f;
+            mesh.AddTube(.04f, 8, new(potX, .38f, -.15f), new(gripX, .4f, -.1f), new(gripX, .4f, .1f), new(potX, .38f, .15f));
+        });
+    }
+
+    /// <summary>Draws two rings of dots around the pot. The upper ring is slightly wider, like the pot itself.</summary>
+    static void DrawPotDots(MeshBuilder mesh)
+    {
+        foreach (var (i, direction) in Angle.Directions(12).Index())
+        {
+            int ring = i % 2;
+            float distance = .462f + ring * .02f;
+            float height = .14f + ring * .15f;
+            var position = new Vector3(direction.X, 0, direction.Y) * distance + Vector3.UnitY * height;
+            mesh.AddDot(position, outward: new(direction.X, -.13f, direction.Y), .05f);
         }
+    }
+
+    static void AddOvenKnob(MeshBuilder mesh, float x, Colour colour)
+    {
+        using var _ = mesh.PushTransform(x, OvenKnobsHeight, -.5f);
+        mesh.SetPaint(colour).AddUprightDisc(.09f, .08f, edge: .03f, segments: 16);
+    }
+
+    /// <summary>Adds a vertical handle whose ends are bent towards the door.</summary>
+    static void AddHandle(MeshBuilder mesh, float radius, float x, float bottom, float top, float doorZ, float gripZ)
+    {
+        const float Bend = .05f;
+        mesh.AddTube(radius, 8, new(x, bottom, doorZ), new(x, bottom + Bend, gripZ), new(x, top - Bend, gripZ), new(x, top, doorZ));
+    }
+
+    static void DrawPinnedPicture(MeshBuilder mesh)
+    {
+        mesh.AddBox(new(.55f, .62f, .02f), .008f);
+        using (mesh.PushTransform(0, -.03f, -.015f))
+            mesh.SetPaint(Palette.Poppy).AddExtruded(Symbols.CreateHeart(mesh, .18f), .02f, .008f);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, .27f, -.02f), .06f, detail: 4);
+    }
+
+    static void DrawBottleRack(MeshBuilder mesh)
+    {
+        Vector2[] bottle = [new(0, 0), new(.08f, 0), new(.08f, .3f), new(.04f, .42f), new(0, .42f)];
         mesh.SetPaint(Palette.Milk).AddStandingBox(0, .25f, .16f, new(1, .14f, .18f), .04f);
         foreach (var (x, colour) in new[] { (-.3f, Palette.Carrot), (0, Palette.Milk), (.3f, Palette.Lime) })
-            mesh.SetPaint(colour)
-                .AddRevolved(new(x, .3f, .16f), 12, .03f, new(0, 0), new(.08f, 0), new(.08f, .3f), new(.04f, .42f), new(0, .42f));
-    });
+            mesh.SetPaint(colour).AddRevolved(new(x, .3f, .16f), 12, .03f, bottle);
+    }
 
     static void AddCounter(MeshBuilder mesh, float width, Colour doors)
     {

@@ -23,15 +23,18 @@ sealed class KitchenScene : HouseRoom
     const float TableX = 5.3f;
     const float TableZ = -.65f;
 
-    static readonly AnimatorController floating =
-        new("Floating", new AnimatorLayer("All", AnimatorState.Else(Toybox.Clip.Loop("Bobbing", 2, static (pose, t) =>
-        {
-            pose.Move(Joint.Root, y: .03f * Curves.SineWave(t, .5f));
-            pose.Rotate(Joint.Root, z: 7 * Curves.SineWave(t, .5f, start: .25f));
-        })) with { SpeedParameter = "animSpeed" }))
+    static readonly Clip bobbing = Toybox.Clip.Loop("Bobbing", 2, static (pose, t) =>
     {
-        Floats = ["animSpeed = 1"],
-    };
+        pose.Move(Joint.Root, y: .03f * Curves.SineWave(t, .5f));
+        pose.Rotate(Joint.Root, z: 7 * Curves.SineWave(t, .5f, start: .25f));
+    });
+
+    /// <summary>Animator controller for food that floats in the sink.</summary>
+    static readonly AnimatorController floating =
+        new("Floating", new AnimatorLayer("All", AnimatorState.Else(bobbing) with { SpeedParameter = "animSpeed" }))
+        {
+            Floats = ["animSpeed = 1"],
+        };
 
     KitchenController room = null!;
     TimeOutPromptManager prompts = null!;
@@ -55,11 +58,20 @@ sealed class KitchenScene : HouseRoom
         var pantry = new Pantry(room);
         room.dinnerTableActivity = AddTable();
         room.KitchenActivities =
-            [AddCupboard(pantry), AddSink(), AddCooker(), AddOven(pantry), AddFridge(pantry), room.dinnerTableActivity];
+        [
+            AddCupboard(pantry),
+            AddSink(),
+            AddCooker(),
+            AddOven(pantry),
+            AddFridge(pantry),
+            room.dinnerTableActivity,
+        ];
         room.KitchenCharacters =
         [
-            AddCharacter<KitchenCharacterChild>(Family.Daughter, 200), AddCharacter<KitchenCharacterChild>(Family.Son, 215),
-            AddCharacter<KitchenCharacterAdult>(Family.Mom, 150), AddCharacter<KitchenCharacterAdult>(Family.Dad, 150),
+            AddCharacter<KitchenCharacterChild>(Family.Daughter, yaw: 200),
+            AddCharacter<KitchenCharacterChild>(Family.Son, yaw: 215),
+            AddCharacter<KitchenCharacterAdult>(Family.Mom, yaw: 150),
+            AddCharacter<KitchenCharacterAdult>(Family.Dad, yaw: 150),
         ];
         AddFoodThought();
         room.dog = AddDog();
@@ -76,11 +88,18 @@ sealed class KitchenScene : HouseRoom
             Width = 80,
             WallZ = 2 * Wall,
             LowerPattern = Pattern.Tiles(new(0xA0DCC4)),
-            Windows = [new(-5.2f, Width: 3.6f, Height: 3, SillHeight: 4.1f) { Panes = (1, 1) },
-                new(2 * DoorX, 2 * DoorWidth, Height: 5.6f, SillHeight: 0) { Panes = (1, 1) }],
+            Windows =
+            [
+                new(-5.2f, Width: 3.6f, Height: 3, SillHeight: 4.1f) { Panes = (1, 1) },
+                new(2 * DoorX, Width: 2 * DoorWidth, Height: 5.6f, SillHeight: 0) { Panes = (1, 1) },
+            ],
         });
-        AddWindow("Window", new(-1.7f, 2.05f, Wall - .12f), 1.8f, 1.5f, Palette.Poppy);
+        AddWindow("Window", new(-1.7f, 2.05f, Wall - .12f), width: 1.8f, height: 1.5f, Palette.Poppy);
+        AddWalkArea();
+    }
 
+    void AddWalkArea()
+    {
         var floor = Add<WalkArea>();
         floor.Margin = .1f;
         floor.CellSize = .15f;
@@ -94,7 +113,7 @@ sealed class KitchenScene : HouseRoom
 
     KitchenWindow AddWindow(string name, Vector3 hinge, float width, float height, Colour colour)
     {
-        var sash = AddFurniture(name, HouseModels.CreateSash(width, height, 2, colour), hinge)
+        var sash = AddFurniture(name, HouseModels.CreateSash(width, height, rows: 2, colour), hinge)
             .WithBoxCollider(new(width, height, .2f), new(-width / 2, height / 2, 0));
         var window = AddHingedDoor<KitchenWindow>(sash);
         window.fullyOpenAngle = new(0, -100, 0);
@@ -127,8 +146,8 @@ sealed class KitchenScene : HouseRoom
 
     CupboardActivity AddCupboard(Pantry pantry)
     {
-        var cupboard = AddActivity<CupboardActivity>("Cupboard", KitchenModels.Cupboard, "knock", -4.85f, 1.3f, CupboardShelf,
-            new(0, CupboardShelf, -.2f));
+        var cupboard = AddActivity<CupboardActivity>("Cupboard", KitchenModels.Cupboard, "knock",
+            x: -4.85f, width: 1.3f, height: CupboardShelf, foodAt: new(0, CupboardShelf, -.2f));
         cupboard.floorMark.Position = new(-4.3f, 0, WorkerZ);
         cupboard.respawningFoodPrefabs = pantry.CreateCupboardFood();
         cupboard.IsRespawningFood = true;
@@ -137,35 +156,37 @@ sealed class KitchenScene : HouseRoom
 
     SinkActivity AddSink()
     {
-        var sink = AddActivity<SinkActivity>("Sink", KitchenModels.Sink, "splash", -3.4f, 1.6f, WorktopHeight + .1f,
-            new(0, WorktopHeight + .08f, -.15f));
+        var sink = AddActivity<SinkActivity>("Sink", KitchenModels.Sink, "splash",
+            x: -3.4f, width: 1.6f, height: WorktopHeight + .1f, foodAt: new(0, WorktopHeight + .08f, -.15f));
         sink.IsProcessingFood = true;
         sink.animator = sink.foodItemSnapParent.Object.AddAnimator(floating);
         sink.loopSource = AddSoundSource("Running water", "water_loop", volume: .6f);
         sink.suds = sink.Object.AddSuds<SudsMaster>(new(0, WorktopHeight + .12f, -.4f), columns: 4, width: .8f, size: .3f);
-        sink.faucets = [Faucet(-.4f, Palette.Poppy), Faucet(.4f, Palette.Ocean)];
+        sink.faucets = [AddFaucet(sink, x: -.4f, Palette.Poppy), AddFaucet(sink, x: .4f, Palette.Ocean)];
         return sink;
+    }
 
-        Faucet Faucet(float x, Colour knob)
-        {
-            var (tap, jet) = sink.Object.AddTap("Faucet", new(x, WorktopHeight + .2f, .36f), knob, fall: .42f, yaw: x * 50);
-            tap.AddChild("Foot", new(0, -.2f, 0)).WithModel(TapFoot);
-            var faucet = tap.Add<Faucet>();
-            faucet.animator = jet;
-            faucet.suds = sink.suds;
-            return faucet;
-        }
+    static Faucet AddFaucet(SinkActivity sink, float x, Colour knob)
+    {
+        var (tap, jet) = sink.Object.AddTap("Faucet", new(x, WorktopHeight + .2f, .36f), knob, fall: .42f, yaw: x * 50);
+        tap.AddChild("Foot", new(0, -.2f, 0)).WithModel(TapFoot);
+        var faucet = tap.Add<Faucet>();
+        faucet.animator = jet;
+        faucet.suds = sink.suds;
+        return faucet;
     }
 
     CookerActivity AddCooker()
     {
-        var cooker = AddActivity<CookerActivity>("Cooker", KitchenModels.Cooker, "pot", -1.85f, 1.5f, WorktopHeight + .45f, default);
+        var cooker = AddActivity<CookerActivity>("Cooker", KitchenModels.Cooker, "pot",
+            x: -1.85f, width: 1.5f, height: WorktopHeight + .45f, foodAt: default);
         cooker.IsProcessingFood = true;
         cooker.IsExecutableByChild = false;
         cooker.rotationGimbal = cooker.Object.AddChild("Hob", new(.1f, WorktopHeight + .07f, -.05f)).Transform;
         cooker.bobGimbal = cooker.rotationGimbal.Object.AddChild("Pot").WithModel(Pot).Transform;
         cooker.bobMaxHeight = .12f;
-        Add(Toy.WoodenSpoon(), new(-.25f, .2f, 0), scale: 1.4f, parent: cooker.bobGimbal).Transform.LocalEulerAngles = new(0, 0, 24);
+        var spoon = Add(Toy.WoodenSpoon(), new(-.25f, .2f, 0), scale: 1.4f, parent: cooker.bobGimbal);
+        spoon.Transform.LocalEulerAngles = new(0, 0, 24);
         cooker.foodItemSnapParent.Parent = cooker.bobGimbal;
         cooker.foodItemSnapParent.LocalPosition = new(0, .48f, 0);
         cooker.steam = cooker.Object.AddSteam(new(.1f, WorktopHeight + .6f, .25f), .38f);
@@ -177,8 +198,10 @@ sealed class KitchenScene : HouseRoom
 
     OvenActivity AddOven(Pantry pantry)
     {
-        var oven = AddActivity<OvenActivity>("Oven", KitchenModels.Oven, "knock", -.45f, 1.3f, OvenShelf - .1f, new(0, OvenShelf, -.08f));
-        AddDoor(oven, OvenDoor, new(.63f, OvenShelf - .1f, -.56f), 1.26f, .98f);
+        const float DoorBottom = OvenShelf - .1f;
+        var oven = AddActivity<OvenActivity>("Oven", KitchenModels.Oven, "knock",
+            x: -.45f, width: 1.3f, height: DoorBottom, foodAt: new(0, OvenShelf, -.08f));
+        AddDoor(oven, OvenDoor, hinge: new(.63f, DoorBottom, -.56f), width: 1.26f, height: .98f);
         oven.Object.AddTouchArea(new Vector3(1.3f, .4f, 1), new(0, OvenKnobsHeight, 0));
         // While the camera shows the dining area, only the open door of the oven is visible. Characters who use the oven have to stay in
         // view.
@@ -196,26 +219,27 @@ sealed class KitchenScene : HouseRoom
 
     FridgeActivity AddFridge(Pantry pantry)
     {
-        var fridge = AddActivity<FridgeActivity>("Fridge", KitchenModels.Fridge, "rattle", 1.85f, 1.35f, FridgeShelf - .12f,
-            new(0, FridgeShelf, -.08f));
-        AddDoor(fridge, FridgeDoor, new(.66f, FridgeShelf - .12f, -.56f), 1.32f, 1.32f);
+        const float DoorBottom = FridgeShelf - .12f;
+        var fridge = AddActivity<FridgeActivity>("Fridge", KitchenModels.Fridge, "rattle",
+            x: 1.85f, width: 1.35f, height: DoorBottom, foodAt: new(0, FridgeShelf, -.08f));
+        AddDoor(fridge, FridgeDoor, hinge: new(.66f, DoorBottom, -.56f), width: 1.32f, height: 1.32f);
         fridge.respawningFoodPrefabs = pantry.CreateFridgeFood();
         return fridge;
     }
 
     void AddDoor(DoorActivity appliance, Model model, Vector3 hinge, float width, float height)
     {
-        var leaf = appliance.Object.AddChild($"{appliance.Name} door", hinge).WithModel(model)
+        var sceneObject = appliance.Object.AddChild($"{appliance.Name} door", hinge).WithModel(model)
             .WithBoxCollider(new(width, height, .18f), new(-width / 2, height / 2, 0));
-        leaf.Add<PointerRelay>().Down = _ => appliance.HandleLidPressed();
-        appliance.door = AddHingedDoor<HingedDoor>(leaf);
+        sceneObject.Add<PointerRelay>().Down = _ => appliance.HandleLidPressed();
+        appliance.door = AddHingedDoor<HingedDoor>(sceneObject);
         appliance.activeInArea = Area.Both;
         appliance.respawnDelay = 0;
         appliance.floorMarkForDiner = AddMarker("From the table", appliance.Transform.Position with { Z = WorkerZ - .3f }, yaw: 0);
-        AddPrompts(leaf, appliance.NodAndClose);
+        AddPrompt(sceneObject, appliance.NodAndClose);
     }
 
-    void AddPrompts(SceneObject sceneObject, Action prompt) => sceneObject.Add<TimeOutPromptElement>(element =>
+    void AddPrompt(SceneObject sceneObject, Action prompt) => sceneObject.Add<TimeOutPromptElement>(element =>
     {
         element.manager = prompts;
         element.Renderer = sceneObject.Require<Renderer>();
@@ -224,9 +248,9 @@ sealed class KitchenScene : HouseRoom
 
     DinnerTableActivity AddTable()
     {
-        var top = Add(Toy.Table(FurnitureExtensions.Wood, width: 4.2f, depth: 2.3f), new(TableX, 0, TableZ), name: "Table")
+        var sceneObject = Add(Toy.Table(FurnitureExtensions.Wood, width: 4.2f, depth: 2.3f), new(TableX, 0, TableZ), name: "Table")
             .WithRattle("knock");
-        var table = top.Add<DinnerTableActivity>();
+        var table = sceneObject.Add<DinnerTableActivity>();
         table.room = room;
         table.aSource = sounds;
         table.activeInArea = Area.Dining;
@@ -235,34 +259,53 @@ sealed class KitchenScene : HouseRoom
         Add(Toy.Plate(), new(0, 1.4f, -.3f), scale: 1.2f, parent: table.Transform);
         table.SitPegs =
         [
-            Chair(-.55f, .9f, 180, new(-.7f, 0, 1.6f), 1), Chair(.55f, .9f, 180, new(.7f, 0, 1.6f), 1),
-            Chair(-1.5f, -.1f, 125, new(-2.2f, 0, -.6f), 2), Chair(1.5f, -.1f, 235, new(2.2f, 0, -.6f), 2),
+            AddChair(table, x: -.55f, z: .9f, yaw: 180, floorMark: new(-.7f, 0, 1.6f), priority: 1),
+            AddChair(table, x: .55f, z: .9f, yaw: 180, floorMark: new(.7f, 0, 1.6f), priority: 1),
+            AddChair(table, x: -1.5f, z: -.1f, yaw: 125, floorMark: new(-2.2f, 0, -.6f), priority: 2),
+            AddChair(table, x: 1.5f, z: -.1f, yaw: 235, floorMark: new(2.2f, 0, -.6f), priority: 2),
         ];
         return table;
+    }
 
-        SnapPegDinnerTable Chair(float x, float z, float yaw, Vector3 mark, int priority)
-        {
-            var position = table.Transform.Position.Add(x: x, z: z);
-            Add(Toy.Chair(Palette.Milk, Palette.Poppy), position, yaw - 180, scale: 1.15f);
-            var peg = Peg<SnapPegDinnerTable>("Seat", position with { Y = .49f }, yaw);
-            peg.table = table;
-            peg.Priority = priority;
-            peg.FloorMark = AddMarker("Beside the chair", table.Transform.Position + mark);
-            return peg;
-        }
+    /// <summary>Adds a chair to the table and returns the peg on its seat. Positions are relative to the table.</summary>
+    /// <param name="floorMark">Point from which characters hop onto the chair.</param>
+    /// <param name="priority">See <see cref="SnapPegDinnerTable.Priority"/>.</param>
+    SnapPegDinnerTable AddChair(DinnerTableActivity table, float x, float z, float yaw, Vector3 floorMark, int priority)
+    {
+        var position = table.Transform.Position.Add(x: x, z: z);
+        Add(Toy.Chair(Palette.Milk, Palette.Poppy), position, yaw - 180, scale: 1.15f);
+        var peg = Peg<SnapPegDinnerTable>("Seat", position with { Y = .49f }, yaw);
+        peg.table = table;
+        peg.Priority = priority;
+        peg.FloorMark = AddMarker("Beside the chair", table.Transform.Position + floorMark);
+        return peg;
     }
 
     void AddFoodThought()
     {
-        var wish = Add<FoodThought>(name: "Wish");
-        wish.room = room;
-        wish.thought = Add("Thought").AddThoughtBubble<PictureBubble>(width: 1.5f, rise: new(.55f, .75f));
-        wish.thought.Picture = new Portrait { Width = 256, Yaw = 0, Pitch = 24, Margin = .04f, Customise = static plate =>
+        var foodThought = Add<FoodThought>(name: "Wish");
+        foodThought.room = room;
+        foodThought.thought = Add("Thought").AddThoughtBubble<PictureBubble>(width: 1.5f, rise: new(.55f, .75f));
+        foodThought.thought.Picture = CreatePictureOfFullPlate();
+    }
+
+    static Texture CreatePictureOfFullPlate()
+    {
+        Portrait portrait = new()
         {
-            plate.WithModel(Toy.Plate().Model!, Toy.Plate().Colour);
-            var apple = Toy.Apple();
-            plate.AddChild("Apple", new(0, .08f, 0), scale: 2.6f).WithModel(apple.Model!, apple.Colour);
-        } }.CreateTexture();
+            Width = 256,
+            Yaw = 0,
+            Pitch = 24,
+            Margin = .04f,
+            Customise = static sceneObject =>
+            {
+                var plate = Toy.Plate();
+                var apple = Toy.Apple();
+                sceneObject.WithModel(plate.Model!, plate.Colour);
+                sceneObject.AddChild("Apple", new(0, .08f, 0), scale: 2.6f).WithModel(apple.Model!, apple.Colour);
+            },
+        };
+        return portrait.CreateTexture();
     }
 
     KitchenCharacter AddCharacter<T>(Appearance appearance, float yaw) where T : KitchenCharacter, new()
@@ -279,23 +322,23 @@ sealed class KitchenScene : HouseRoom
             walker.Radius = .12f;
         });
         member.ItemHoldParent = member.Object.AddChild("Hands").Transform;
-        var between = member.ItemHoldParent.Add<HandsFollower>();
-        between.left = member.Object.Require(HoldSockets.LeftHand).Transform;
-        between.right = member.Object.Require(HoldSockets.RightHand).Transform;
+        var hands = member.ItemHoldParent.Add<HandsFollower>();
+        hands.left = member.Object.Require(HoldSockets.LeftHand).Transform;
+        hands.right = member.Object.Require(HoldSockets.RightHand).Transform;
         member.eatingParticles = member.Object.AddCrumbs();
-        AddPrompts(member.Object, member.Prompt);
+        AddPrompt(member.Object, member.Prompt);
         return member;
     }
 
     KitchenDog AddDog()
     {
-        var hidden = AddMarker("In the garden", new(DoorX + 3.8f, 0, 2.8f));
-        var dog = AddPugFigure<KitchenDog>(hidden.Position, 270);
+        var hiddenPoint = AddMarker("In the garden", new(DoorX + 3.8f, 0, 2.8f));
+        var dog = AddPugFigure<KitchenDog>(hiddenPoint.Position, yaw: 270);
         dog.room = room;
         dog.zPos = -2.2f;
-        dog.refOutsideHidden = hidden;
+        dog.refOutsideHidden = hiddenPoint;
         dog.refOutsideBehindDoor = AddMarker("Behind the door", new(DoorX + .1f, 0, Wall + .75f), yaw: 195);
-        dog.door = AddWindow("Garden door", new(DoorX + DoorWidth / 2, 0, Wall - .12f), DoorWidth, 2.8f, Palette.Lagoon);
+        dog.door = AddWindow("Garden door", new(DoorX + DoorWidth / 2, 0, Wall - .12f), DoorWidth, height: 2.8f, Palette.Lagoon);
         dog.door.Pressed += dog.KitchenDoorTapped;
         dog.tapColliders = [.. dog.Object.GetAllInChildren<Collider>()];
         dog.Add<Walker>(static walker =>

@@ -8,6 +8,16 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
 {
     enum TimeoutAction { None, Bounce, RockingHorse, Strum, Slide, Radio, Guitar, Draw }
 
+    /// <summary>Index of the first toy in <see cref="promptSequence"/>.</summary>
+    const int FirstToy = 4;
+
+    /// <summary>Prompts for what the kids are doing, followed by the prompts with toys.</summary>
+    static readonly TimeoutAction[] promptSequence =
+    [
+        TimeoutAction.Bounce, TimeoutAction.RockingHorse, TimeoutAction.Strum, TimeoutAction.Slide,
+        TimeoutAction.Radio, TimeoutAction.Guitar, TimeoutAction.Draw,
+    ];
+
     /// <summary>Sound source for the kids, the lamp and the drawer.</summary>
     public SoundSource aSource = null!;
 
@@ -62,16 +72,16 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
 
     public override void HandleTimeOut() => PickTimeout(GameRandom.Range(0, 4));
 
-    /// <summary>Prompts the player with the first possible prompt in a fixed sequence.</summary>
+    /// <summary>
+    /// Prompts the player with the first possible prompt in <see cref="promptSequence"/>. If no kid is suitable, a random toy is used.
+    /// </summary>
     /// <param name="entry">Index in the sequence at which the search starts.</param>
     public void PickTimeout(int entry)
     {
-        const int FirstToy = (int)TimeoutAction.Radio - 1;
-        const int EntryCount = (int)TimeoutAction.Draw;
-        while (entry < EntryCount && !PerformTimeoutAction((TimeoutAction)(entry + 1)))
+        while (entry < promptSequence.Length && !PerformTimeoutAction(promptSequence[entry]))
         {
             entry++;
-            if (entry == FirstToy) entry = GameRandom.Range(FirstToy, EntryCount);
+            if (entry == FirstToy) entry = GameRandom.Range(FirstToy, promptSequence.Length);
         }
     }
 
@@ -103,26 +113,33 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
     }
 
     /// <summary>Plays a prompt. Returns false if the prompt does not match what the kids are doing.</summary>
-    bool PerformTimeoutAction(TimeoutAction type) => type switch
+    bool PerformTimeoutAction(TimeoutAction type)
     {
-        TimeoutAction.Bounce => TryWithFirstKid(static kid => kid.IsOnCouch, static kid => kid.Bouncing.PlayInvitationBounce()),
-        TimeoutAction.RockingHorse => TryWithFirstKid(static kid => kid.IsOnHorse, _ => playroomRockingHorse.ClickHorse()),
-        TimeoutAction.Strum => TryWithFirstKid(static kid => kid.IsHoldingGuitar, kid =>
+        switch (type)
         {
-            kid.StrumGuitar();
-            DrawAttentionTo(playroomGuitar, playroomGuitar.PlayLittleStrum);
-        }),
-        TimeoutAction.Slide => TryWithFirstKid(static kid => kid.IsOnSlide, static kid =>
-        {
-            kid.TransitionCompleteWave();
-            // Also wobbles, because the posts of the slide hide the waving hand.
-            kid.Transform.Wobble();
-        }),
-        TimeoutAction.Radio => DrawAttentionTo(radio, radio.StaticWobble),
-        TimeoutAction.Guitar => !playroomGuitar.IsSnapped && DrawAttentionTo(playroomGuitar, playroomGuitar.StaticWobble),
-        TimeoutAction.Draw => DrawAttentionTo(balloonDraw, balloonDraw.DrawWobble),
-        _ => false,
-    };
+            case TimeoutAction.Bounce:
+                return TryWithFirstKid(static kid => kid.IsOnCouch, static kid => kid.Bouncing.PlayInvitationBounce());
+            case TimeoutAction.RockingHorse:
+                return TryWithFirstKid(static kid => kid.IsOnHorse, _ => playroomRockingHorse.ClickHorse());
+            case TimeoutAction.Strum:
+                return TryWithFirstKid(static kid => kid.IsHoldingGuitar, StrumAsPrompt);
+            case TimeoutAction.Slide:
+                return TryWithFirstKid(static kid => kid.IsOnSlide, WaveFromSlide);
+            case TimeoutAction.Guitar when playroomGuitar.IsSnapped:
+                return false;
+            case TimeoutAction.Guitar:
+                DrawAttentionTo(playroomGuitar, playroomGuitar.StaticWobble);
+                return true;
+            case TimeoutAction.Radio:
+                DrawAttentionTo(radio, radio.StaticWobble);
+                return true;
+            case TimeoutAction.Draw:
+                DrawAttentionTo(balloonDraw, balloonDraw.DrawWobble);
+                return true;
+            default:
+                return false;
+        }
+    }
 
     /// <summary>Performs an action with the first kid that matches. Returns false if no kid matches.</summary>
     bool TryWithFirstKid(Predicate<PlayroomKid> match, Action<PlayroomKid> action)
@@ -132,11 +149,23 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
         return true;
     }
 
-    /// <summary>Makes a toy wobble while all kids look at it. Always returns true.</summary>
-    bool DrawAttentionTo(Component component, Action wobble)
+    void StrumAsPrompt(PlayroomKid kid)
     {
-        wobble();
-        AllSceneKidsWOW(component.Transform);
-        return true;
+        kid.StrumGuitar();
+        DrawAttentionTo(playroomGuitar, playroomGuitar.PlayLittleStrum);
+    }
+
+    static void WaveFromSlide(PlayroomKid kid)
+    {
+        kid.TransitionCompleteWave();
+        // Also wobbles, because the posts of the slide hide the waving hand.
+        kid.Transform.Wobble();
+    }
+
+    /// <summary>Plays the animation of a toy while all kids look at the toy.</summary>
+    void DrawAttentionTo(Component toy, Action playAnimation)
+    {
+        playAnimation();
+        AllSceneKidsWOW(toy.Transform);
     }
 }

@@ -12,31 +12,30 @@ sealed class PlayroomScene : HouseRoom
     /// <summary>Height of the invisible ceiling that stops the balloons, in units.</summary>
     const float CeilingHeight = 4.5f;
 
+    static readonly Clip drawerOpening = Clip.Once("Open", 1.7f, static (pose, t) =>
+        pose.Move(Joint.Root, z: .65f * Curves.InterpolateKeys(t, 0, 0, .25f, 1.1f, .4f, 1, 1.3f, 1, 1.7f, 0)));
+
+    static readonly Clip drawerWobbling =
+        Clip.Once("Wobble", 1, static (pose, t) => pose.Move(Joint.Root, z: .25f * HouseCurves.Hops.Evaluate(t)));
+
+    static readonly Clip balloonSwaying =
+        Clip.Loop("Swaying", 4, static (pose, t) => pose.Rotate(Joint.Root, z: 5 * Curves.SineWave(t, .25f)));
+
     static readonly AnimatorController drawerController = new AnimatorController("Drawer", new AnimatorLayer("All")).With("Drawer",
-        WhenTriggered("Open", Clip.Once("Open", 1.7f,
-            static (pose, t) => pose.Move(Joint.Root, z: .65f * Curves.InterpolateKeys(t, 0, 0, .25f, 1.1f, .4f, 1, 1.3f, 1, 1.7f, 0)))),
-        WhenTriggered("Wobble", Clip.Once("Wobble", 1, static (pose, t) => pose.Move(Joint.Root, z: .25f * HouseCurves.Hops.Evaluate(t)))),
+        WhenTriggered("Open", drawerOpening),
+        WhenTriggered("Wobble", drawerWobbling),
         Else(ObjectClips.Resting));
 
     static readonly AnimatorController balloonController = new AnimatorController("Balloon", new AnimatorLayer("All")).With("Balloon",
         WhenTriggered("Wobble", ObjectClips.Wobble) with { BlendSeconds = .05f },
         WhenTriggered("Deflate", ObjectClips.Shake.Looped()),
-        Else(Clip.Loop("Swaying", 4, static (pose, t) => pose.Rotate(Joint.Root, z: 5 * Curves.SineWave(t, .25f)))));
+        Else(balloonSwaying));
 
     PlayroomController room = null!;
 
     protected override void Build()
     {
-        LookFrom(new(new(-.2f, 4.15f, -11.25f), new(-.2f, 1.86f, -1.3f)));
-        LightingZone.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Golden);
-        Data.ambientLoop = HouseSounds.Clip("ambience_house_loop");
-        Add(new RoomBackdrop(Pattern.Boards(new(0xE8B878)), Pattern.Stripes(new(0xFAB8A0), new(0xFCE4A8)))
-        {
-            WallZ = 2 * Wall,
-            LowerPattern = Pattern.Plain(new(0xFFF2DA)),
-            LowerHeight = 2.6f,
-            Windows = [new(-7.4f, Width: 4.4f, Height: 3.6f, SillHeight: 4.4f) { Curtains = Palette.Sky }],
-        });
+        AddWalls();
 
         room = AddController<PlayroomController>();
         room.aSource = AddSoundSource("Sounds");
@@ -51,23 +50,60 @@ sealed class PlayroomScene : HouseRoom
         AddOrnaments();
     }
 
-    SnapMarker AddMarker(Transform target, BaseSnapPeg? seat) => target.Add<SnapMarker>(marker => marker.SnapPeg = seat);
+    void AddWalls()
+    {
+        LookFrom(new(new(-.2f, 4.15f, -11.25f), new(-.2f, 1.86f, -1.3f)));
+        LightingZone.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Golden);
+        Data.ambientLoop = HouseSounds.Clip("ambience_house_loop");
+        Add(new RoomBackdrop(Pattern.Boards(new(0xE8B878)), Pattern.Stripes(new(0xFAB8A0), new(0xFCE4A8)))
+        {
+            WallZ = 2 * Wall,
+            LowerPattern = Pattern.Plain(new(0xFFF2DA)),
+            LowerHeight = 2.6f,
+            Windows = [new(-7.4f, Width: 4.4f, Height: 3.6f, SillHeight: 4.4f) { Curtains = Palette.Sky }],
+        });
+    }
+
+    static SnapMarker AddSnapMarker(Transform target, BaseSnapPeg? seat) => target.Add<SnapMarker>(marker => marker.SnapPeg = seat);
 
     void AddCouch()
     {
         const float X = -3.75f;
         const float Z = .1f;
         const float Size = 1.1f;
-        AddOrnament(Toy.Sofa(Palette.Plum, Palette.Honey, seats: 3), new(X, 0, Z), "boing", scale: Size)
-            .WithBoxes((new(6.2f, .84f, 2.1f), new(0, .42f, 0)), (new(5.9f, 2.1f, .5f), new(0, 1.05f, .95f)));
-        room.bounceCheckMarkers = [.. Enumerable.Range(-1, 3)
-            .Select(i => Peg<BaseSnapPeg>("Couch seat", new(X + i * .86f * Size, .43f * Size, Z - .22f), 180 + i * 8))
-            .Select(seat => AddMarker(seat.Transform, seat))];
+        const float SeatSpacing = .86f;
+        var couch = AddOrnament(Toy.Sofa(Palette.Plum, Palette.Honey, seats: 3), new(X, 0, Z), "boing", scale: Size);
+        couch.WithBoxes((new(6.2f, .84f, 2.1f), new(0, .42f, 0)), (new(5.9f, 2.1f, .5f), new(0, 1.05f, .95f)));
+        room.bounceCheckMarkers = [AddSeat(-1), AddSeat(0), AddSeat(1)];
+
+        SnapMarker AddSeat(int column)
+        {
+            Vector3 position = new(X + column * SeatSpacing * Size, .43f * Size, Z - .22f);
+            var peg = Peg<BaseSnapPeg>("Couch seat", position, 180 + column * 8);
+            return AddSnapMarker(peg.Transform, peg);
+        }
     }
 
     void AddSlideAndSteps()
     {
         const float Downhill = 240;
+        AddSlide();
+        foreach (var (i, step) in Steps.Index()) AddStool(Stools[i], step);
+        var topPeg = Peg<BaseSnapPeg>("Top of the slide", SlidePath[0], yaw: 225);
+        room.slideStepPegs = [.. Steps.Select(step => Peg<BaseSnapPeg>("Step", step, yaw: 215, isSeat: false)), topPeg];
+        room.slidePoints = [.. SlidePath.Select(point => AddMarker("Slide point", point, Downhill))];
+        room.slideCheckMarkers = [.. room.slidePoints[..^2].Select((point, i) => AddSnapMarker(point, seat: i == 0 ? topPeg : null))];
+        room.slideEndSnapPeg = Peg<BaseSnapPeg>("Foot of the slide", SlidePath[^1], yaw: 220);
+        room.bottomStepsPoint = AddMarker("Before the steps", new(3.45f, 0, -2.3f));
+        room.boopPoints =
+        [
+            AddMarker("Landing place", new(-.55f, 0, -3), yaw: 160).Add<PlayroomBoopPoint>(),
+            AddMarker("Landing place", new(1.55f, 0, -2.75f), yaw: 200).Add<PlayroomBoopPoint>(),
+        ];
+    }
+
+    void AddSlide()
+    {
         var upper = SlidePath[1];
         var lower = SlidePath[^2];
         var slide = Add("Slide", SlidePath[2] with { Y = 0 });
@@ -77,60 +113,62 @@ sealed class PlayroomScene : HouseRoom
         chute.Transform.Rotation = Angle.LookRotation(lower - upper);
         chute.AddTouchArea(new(1.1f, .1f, Vector3.Distance(upper, lower)), new(0, -.12f, 0));
         slide.WithRattle("slide");
-        foreach (var (i, step) in Steps.Index())
-        {
-            var stool = AddFurniture("Stool", Stools[i], step with { Y = 0 });
-            stool.AddTouchArea(new(.95f, step.Y, .95f), new(0, step.Y / 2, 0));
-            stool.WithRattle("drum");
-        }
-        var top = Peg<BaseSnapPeg>("Top of the slide", SlidePath[0], yaw: 225);
-        room.slideStepPegs = [.. Steps.Select(step => Peg<BaseSnapPeg>("Step", step, yaw: 215, isSeat: false)), top];
-        room.slidePoints = [.. SlidePath.Select(point => AddMarker("Slide point", point, Downhill))];
-        room.slideCheckMarkers = [.. room.slidePoints[..^2].Select((point, i) => AddMarker(point, i == 0 ? top : null))];
-        room.slideEndSnapPeg = Peg<BaseSnapPeg>("Foot of the slide", SlidePath[^1], yaw: 220);
-        room.bottomStepsPoint = AddMarker("Before the steps", new(3.45f, 0, -2.3f));
-        room.boopPoints = [BoopPoint(new(-.55f, 0, -3), 160), BoopPoint(new(1.55f, 0, -2.75f), 200)];
+    }
 
-        PlayroomBoopPoint BoopPoint(Vector3 position, float yaw) => AddMarker("Landing place", position, yaw).Add<PlayroomBoopPoint>();
+    /// <summary>Adds a stool that serves as a step of the slide.</summary>
+    /// <param name="top">Centre of the stool's upper side.</param>
+    void AddStool(Model model, Vector3 top)
+    {
+        var stool = AddFurniture("Stool", model, top with { Y = 0 });
+        stool.AddTouchArea(new(.95f, top.Y, .95f), new(0, top.Y / 2, 0));
+        stool.WithRattle("drum");
     }
 
     void AddHorse()
     {
-        const float Pivot = .35f;
-        const float Size = 1.25f;
+        const float PivotHeight = .35f;
         const float Heading = 108;
         const float X = -1.6f;
         const float Z = -1.85f;
-        var rocker = Add("Rocking horse", new(X, Pivot, Z), new(PlayroomRockingHorse.RestAngle, Heading, 0));
-        var visual = Add(Toy.RockingHorse(new Colour(0xC8743C), Palette.Milk, Palette.Poppy), new(X, 0, Z), Heading, Size);
-        visual.WithBoxes((new(1, .45f, 3), new(0, .25f, 0)), (new(1, 1.7f, 1.9f), new(0, .95f, 0)),
+        var rocker = Add("Rocking horse", new(X, PivotHeight, Z), new(PlayroomRockingHorse.RestAngle, Heading, 0));
+        var visual = Add(Toy.RockingHorse(new Colour(0xC8743C), Palette.Milk, Palette.Poppy), new(X, 0, Z), Heading, scale: 1.25f);
+        visual.WithBoxes(
+            (new(1, .45f, 3), new(0, .25f, 0)),
+            (new(1, 1.7f, 1.9f), new(0, .95f, 0)),
             (new(.8f, 1.1f, 1.1f), new(0, 2.15f, 1.1f)));
         visual.Transform.Parent = rocker.Transform;
+
         var horse = rocker.Add<PlayroomRockingHorse>();
         room.playroomRockingHorse = horse;
         horse.room = room;
         horse.aSource = room.aSource;
         horse.saddle = Peg<BaseSnapPeg>("Saddle", visual.Transform.PointToWorld(new(0, 1.82f, -.12f)), Heading);
         horse.saddle.Transform.Parent = rocker.Transform;
-        horse.rockingLeftClip = HouseSounds.Takes("creak")[0];
-        horse.rockingRightClip = HouseSounds.Takes("creak")[1];
+        var creaks = HouseSounds.Takes("creak");
+        horse.rockingLeftClip = creaks[0];
+        horse.rockingRightClip = creaks[1];
         room.rockingHorseBackflipPoint = AddMarker("Behind the horse", new(-3.05f, 0, -2.3f), yaw: 130);
         room.runAwayPoint = AddMarker("Out of the way", new(-3.9f, 0, -2.9f), yaw: 250);
     }
 
     void AddKids()
     {
-        room.KidsInScene.Add(AddKid(Family.Daughter, 0, room.bounceCheckMarkers[2].Transform.Position));
-        room.KidsInScene.Add(AddKid(Family.Son, 1, new(2.45f, 0, -2.56f), yaw: 160));
-        room.playroomAlternateKids = [AddKid(Characters.Mei, 2, default), AddKid(Characters.Ravi, 2, default)];
+        var couchSeats = room.bounceCheckMarkers;
+        room.KidsInScene.Add(AddKid(Family.Daughter, voice: 0, couchSeats[2].Transform.Position));
+        room.KidsInScene.Add(AddKid(Family.Son, voice: 1, new(2.45f, 0, -2.56f), yaw: 160));
+        room.playroomAlternateKids = [AddKid(Characters.Mei, voice: 2, default), AddKid(Characters.Ravi, voice: 2, default)];
         room.playroomAlternateKids.Hide();
         room.friendSpawnPoint = room.SlideStartSnapPeg.Transform;
+        AddTeddyBear(couchSeats[0].Transform.Position);
+    }
 
-        var toy = Add(Toy.Animal("teddy"), room.bounceCheckMarkers[0].Transform.Position, yaw: 175, scale: .85f, name: "Teddy");
+    void AddTeddyBear(Vector3 position)
+    {
+        var toy = Add(Toy.Animal("teddy"), position, yaw: 175, scale: .85f, name: "Teddy");
         toy.Require<Animator>().Controller = HouseMoves.Person;
         var bear = toy.AddCharacter<PlayroomBear>();
         bear.growlClips = HouseSounds.Takes("teddy");
-        SetUpKid(bear, 0);
+        SetUpKid(bear, voice: 0);
     }
 
     PlayroomKid AddKid(Appearance appearance, int voice, Vector3 position, float yaw = 180)
@@ -149,8 +187,8 @@ sealed class PlayroomScene : HouseRoom
         kid.GuitarPoint = AddGuitarHolder(kid);
         kid.voice = new(voice);
         kid.SetAudioSource(room.aSource);
-        kid.AddSnapPegs([.. room.bounceCheckMarkers.Select(static marker => marker.SnapPeg!), room.SlideStartSnapPeg,
-            room.slideEndSnapPeg]);
+        var couchPegs = room.bounceCheckMarkers.Select(static marker => marker.SnapPeg!);
+        kid.AddSnapPegs([.. couchPegs, room.SlideStartSnapPeg, room.slideEndSnapPeg]);
     }
 
     SoundSource AddGuitar()
@@ -165,22 +203,10 @@ sealed class PlayroomScene : HouseRoom
         return guitar.aSource;
     }
 
-    /// <summary>Adds the radio, the disco ball and the lamp. Returns the sound source of the radio.</summary>
+    /// <summary>Adds the radio with its disco ball. Returns the sound source of the radio.</summary>
     SoundSource AddRadio(Vector3 position)
     {
-        var hanging = new Vector3(-1, 3.85f, -1);
-        var ball = Add("Disco ball", hanging).AddMirrorBall<DiscoBall>();
-        ball.liftHeight = 2;
-        ball.lightToggle = Add("Lamp", hanging).AddHangingLamp<LightToggle>(Palette.Lagoon);
-        ball.lightToggle.room = room;
-        ball.lightToggle.liftHeight = 2;
-        ball.stage = LightingZone;
-        ball.defaultLighting = LightingZone.Lighting;
-        ball.discoLighting = LightingZone.Lighting.Mix(LightingPresets.RoomByNight, .62f);
-        ball.discoBallShaderEffect = Add<DiscoBallShaderEffect>(hanging, "Disco light");
-        ball.discoBallShaderEffect.brightness = 1.5f;
-        ball.discoBallShaderEffect.projector = ball.discoBallShaderEffect.Add<Projector>(static spots => spots.FirstColour = new(0xE080FF));
-        ball.spotProjector = ball.discoBallShaderEffect.projector;
+        var discoBall = AddDiscoBall(new(-1, 3.85f, -1));
 
         var box = Add(Toy.Radio(), position, name: "Radio");
         var radio = box.Add<PlayroomRadio>();
@@ -189,25 +215,50 @@ sealed class PlayroomScene : HouseRoom
         radio.animator = box.AddAnimator(Radios.Controller);
         radio.radioSongs = [HouseSounds.Clip("mus_boogie_loop"), HouseSounds.Clip("mus_disco_loop")];
         radio.staticClip = HouseSounds.Clip("static");
-        radio.discoBall = ball;
+        radio.discoBall = discoBall;
         radio.musicalNotes = Add(Radios.Notes, position.Add(y: .7f, z: -.3f)).Require<ParticleSystem>();
         radio.aSourceLoop = AddInstrument("Songs");
         return radio.aSourceLoop;
     }
 
+    /// <summary>Adds the disco ball with its light, and the lamp that it replaces while the radio is playing.</summary>
+    DiscoBall AddDiscoBall(Vector3 position)
+    {
+        const float LiftHeight = 2;
+        var ball = Add("Disco ball", position).AddMirrorBall<DiscoBall>();
+        ball.liftHeight = LiftHeight;
+        ball.lightToggle = Add("Lamp", position).AddHangingLamp<LightToggle>(Palette.Lagoon);
+        ball.lightToggle.room = room;
+        ball.lightToggle.liftHeight = LiftHeight;
+        ball.stage = LightingZone;
+        ball.defaultLighting = LightingZone.Lighting;
+        ball.discoLighting = LightingZone.Lighting.Mix(LightingPresets.RoomByNight, .62f);
+        var spots = Add<DiscoBallShaderEffect>(position, "Disco light");
+        spots.brightness = 1.5f;
+        spots.projector = spots.Add<Projector>(static projector => projector.FirstColour = new(0xE080FF));
+        ball.discoBallShaderEffect = spots;
+        ball.spotProjector = spots.projector;
+        return ball;
+    }
+
     void AddBalloons(SceneObject chest)
     {
         var drawer = chest.AddDrawer(new(0, 1.15f, -.38f), Palette.Honey).Object;
-        var draw = chest.WithBoxCollider(new(1.1f, 1.7f, .8f), new(0, .85f, 0)).Add<PlayroomBalloonDraw>();
-        room.balloonDraw = draw;
-        draw.room = room;
-        draw.drawAnimator = drawer.AddAnimator(drawerController);
-        draw.spawnPoint = chest.AddChild("Balloons come out", new(0, 1.5f, -.8f)).Transform;
-        draw.balloonColours = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Lime, Palette.Blossom, Palette.Plum];
-        draw.drawOpenClip = HouseSounds.Clip("drawer");
-        draw.balloon = AddBalloonTemplate();
+        var balloonDrawer = chest.WithBoxCollider(new(1.1f, 1.7f, .8f), new(0, .85f, 0)).Add<PlayroomBalloonDraw>();
+        room.balloonDraw = balloonDrawer;
+        balloonDrawer.room = room;
+        balloonDrawer.drawAnimator = drawer.AddAnimator(drawerController);
+        balloonDrawer.spawnPoint = chest.AddChild("Balloons come out", new(0, 1.5f, -.8f)).Transform;
+        balloonDrawer.balloonColours =
+            [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Lime, Palette.Blossom, Palette.Plum];
+        balloonDrawer.drawOpenClip = HouseSounds.Clip("drawer");
+        balloonDrawer.balloon = AddBalloonTemplate();
+        AddInvisibleWalls();
+    }
 
-        // Invisible walls keep the balloons in the view and away from the buttons.
+    /// <summary>Adds invisible walls that keep the balloons in the view and away from the buttons.</summary>
+    void AddInvisibleWalls()
+    {
         Add("Ceiling").WithBoxCollider(new(20, 2, 12), new(0, CeilingHeight + 1, -2));
         foreach (float side in (float[])[-1, 1])
             Add("Side wall").WithBoxCollider(new(2, 4, 12), new(side * 5.3f - .2f, CeilingHeight - 1, -2));
@@ -223,19 +274,12 @@ sealed class PlayroomScene : HouseRoom
             collider.Radius = .43f;
             collider.Bounciness = .4f;
         });
-        var visual = sceneObject.AddChild("Skin").WithModel(PlayroomModels.Balloon);
+        var skin = sceneObject.AddChild("Skin").WithModel(PlayroomModels.Balloon);
         var balloon = sceneObject.Add<Balloon>();
         balloon.room = room;
-        balloon.balloonMesh = visual.Require<ModelRenderer>();
-        balloon.animator = visual.AddAnimator(balloonController);
-        balloon.rigidbody = sceneObject.Add<PhysicsBody>(static body =>
-        {
-            body.UsesGravity = false;
-            body.IsDynamic = false;
-            body.Mass = 1;
-            body.Drag = .6f;
-            body.FrozenAxes = Axes.MoveZ | Axes.Rotate;
-        });
+        balloon.balloonMesh = skin.Require<ModelRenderer>();
+        balloon.animator = skin.AddAnimator(balloonController);
+        balloon.rigidbody = AddFloatingBody(sceneObject);
         balloon.deflateBubbles = ParticleEffect.Bubbles.Instantiate(sceneObject.Transform, new(0, -.6f, 0)).Require<ParticleSystem>();
         balloon.deflateBubbles.PlaysOnStart = false;
         balloon.deflateBubbles.Rate = 30;
@@ -248,6 +292,16 @@ sealed class PlayroomScene : HouseRoom
         balloon.dragLockY = new(1, CeilingHeight - .5f);
         return balloon;
     }
+
+    /// <summary>Adds a physics body without gravity that only moves parallel to the back wall.</summary>
+    static PhysicsBody AddFloatingBody(SceneObject sceneObject) => sceneObject.Add<PhysicsBody>(static body =>
+    {
+        body.UsesGravity = false;
+        body.IsDynamic = false;
+        body.Mass = 1;
+        body.Drag = .6f;
+        body.FrozenAxes = Axes.MoveZ | Axes.Rotate;
+    });
 
     void AddOrnaments()
     {

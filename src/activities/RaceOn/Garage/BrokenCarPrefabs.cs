@@ -10,24 +10,18 @@ static class BrokenCarPrefabs
     // Rotation of the chassis, in degrees. One of its corners has sunk.
     static readonly Vector3 sunkenAngles = new(5, 0, 9);
 
-    static readonly Model plasters = Model.Create(static mesh =>
+    static readonly Model damage = Model.Create(static mesh =>
     {
         AddPlaster(mesh, new(.55f, 1.02f, 1.35f), yaw: 20, roll: -28);
         AddPlaster(mesh, new(-.5f, 1.08f, 1.65f), yaw: -35, roll: 24);
-        // A spring sticks out of the seat.
-        mesh.SetPaint(Steel).AddTube(.05f, 6, [.. Enumerable.Range(0, 41).Select(static i =>
-        {
-            var direction = Angle.Direction(i * 45);
-            return new Vector3(direction.X * .24f, .7f + i * .026f, direction.Y * .24f - SeatOffset);
-        })]);
-        mesh.SetPaint(Palette.Poppy).AddSphere(new(0, 1.86f, -SeatOffset), .17f, detail: 5);
+        AddSpring(mesh);
     });
 
     public static BrokenCarBody AddBody(SceneObject car, CarSelector.BodyType type)
     {
         var sceneObject = car.AddChild($"Broken body {(int)type}", new(0, DeckHeight - .12f, 0), sunkenAngles + new Vector3(0, 7, 0));
         sceneObject.AddRenderer(new RacingBody(type).Model);
-        sceneObject.AddPart("Plasters", plasters);
+        sceneObject.AddPart("Plasters", damage);
         var smoke = ParticleEffect.Smoke.Instantiate(sceneObject.Transform, new(0, 1.1f, 2)).Require<ParticleSystem>();
         smoke.StartColours = [new Colour(0x8C90A8), new Colour(0xB4B8CC)];
         smoke.SimulatesInWorld = false;
@@ -39,21 +33,36 @@ static class BrokenCarPrefabs
         var (wheel, radius, chassis) = WheelModels.All[(int)type - 1];
         var sceneObject = car.AddChild($"Broken wheels {(int)type}");
         sceneObject.AddPart("Chassis", chassis, new(0, -.12f, 0), sunkenAngles);
-        var mirroredWheel = wheel.Mirrored();
+        var leftWheel = wheel.Mirrored();
         sceneObject.AddPart("Wheel", wheel, new(WheelOffset, radius, BackAxle));
-        sceneObject.AddPart("Leaning wheel", mirroredWheel, new(-WheelOffset - .12f, radius * .95f, FrontAxle), new(0, 24, -16));
-        var flatWheel = sceneObject.AddPart("Flat wheel", mirroredWheel, new(-WheelOffset, radius * .72f, BackAxle));
+        sceneObject.AddPart("Leaning wheel", leftWheel, new(-WheelOffset - .12f, radius * .95f, FrontAxle), new(0, 24, -16));
+        var flatWheel = sceneObject.AddPart("Flat wheel", leftWheel, new(-WheelOffset, radius * .72f, BackAxle));
         flatWheel.Transform.LocalScale = new(1.12f, .74f, 1.1f);
         // The fourth wheel has come off and lies next to the car.
         sceneObject.AddPart("Lost wheel", wheel, new(WheelOffset + 1.15f, .4f, FrontAxle + .5f), new(0, 20, 90));
         return sceneObject.Add<BrokenCarWheels>(wheels => wheels.WheelType = type);
     }
 
+    /// <summary>Adds two crossed strips of plaster.</summary>
     static void AddPlaster(MeshBuilder mesh, Vector3 position, float yaw, float roll)
     {
         using var plaster = mesh.PushTransform(position, yaw, roll: roll);
         mesh.SetPaint(new Colour(0xF3C9A0)).AddBox(new(.95f, .1f, .32f), .05f, steps: 1);
         using (mesh.PushTransform(Vector3.Zero, yaw: 78)) mesh.AddBox(new(.95f, .12f, .32f), .05f, steps: 1);
         mesh.SetPaint(Palette.Milk).AddBox(0, .03f, 0, new(.3f, .12f, .3f), .05f, steps: 1);
+    }
+
+    /// <summary>Adds a spring that sticks out of the seat, with a ball on top.</summary>
+    static void AddSpring(MeshBuilder mesh)
+    {
+        const float Radius = .24f;
+        var coil = new Vector3[41];
+        for (int i = 0; i < coil.Length; i++)
+        {
+            var direction = Angle.Direction(i * 45);
+            coil[i] = new(direction.X * Radius, .7f + i * .026f, direction.Y * Radius - SeatOffset);
+        }
+        mesh.SetPaint(Steel).AddTube(.05f, 6, coil);
+        mesh.SetPaint(Palette.Poppy).AddSphere(new(0, 1.86f, -SeatOffset), .17f, detail: 5);
     }
 }

@@ -21,26 +21,43 @@ sealed class GarageScene : RacingSubScene
         pit = AddController<SceneController_BYRC>();
         var carParts = new CarPartLibrary(this);
         AddRoom();
-        AddCar(carParts);
-        AddTools();
+        AddStreet();
+        AddScenery();
+        AddWorkplace(carParts);
+        AddToolbox();
+        AddWrench();
+        AddTrafficLight();
         AddTraffic(carParts);
-        AddPanel();
+        AddSelectionPanel();
     }
 
     void AddRoom()
     {
         Add(new FloorPanel(Pattern.Checks(new(0xE9DCC8), new(0xDCCBB4))) { Width = 64, BackZ = 2 * WallZ });
-        Add(new WallPanel(Pattern.Plain(cream))
+        var wall = new WallPanel(Pattern.Plain(cream))
         {
-            LowerPattern = Pattern.Plain(red), LowerHeight = 2.4f, HasSkirting = false,
+            LowerPattern = Pattern.Plain(red),
+            LowerHeight = 2.4f,
+            HasSkirting = false,
             Windows = [new(0, DoorWidth, DoorHeight, SillHeight: 0) { Panes = (1, 1) }],
-        }, new(0, 0, WallZ));
+        };
+        Add(wall, new(0, 0, WallZ));
         Add(PitModels.CreateDoorFrame(DoorWidth, DoorHeight), new(0, 0, WallZ - .05f));
-        // The street outside, and hills behind it.
-        Add(new FloorPanel(Pattern.Plain(new(0x8E93A8))) { Width = 90, FrontZ = 2 * WallZ, BackZ = 2 * (StreetZ + 5), IsSolid = false });
-        Add(new FloorPanel(Pattern.Grass()) { Width = 110, FrontZ = 2 * (StreetZ + 5), BackZ = 2 * (StreetZ + 10), IsSolid = false },
+    }
+
+    /// <summary>Adds the street outside, and hills behind it.</summary>
+    void AddStreet()
+    {
+        const float StreetEndZ = StreetZ + 5;
+        const float HillsZ = StreetZ + 10;
+        Add(new FloorPanel(Pattern.Plain(new(0x8E93A8))) { Width = 90, FrontZ = 2 * WallZ, BackZ = 2 * StreetEndZ, IsSolid = false });
+        Add(new FloorPanel(Pattern.Grass()) { Width = 110, FrontZ = 2 * StreetEndZ, BackZ = 2 * HillsZ, IsSolid = false },
             new(0, .01f, 0));
-        Add(Skyline.Hills(new(0xA9D69A), new(0xB9C8E8)) with { Height = .8f }, new(0, 0, StreetZ + 10));
+        Add(Skyline.Hills(new(0xA9D69A), new(0xB9C8E8)) with { Height = .8f }, new(0, 0, HillsZ));
+    }
+
+    void AddScenery()
+    {
         Add(PitModels.ToolWall, new(4.85f, 2.1f, WallZ - .12f), scale: .95f).AddTapResponse("sfx_rcrs_spanner_use_short");
         Add(Toy.Bunting(width: 12), new(-5, 3.9f, WallZ - .3f)).DisableColliders();
         Add(Toy.Bunting(width: 12), new(5, 3.9f, WallZ - .3f)).DisableColliders();
@@ -50,11 +67,22 @@ sealed class GarageScene : RacingSubScene
         Add(Toy.TrafficCone(Palette.Carrot), new(5.5f, 0, 1.5f), scale: 1.3f).AddTapResponse("cone");
     }
 
-    void AddCar(CarPartLibrary carParts)
+    /// <summary>Adds the turntable with the car, and the point at which the wrench repairs the car.</summary>
+    void AddWorkplace(CarPartLibrary carParts)
     {
         // The turntable and the attach point of the wrench have the same parent, so that the wrench also attaches when the player drops it
         // on the car.
         var place = Add("Workplace");
+        var table = AddTurntable(place);
+        AddDragPlane();
+        AddCar(table, carParts);
+        AddBrokenCar(table);
+        var attachMarker = AddMarker("At work", new(.35f, 1.95f, -1.15f), yaw: 0, place.Transform);
+        pit.wrenchAttachpoint = attachMarker.Add<AttachPoint>(static point => point.snapDistance = .2f);
+    }
+
+    SceneObject AddTurntable(SceneObject place)
+    {
         var table = Add("Turntable", new(0, 0, .1f), parent: place.Transform);
         table.Transform.Sizing = Sizing.Toy;
         table.AddRenderer(PitModels.Table);
@@ -62,11 +90,19 @@ sealed class GarageScene : RacingSubScene
             new(0, PitModels.TableHeight / 2, 0));
         table.Transform.LocalEulerAngles = new(0, 215, 0);
         pit.turnTable = table.Add<TurnTable_BYRC>(turnTable => turnTable.aSource = table.AddSoundLoop(FindSound("turntable_loop")));
+        return table;
+    }
 
+    /// <summary>Adds an invisible plane around the car, which catches drags next to the car.</summary>
+    void AddDragPlane()
+    {
         var plane = Add("Air around the car", new(0, 1.3f, 1.9f));
         plane.AddTouchArea(new(5.6f, 2.6f, .1f));
         plane.Add<TapDragPlane_BYRC>(dragPlane => dragPlane.turnTable = pit.turnTable);
+    }
 
+    void AddCar(SceneObject table, CarPartLibrary carParts)
+    {
         var car = Add("Car", parent: table.Transform);
         car.Transform.Sizing = Sizing.Grid;
         car.Transform.LocalPosition = new(0, PitModels.TableHeight, 0);
@@ -74,33 +110,38 @@ sealed class GarageScene : RacingSubScene
         pit.carComponentBuilder.turnTable = pit.turnTable;
         car.AddTouchArea(new(1.1f, .5f, 2.6f), new(0, .4f, 0));
         car.Add<Car_BYRC>(wholeCar => wholeCar.turnTable = pit.turnTable);
-
-        var broken = Add("Broken car", parent: table.Transform);
-        broken.Transform.LocalPosition = new(0, PitModels.TableHeight, 0);
-        broken.WithBoxCollider(new(3.4f, 2.6f, 6), new(0, 1.3f, 0));
-        pit.brokenCar = broken.Add<BrokenCar_BYRC>(brokenCar =>
-        {
-            brokenCar.turnTable = pit.turnTable;
-            brokenCar.bodies = [.. Enum.GetValues<CarSelector.BodyType>()[1..].Select(type => BrokenCarPrefabs.AddBody(broken, type))];
-            brokenCar.wheels = [.. Enum.GetValues<CarSelector.WheelType>()[1..].Select(type => BrokenCarPrefabs.AddWheels(broken, type))];
-        });
-        broken.IsActive = false;
-        var attachMarker = AddMarker("At work", new(.35f, 1.95f, -1.15f), yaw: 0, place.Transform);
-        pit.wrenchAttachpoint = attachMarker.Add<AttachPoint>(static point => point.snapDistance = .2f);
     }
 
-    void AddTools()
+    void AddBrokenCar(SceneObject table)
+    {
+        var car = Add("Broken car", parent: table.Transform);
+        car.Transform.LocalPosition = new(0, PitModels.TableHeight, 0);
+        car.WithBoxCollider(new(3.4f, 2.6f, 6), new(0, 1.3f, 0));
+        pit.brokenCar = car.Add<BrokenCar_BYRC>(brokenCar =>
+        {
+            brokenCar.turnTable = pit.turnTable;
+            brokenCar.bodies = [.. Enum.GetValues<CarSelector.BodyType>()[1..].Select(type => BrokenCarPrefabs.AddBody(car, type))];
+            brokenCar.wheels = [.. Enum.GetValues<CarSelector.WheelType>()[1..].Select(type => BrokenCarPrefabs.AddWheels(car, type))];
+        });
+        car.IsActive = false;
+    }
+
+    void AddToolbox()
     {
         var toolbox = Add("Toolbox", new(3.65f, 0, .9f));
-        var toolboxModel = Add(Toy.ToolBox(Palette.Ocean), yaw: 14, scale: 1.9f, parent: toolbox.Transform);
-        toolboxModel.DisableColliders();
+        var visual = Add(Toy.ToolBox(Palette.Ocean), yaw: 14, scale: 1.9f, parent: toolbox.Transform);
+        visual.DisableColliders();
         toolbox.AddTouchArea(new(1.7f, 1.2f, 1), new(0, .6f, 0));
         toolbox.Add<Toolbox_BYRC>(component =>
         {
-            component.group = toolboxModel.Transform;
+            component.group = visual.Transform;
             component.VFX = AddBurst(PitModels.Tools, new(0, 1, 0), toolbox.Transform);
         });
+    }
 
+    /// <summary>Adds the wrench, which leans on a tyre.</summary>
+    void AddWrench()
+    {
         Add(PitModels.CreateTyres(1, Palette.Honey), new(2.75f, 0, -1.75f)).AddTapResponse(SFX.rcrs_boing);
         var wrench = Add("Wrench", new(2.75f, .48f, -1.85f));
         var visual = Add(Toy.Spanner(Palette.Poppy), scale: 2.1f, parent: wrench.Transform);
@@ -114,21 +155,25 @@ sealed class GarageScene : RacingSubScene
         });
     }
 
+    void AddTrafficLight()
+    {
+        var trafficLight = Add("Traffic light", new(-3.2f, 0, .9f), new(0, -12, 0));
+        var post = trafficLight.AddChild("Post");
+        post.Transform.Sizing = Sizing.Toy;
+        post.AddRenderer(PitModels.LightPost);
+        trafficLight.AddTouchArea(new(.9f, 2.4f, .7f), new(0, 1.2f, 0));
+        pit.trafficLight = trafficLight.Add<TrafficLight_BYRC>(component =>
+        {
+            component.group = post.Transform;
+            component.redLight = post.AddPart("Red", PitModels.Bulb(new(0xFF4538)), PitModels.RedLightPosition);
+            component.greenLight = post.AddPart("Green", PitModels.Bulb(new(0x58E070)), PitModels.GreenLightPosition);
+            component.VFX = AddBurst(ParticleEffect.Stars, new(0, 2.2f, -.3f), trafficLight.Transform);
+        });
+    }
+
+    /// <summary>Adds the cars that drive past outside.</summary>
     void AddTraffic(CarPartLibrary carParts)
     {
-        var post = Add("Traffic light", new(-3.2f, 0, .9f), new(0, -12, 0));
-        var group = post.AddChild("Post");
-        group.Transform.Sizing = Sizing.Toy;
-        group.AddRenderer(PitModels.LightPost);
-        post.AddTouchArea(new(.9f, 2.4f, .7f), new(0, 1.2f, 0));
-        pit.trafficLight = post.Add<TrafficLight_BYRC>(light =>
-        {
-            light.group = group.Transform;
-            light.redLight = group.AddPart("Red", PitModels.Bulb(new(0xFF4538)), PitModels.RedLightPosition);
-            light.greenLight = group.AddPart("Green", PitModels.Bulb(new(0x58E070)), PitModels.GreenLightPosition);
-            light.VFX = AddBurst(ParticleEffect.Stars, new(0, 2.2f, -.3f), post.Transform);
-        });
-
         var template = AddTemplate("Background car").WithBoxCollider(new(1.8f, 1.7f, 3), new(0, .85f, 0));
         var builder = carParts.AddBuilder<CarComponentBuilder>(template);
         var car = template.Add<BackgroundCar_BYRC>(backgroundCar => backgroundCar.carComponentBuilder = builder);
@@ -137,7 +182,8 @@ sealed class GarageScene : RacingSubScene
         pit.backgroundCarSpawner.backgroundCar = car;
     }
 
-    void AddPanel()
+    /// <summary>Adds the panel on which the player selects the parts of the car.</summary>
+    void AddSelectionPanel()
     {
         const float ButtonSize = 148;
         const float ButtonDistance = 176;
@@ -153,9 +199,9 @@ sealed class GarageScene : RacingSubScene
         pit.wheelsOption = AddButton("Wheels", 0, new Toy { Name = "Wheel", Model = WheelModels.All[1].Wheel }, yaw: 62);
         pit.characterOption = AddButton("Driver", 1, HeadModels.Drivers[0], yaw: 12);
 
-        UIOption_BYRC AddButton(string name, int position, IPrefab subject, float yaw)
+        UIOption_BYRC AddButton(string name, int column, IPrefab subject, float yaw)
         {
-            var plate = board.Rect.AddPanel(name, cream, new(ButtonSize), new(position * ButtonDistance, -4));
+            var plate = board.Rect.AddPanel(name, cream, new(ButtonSize), new(column * ButtonDistance, -4));
             var portrait = new Portrait(subject) { Width = 320, Yaw = yaw, Pitch = 14, Margin = .06f };
             if (subject is HeadPrefab) portrait = portrait with { Customise = HeadPrefab.ShowFace };
             var picture = plate.Rect.AddImage("Picture", portrait.CreateTexture(), new(ButtonSize));

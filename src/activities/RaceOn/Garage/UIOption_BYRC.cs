@@ -4,7 +4,7 @@ namespace Mobbi.RacingCars;
 public sealed class UIOption_BYRC : AbstractTappable
 {
     /// <summary>Time after a tap during which the button ignores further taps, in seconds.</summary>
-    const float Pause = .15f;
+    const float TapCooldown = .15f;
 
     /// <summary>Picture on the button.</summary>
     public UiRect group = null!;
@@ -29,7 +29,7 @@ public sealed class UIOption_BYRC : AbstractTappable
     {
         Chosen?.Invoke(this);
         IsTappable = false;
-        CallAfter(Pause, () => IsTappable = true);
+        CallAfter(TapCooldown, () => IsTappable = true);
         Tweening.Kill(group.Transform);
         group.Transform.LocalEulerAngles = default;
         group.Transform.LocalScale = Vector3.One;

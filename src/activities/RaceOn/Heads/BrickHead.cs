@@ -122,6 +122,7 @@ public sealed class BrickHead : BaseProp
     /// <param name="loop">Number of repetitions. Below 1, the head dances until another motion starts.</param>
     public void Dance(int loop = 5)
     {
+        const int DefaultLoops = 5;
         SceneController_TRPY.Instance.AliveOrNull()?.ResetTimeout();
         var sequence = Begin(Motion.Dancing);
         float variation = danceRandomOffsetMultiplier;
@@ -133,36 +134,38 @@ public sealed class BrickHead : BaseProp
         float secondHeight = DanceJumpHeight * (1 + 3 * variation * GameRandom.NextValue);
         var position = Transform.Position;
 
-        Lean(-DanceTiltAngle, distance, firstHeight, Ease.OutSine);
+        JumpToSide(-DanceTiltAngle, distance, firstHeight, Ease.OutSine);
         bool spins = GameRandom.NextValue > spinChance;
-        if (spins)
+        if (spins) Spin();
+        else Bounce();
+        JumpToSide(DanceTiltAngle, -distance, secondHeight, Ease.Linear);
+        ReturnToCentre();
+        bool isEndless = loop < 1;
+        sequence.Repeat(isEndless ? DefaultLoops : loop).WhenDone(() =>
         {
-            sequence.Append(Transform.SpinBy(new(0, 360, 0), jumpSeconds).WithEase(Ease.Linear));
-        }
-        else
-        {
-            sequence.Append(Rise(.3f * secondHeight, .15f * jumpSeconds)).Append(Rise(0, .15f * jumpSeconds).WhenDone(Step));
-        }
-        Lean(DanceTiltAngle, -distance, secondHeight, Ease.Linear);
-        sequence.Append(Transform.RotateTo(Vector3.Zero, tiltSeconds).WithEase(Ease.Linear))
-            .Join(Transform.MoveTo(moveSeconds, x: position.X).WithEase(Ease.Linear));
-        sequence.Repeat(loop >= 1 ? loop : 5).WhenDone(() =>
-        {
-            if (loop < 1) Dance(loop);
+            if (isEndless) Dance(loop);
             else Halt();
         });
 
         float Vary(float seconds, float min) => MathF.Max(seconds * (1 + variation / 2 * GameRandom.Range(-1, 1f)), min);
 
-        Tweener Rise(float height, float seconds) => Transform.MoveTo(seconds, y: position.Y + height).WithEase(Ease.Linear);
+        void JumpToSide(float tiltAngle, float sideOffset, float height, Ease ease) => sequence
+            .Append(Transform.RotateTo(new Vector3(0, 0, tiltAngle), tiltSeconds).WithEase(ease))
+            .Join(Transform.MoveTo(moveSeconds, x: position.X + sideOffset).WithEase(Ease.Linear))
+            .Join(MoveToHeight(height, jumpSeconds / 2).WhenStarted(() => faceExpression.Decal = jumpDecal))
+            .Append(MoveToHeight(0, jumpSeconds / 2).WhenDone(Land));
 
-        void Lean(float angle, float sideOffset, float height, Ease ease)
-        {
-            sequence.Append(Transform.RotateTo(new Vector3(0, 0, angle), tiltSeconds).WithEase(ease))
-                .Join(Transform.MoveTo(moveSeconds, x: position.X + sideOffset).WithEase(Ease.Linear))
-                .Join(Rise(height, jumpSeconds / 2).WhenStarted(() => faceExpression.Decal = jumpDecal))
-                .Append(Rise(0, jumpSeconds / 2).WhenDone(Land));
-        }
+        void Spin() => sequence.Append(Transform.SpinBy(new(0, 360, 0), jumpSeconds).WithEase(Ease.Linear));
+
+        void Bounce() => sequence
+            .Append(MoveToHeight(.3f * secondHeight, .15f * jumpSeconds))
+            .Append(MoveToHeight(0, .15f * jumpSeconds).WhenDone(Step));
+
+        void ReturnToCentre() => sequence
+            .Append(Transform.RotateTo(Vector3.Zero, tiltSeconds).WithEase(Ease.Linear))
+            .Join(Transform.MoveTo(moveSeconds, x: position.X).WithEase(Ease.Linear));
+
+        Tweener MoveToHeight(float height, float seconds) => Transform.MoveTo(seconds, y: position.Y + height).WithEase(Ease.Linear);
     }
 
     /// <summary>Ends all motions and returns the head to its seat, or to its home position if it has no seat.</summary>

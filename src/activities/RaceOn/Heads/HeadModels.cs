@@ -19,89 +19,115 @@ static class HeadModels
     /// <summary>Prefabs of the drivers, in the order of <see cref="CarSelector.CharacterType"/>.</summary>
     public static IReadOnlyList<HeadPrefab> Drivers { get; } =
     [
-        new("Zip", Helmet(Palette.Poppy, Palette.Milk,
-            static mesh => mesh.SetPaint(Palette.Milk).AddBox(0, Height + .13f, -.02f, new(.4f, .1f, 1.5f), .04f, steps: 1)), Cocoa),
-        new("Bolt", Helmet(Palette.Ocean, Palette.Honey, static mesh =>
-        {
-            using (mesh.PushTransform(0, Height - .02f, -.86f))
-                mesh.SetPaint(Palette.Honey).AddExtruded(Symbols.CreateStar(mesh, .24f), .1f, .04f);
-        }), Peach),
-        new("Whiskers", Helmet(Palette.Honey, Palette.Carrot, static mesh => mesh.ForBothSides(.5f, x =>
-        {
-            using (mesh.PushTransform(new Vector3(x, Height + .1f, -.25f), roll: x * -20))
-                mesh.SetPaint(Palette.Honey).AddExtruded(mesh.RoundedOutline(.09f, new(-.28f, 0), new(.28f, 0), new(0, .6f)), .26f, .08f);
-        })), Caramel),
+        new("Zip", CreateHelmetedHead(Palette.Poppy, Palette.Milk, AddHelmetStripe), Cocoa),
+        new("Bolt", CreateHelmetedHead(Palette.Ocean, Palette.Honey, AddHelmetStar), Peach),
+        new("Whiskers", CreateHelmetedHead(Palette.Honey, Palette.Carrot, AddHelmetEars), Caramel),
     ];
 
     /// <summary>Prefabs of the spectators.</summary>
     public static IReadOnlyList<HeadPrefab> Fans { get; } =
     [
-        new("Bob", Head(static mesh => Hair(mesh, new(0x3A2620), .34f, 1.05f)), Sand),
-        new("Cap", Head(static mesh =>
-        {
-            mesh.SetPaint(Palette.Lagoon).AddStandingBox(0, Height - .12f, .04f, new(1.62f, .4f, 1.5f), .16f);
-            mesh.AddBox(0, Height - .02f, .95f, new(1.1f, .1f, .5f), .04f);
-            Pegs(mesh, Height + .28f, Palette.Honey);
-        }), Cocoa),
-        new("Bun", Head(static mesh =>
-        {
-            Hair(mesh, new(0x241A1A), .2f, .95f);
-            mesh.AddSphere(new(0, Height + .42f, .15f), .42f, detail: 6);
-            mesh.SetPaint(Palette.Honey).AddTube(.08f, 8,
-                [.. Angle.DirectionsBetween(0, 360, mesh.GetStepCount(16, min: 8)).Select(static direction =>
-                new Vector3(direction.X * .34f, Height + .16f, .15f + direction.Y * .34f))]);
-        }), Umber),
-        new("Party", Head(static mesh =>
-        {
-            Hair(mesh, new(0xD9752E), .16f, .75f);
-            mesh.SetPaint(Palette.Plum).AddRevolved(new(0, Height + .08f, 0), 20, .03f, new(0, 0), new(.44f, 0), new(0, 1));
-            mesh.SetPaint(Palette.Honey).AddSphere(new(0, Height + 1.1f, 0), .17f, detail: 5);
-        }), Peach),
-        new("Curls", Head(static mesh =>
-        {
-            mesh.SetPaint(new Colour(0xBFB6C8));
-            (float X, float Z)[] curls =
-                [(-.55f, -.45f), (0, -.55f), (.55f, -.45f), (-.62f, .1f), (.62f, .1f), (-.4f, .55f), (.4f, .55f), (0, .05f)];
-            foreach (var (x, z) in curls) mesh.AddSphere(new(x, Height + .04f, z), .36f, detail: 5);
-        }), Caramel),
-        new("Headphones", Head(static mesh =>
-        {
-            Hair(mesh, new(0x6B4428), .14f, .4f);
-            mesh.SetPaint(Palette.Poppy).AddTube(.11f, 8, Drawing.CatmullRom([new(-.86f, .75f, 0), new(-.7f, 1.55f, 0), new(0, 1.82f, 0),
-                new(.7f, 1.55f, 0), new(.86f, .75f, 0)], mesh.GetStepCount(4, min: 2)));
-            mesh.ForBothSides(.86f, x => mesh.AddSphere(new(x, .72f, 0), new Vector3(.18f, .34f, .34f), detail: 6));
-        }), Sand),
+        new("Bob", CreateHead(static mesh => AddHair(mesh, new(0x3A2620), .34f, 1.05f)), Sand),
+        new("Cap", CreateHead(AddCap), Cocoa),
+        new("Bun", CreateHead(AddBun), Umber),
+        new("Party", CreateHead(AddPartyHat), Peach),
+        new("Curls", CreateHead(AddCurls), Caramel),
+        new("Headphones", CreateHead(AddHeadphones), Sand),
     ];
 
-    static Model Head(Action<MeshBuilder> addHat) => Model.Create(mesh =>
+    static Model CreateHead(Action<MeshBuilder> addHeadwear) => Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted;
         mesh.AddStandingBox(new(Width, Height, 1.4f), .3f, steps: 3);
         // The face is only printed on the skin, not on the hat or the hair.
         mesh.AddsSmallDetails = true;
-        addHat(mesh);
+        addHeadwear(mesh);
         mesh.AddsSmallDetails = false;
     });
 
-    static Model Helmet(Colour colour, Colour trim, Action<MeshBuilder> addDetails) => Head(mesh =>
+    static Model CreateHelmetedHead(Colour colour, Colour trimColour, Action<MeshBuilder> addDecoration) => CreateHead(mesh =>
     {
+        // Top and back of the helmet.
         mesh.SetPaint(colour.WithGloss(1)).AddStandingBox(0, Height - .3f, .06f, new(1.74f, .44f, 1.6f), .2f, steps: 3);
         mesh.AddStandingBox(0, .12f, .42f, new(1.74f, Height - .1f, .9f), .22f, steps: 2);
-        mesh.SetPaint(trim).AddBox(0, Height - .27f, -.68f, new(1.5f, .1f, .22f), .04f, steps: 1);
-        Pegs(mesh, Height + .12f, trim);
-        addDetails(mesh);
+        // Visor.
+        mesh.SetPaint(trimColour).AddBox(0, Height - .27f, -.68f, new(1.5f, .1f, .22f), .04f, steps: 1);
+        AddPegs(mesh, Height + .12f, trimColour);
+        addDecoration(mesh);
     });
 
-    static void Pegs(MeshBuilder mesh, float y, Colour colour)
+    static void AddHelmetStripe(MeshBuilder mesh) =>
+        mesh.SetPaint(Palette.Milk).AddBox(0, Height + .13f, -.02f, new(.4f, .1f, 1.5f), .04f, steps: 1);
+
+    static void AddHelmetStar(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Honey);
+        using (mesh.PushTransform(0, Height - .02f, -.86f)) mesh.AddExtruded(Symbols.CreateStar(mesh, .24f), .1f, .04f);
+    }
+
+    static void AddHelmetEars(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Honey);
+        mesh.ForBothSides(.5f, x =>
+        {
+            using (mesh.PushTransform(new Vector3(x, Height + .1f, -.25f), roll: x * -20))
+                mesh.AddExtruded(mesh.RoundedOutline(.09f, new(-.28f, 0), new(.28f, 0), new(0, .6f)), .26f, .08f);
+        });
+    }
+
+    static void AddCap(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Lagoon).AddStandingBox(0, Height - .12f, .04f, new(1.62f, .4f, 1.5f), .16f);
+        // The peak points backwards.
+        mesh.AddBox(0, Height - .02f, .95f, new(1.1f, .1f, .5f), .04f);
+        AddPegs(mesh, Height + .28f, Palette.Honey);
+    }
+
+    static void AddBun(MeshBuilder mesh)
+    {
+        const float Z = .15f;
+        AddHair(mesh, new(0x241A1A), .2f, .95f);
+        mesh.AddSphere(new(0, Height + .42f, Z), .42f, detail: 6);
+        var hairband = Angle.DirectionsBetween(0, 360, mesh.GetStepCount(16, min: 8))
+            .Select(static direction => new Vector3(direction.X * .34f, Height + .16f, Z + direction.Y * .34f));
+        mesh.SetPaint(Palette.Honey).AddTube(.08f, 8, [.. hairband]);
+    }
+
+    static void AddPartyHat(MeshBuilder mesh)
+    {
+        AddHair(mesh, new(0xD9752E), .16f, .75f);
+        mesh.SetPaint(Palette.Plum).AddRevolved(new(0, Height + .08f, 0), 20, .03f, new(0, 0), new(.44f, 0), new(0, 1));
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, Height + 1.1f, 0), .17f, detail: 5);
+    }
+
+    static void AddCurls(MeshBuilder mesh)
+    {
+        (float X, float Z)[] positions =
+            [(-.55f, -.45f), (0, -.55f), (.55f, -.45f), (-.62f, .1f), (.62f, .1f), (-.4f, .55f), (.4f, .55f), (0, .05f)];
+        mesh.SetPaint(new Colour(0xBFB6C8));
+        foreach (var (x, z) in positions) mesh.AddSphere(new(x, Height + .04f, z), .36f, detail: 5);
+    }
+
+    static void AddHeadphones(MeshBuilder mesh)
+    {
+        const float EarOffset = .86f;
+        AddHair(mesh, new(0x6B4428), .14f, .4f);
+        Vector3[] headband =
+            [new(-EarOffset, .75f, 0), new(-.7f, 1.55f, 0), new(0, 1.82f, 0), new(.7f, 1.55f, 0), new(EarOffset, .75f, 0)];
+        mesh.SetPaint(Palette.Poppy).AddTube(.11f, 8, Drawing.CatmullRom(headband, mesh.GetStepCount(4, min: 2)));
+        mesh.ForBothSides(EarOffset, x => mesh.AddSphere(new(x, .72f, 0), new Vector3(.18f, .34f, .34f), detail: 6));
+    }
+
+    static void AddPegs(MeshBuilder mesh, float y, Colour colour)
     {
         mesh.SetPaint(colour);
         mesh.ForBothSides(.42f, x => mesh.AddRevolved(new(x, y, .1f), 16, .05f, new(0, 0), new(.27f, 0), new(.27f, .18f), new(0, .18f)));
     }
 
-    static void Hair(MeshBuilder mesh, Colour colour, float fringeLength, float backLength)
+    static void AddHair(MeshBuilder mesh, Colour colour, float fringeLength, float backLength)
     {
         mesh.SetPaint(colour).AddStandingBox(0, Height - fringeLength, .03f, new(1.62f, fringeLength + .14f, 1.52f), .14f, steps: 2);
         mesh.AddStandingBox(0, Height - backLength, .4f, new(1.64f, backLength, .85f), .14f, steps: 2);
-        Pegs(mesh, Height + .1f, colour);
+        AddPegs(mesh, Height + .1f, colour);
     }
 }

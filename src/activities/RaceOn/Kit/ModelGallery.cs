@@ -3,51 +3,70 @@ namespace Mobbi.RacingCars;
 /// <summary>Scene that shows all car bodies, wheels, drivers and spectators, for developers.</summary>
 sealed class ModelGallery : Scene
 {
+    const int CarCount = 20;
+    const int DesignCount = 10;
+    const int DriverCount = 3;
     const int Columns = 5;
-    const float Spacing = 8.6f;
-    const float Height = 5.8f;
-
-    int count;
+    const float CarSpacing = 8.6f;
+    const float RowHeight = 5.8f;
+    const float HeadSpacing = 4.6f;
 
     protected override void Build()
+    {
+        AddCamera();
+        AddLighting();
+        var carParts = new CarPartLibrary(this);
+        for (int i = 0; i < CarCount; i++) AddCar(i, carParts);
+        AddHeads();
+    }
+
+    void AddCamera()
     {
         var camera = Add<Camera>(new(0, 24, -90), "Camera");
         camera.IsMain = true;
         camera.Transform.LocalEulerAngles = new(14, 0, 0);
         camera.FieldOfView = 21;
         camera.FocusRange = new(0, 400);
+    }
+
+    void AddLighting()
+    {
         var zone = Add<LightingZone>();
         zone.Lighting = LightingPresets.Day with { FogRange = new(900, 999), SkyMiddle = Palette.Sky, SkyBottom = Palette.Sky };
         zone.ShadowBounds = new(new(-30, -1, -14), new(30, 30, 14));
-        var carParts = new CarPartLibrary(this);
-        for (int i = 0; i < 20; i++)
-        {
-            int body = i % 10;
-            int wheels = i < 10 ? i : (i * 3 + 4) % 10;
-            var car = Add("Car", GetNextPosition(), new(0, i < 10 ? 62 : 140, 0));
-            var builder = carParts.AddBuilder<CarComponentBuilder>(car);
-            GenerateNextFrame(builder, (CarSelector.BodyType)(body + 1), (CarSelector.WheelType)(wheels + 1),
-                (CarSelector.CharacterType)(i % 3 + 1));
-        }
-        foreach (var head in HeadModels.Drivers.Concat(HeadModels.Fans))
-        {
-            Add(head, new((count - 24) * 4.6f, -11.5f, 0));
-            count++;
-        }
     }
 
-    static void GenerateNextFrame(CarComponentBuilder builder, CarSelector.BodyType body, CarSelector.WheelType wheels,
-        CarSelector.CharacterType driver) =>
-        builder.Object.Add<CarGenerator>(generator => generator.generate = () => builder.GenerateCar(body, wheels, driver));
-
-    Vector3 GetNextPosition()
+    /// <summary>Adds a car. The first ten cars show all designs from the front, and the others show them from behind.</summary>
+    void AddCar(int index, CarPartLibrary carParts)
     {
-        int row = count / Columns;
-        int column = count % Columns;
-        count++;
-        return new((column - (Columns - 1) / 2f) * Spacing, (2.2f - row) * Height, 0);
+        bool isSeenFromFront = index < DesignCount;
+        int bodyIndex = index % DesignCount;
+        // From behind, the bodies are combined with other wheels.
+        int wheelsIndex = isSeenFromFront ? index : (index * 3 + 4) % DesignCount;
+        var bodyType = (CarSelector.BodyType)(bodyIndex + 1);
+        var wheelType = (CarSelector.WheelType)(wheelsIndex + 1);
+        var driverType = (CarSelector.CharacterType)(index % DriverCount + 1);
+
+        var car = Add("Car", GetCarPosition(index), new(0, isSeenFromFront ? 62 : 140, 0));
+        var builder = carParts.AddBuilder<CarComponentBuilder>(car);
+        car.Add<CarGenerator>(generator => generator.generate = () => builder.GenerateCar(bodyType, wheelType, driverType));
     }
 
+    static Vector3 GetCarPosition(int index)
+    {
+        int row = index / Columns;
+        int column = index % Columns;
+        return new((column - (Columns - 1) / 2f) * CarSpacing, (2.2f - row) * RowHeight, 0);
+    }
+
+    /// <summary>Adds all drivers and spectators in a row below the cars.</summary>
+    void AddHeads()
+    {
+        HeadPrefab[] heads = [.. HeadModels.Drivers, .. HeadModels.Fans];
+        for (int i = 0; i < heads.Length; i++) Add(heads[i], new((i - 4) * HeadSpacing, -11.5f, 0));
+    }
+
+    /// <summary>Component that builds a car when the scene has started.</summary>
     sealed class CarGenerator : Component
     {
         public Action generate = null!;

@@ -6,54 +6,68 @@ namespace Mobbi.RacingCars;
 /// <summary>Textures of the three courses of the maze, seen from above.</summary>
 static class CourseScenery
 {
+    // Colours of pebbles and flowers.
+    const uint DesertBrown = 0xFFC98F4E;
+    const uint BeachOrange = 0xFFE8A56A;
+    const uint ForestBlue = 0xFF9CC0EA;
+    const uint IceBlue = 0xFF8FB4E4;
+    const uint Cream = 0xFFFFF4DC;
+    const uint Pink = 0xFFFFB8CC;
+    const uint Yellow = 0xFFFFE08A;
+
+    // Colours of chequered patterns and outlines.
+    const uint White = 0xFFFFFAEE;
+    const uint NightBlue = 0xFF25305C;
+
+    // The number before each obstacle is its probability in percent.
     public static MazeTheme[] Sand => field ??=
     [
-        new("Desert", CreatePebbles(0xFFC98F4E), (16, CreateSmall(Toy.Cactus(), "boing")), (9, CreateSmall(Toy.BallCactus(), "boing")),
+        new("Desert", CreatePebbles(DesertBrown),
+            (16, CreateSmall(Toy.Cactus(), "boing")),
+            (9, CreateSmall(Toy.BallCactus(), "boing")),
             (9, CreateSmall(Toy.Boulder(new(0xD98A4E)), "stone_knock")),
-            (14, CreatePebbles(0xFFC98F4E, CreateLarge(Toy.Mesa(), "stone_knock")))),
-        new("Beach", CreatePebbles(0xFFE8A56A), (12, CreateSmall(Toy.Palm(), "leaves_rustle")), (9, CreateSmall(Toy.SandCastle(), "pop")),
-            (8, CreateSmall(Toy.Parasol(), "boing")), (14, CreatePebbles(0xFFE8A56A, CreateLarge(Toy.BeachHut(), "wood_knock")))),
+            (14, CreatePebbles(DesertBrown, CreateLarge(Toy.Mesa(), "stone_knock")))),
+        new("Beach", CreatePebbles(BeachOrange),
+            (12, CreateSmall(Toy.Palm(), "leaves_rustle")),
+            (9, CreateSmall(Toy.SandCastle(), "pop")),
+            (8, CreateSmall(Toy.Parasol(), "boing")),
+            (14, CreatePebbles(BeachOrange, CreateLarge(Toy.BeachHut(), "wood_knock")))),
     ];
 
     public static MazeTheme[] Snow => field ??=
     [
-        new("Forest in winter", CreatePebbles(0xFF9CC0EA), (18, CreateSmall(Toy.SnowFir(), "leaves_rustle")),
+        new("Forest in winter", CreatePebbles(ForestBlue),
+            (18, CreateSmall(Toy.SnowFir(), "leaves_rustle")),
             (9, CreateSmall(Toy.Snowman(), "vo_character_laugh")),
-            (14, CreatePebbles(0xFF9CC0EA, CreateLarge(Toy.Cabin(), "wood_knock")))),
-        new("Far north", CreatePebbles(0xFF8FB4E4), (10, CreateSmall(Toy.SnowFir(rings: 3), "leaves_rustle")),
+            (14, CreatePebbles(ForestBlue, CreateLarge(Toy.Cabin(), "wood_knock")))),
+        new("Far north", CreatePebbles(IceBlue),
+            (10, CreateSmall(Toy.SnowFir(rings: 3), "leaves_rustle")),
             (16, CreateSmall(Toy.Animal("penguin"), "penguin", yaw: 172)),
-            (14, CreatePebbles(0xFF8FB4E4, CreateLarge(Toy.Igloo(), "snow")))),
+            (14, CreatePebbles(IceBlue, CreateLarge(Toy.Igloo(), "snow")))),
     ];
 
     public static MazeTheme[] Lawn => field ??=
     [
-        new("Garden", CreateFlowers(0xFFFFF4DC), (14, CreateSmall(Toy.Tree(), "leaves_rustle")),
-            (8, CreateSmall(Toy.AppleTree(), "leaves_rustle")), (8, CreateSmall(Toy.Hive(), "bee")),
-            (14, CreateFlowers(0xFFFFB8CC, CreateLarge(Toy.House(), "wood_knock")))),
-        new("Paddock", CreateFlowers(0xFFFFE08A),
-            (12, CreateSmall(Toy.Bush(), "leaves_rustle")), (10, CreateSmall(PitModels.CreateTyres(3, Palette.Poppy), SFX.rcrs_boing)),
+        new("Garden", CreateFlowers(Cream),
+            (14, CreateSmall(Toy.Tree(), "leaves_rustle")),
+            (8, CreateSmall(Toy.AppleTree(), "leaves_rustle")),
+            (8, CreateSmall(Toy.Hive(), "bee")),
+            (14, CreateFlowers(Pink, CreateLarge(Toy.House(), "wood_knock")))),
+        new("Paddock", CreateFlowers(Yellow),
+            (12, CreateSmall(Toy.Bush(), "leaves_rustle")),
+            (10, CreateSmall(PitModels.CreateTyres(3, Palette.Poppy), SFX.rcrs_boing)),
             (8, CreateSmall(Toy.Animal("sheep"), "sheep", yaw: 150)),
-            (14, CreateFlowers(0xFFFFE08A, CreateLarge(Toy.Tent(), "cloth_flap")))),
+            (14, CreateFlowers(Yellow, CreateLarge(Toy.Tent(), "cloth_flap")))),
     ];
 
     /// <summary>Texture of the goal: a chequered arch with a star.</summary>
     public static Texture Goal { get; } = new Portrait(new Toy
     {
-        Name = "Goal", Model = Model.Create(static mesh =>
+        Name = "Goal",
+        Model = Model.Create(static mesh =>
         {
-            mesh.ForBothSides(1.3f, x =>
-            {
-                for (int i = 0; i < 5; i++)
-                    mesh.SetPaint(i % 2 == 0 ? Palette.Poppy : Palette.Milk).AddStandingBox(x, i * .62f, 0, new(.5f, .62f, .5f), .1f);
-            });
-            mesh.SetPaint(Palette.Night).AddBox(0, 3.6f, 0, new(3.8f, 1.3f, .4f), .14f);
-            for (int i = 0; i < 24; i++)
-            {
-                int column = i % 8;
-                int row = i / 8;
-                if ((column + row) % 2 != 0) continue;
-                mesh.SetPaint(Palette.Milk).AddBox((column - 3.5f) * .44f, 3.2f + row * .4f, -.2f, new(.44f, .4f, .1f), .01f, steps: 1);
-            }
+            mesh.ForBothSides(1.3f, x => AddGoalPillar(mesh, x));
+            AddGoalBanner(mesh);
             using (mesh.PushTransform(new Vector3(0, .1f, -.2f), scale: 1.05f)) mesh.AddModel(Toy.Star().Model!);
         }),
     }) { Width = 384, Yaw = 0, Pitch = 24 }.CreateTexture();
@@ -63,31 +77,15 @@ static class CourseScenery
     /// </summary>
     public static Texture Panel { get; } = Texture.FromDrawing(1128, 456, static canvas =>
     {
-        using var paint = new SKPaint { IsAntialias = true };
-        uint[] grounds = [0xFFF0C88C, 0xFFEAF4FF, 0xFF8CCB6B];
-        uint[] rims = [0xFFC98B4A, 0xFFA4C4E6, 0xFF4E8F45];
-        for (int i = 0; i < 3; i++)
-        {
-            var bay = SKRect.Create(12 + i * 372, 14, 360, 428);
-            paint.Color = new(rims[i]);
-            canvas.DrawRoundRect(bay, 56, 56, paint);
-            bay.Inflate(-14, -14);
-            paint.Color = new(grounds[i]);
-            canvas.DrawRoundRect(bay, 44, 44, paint);
-            // A chequered line under the car.
-            for (int square = 0; square < 22; square++)
-            {
-                int column = square % 11;
-                int row = square / 11;
-                paint.Color = (column + row) % 2 == 0 ? new(0xFF25305C) : new(0xFFFFFAEE);
-                canvas.DrawRect(SKRect.Create(bay.Left + 23 + column * 26, 344 + row * 26, 26, 26), paint);
-            }
-        }
+        DrawParkingBay(canvas, left: 12, ground: 0xFFF0C88C, border: 0xFFC98B4A);
+        DrawParkingBay(canvas, left: 384, ground: 0xFFEAF4FF, border: 0xFFA4C4E6);
+        DrawParkingBay(canvas, left: 756, ground: 0xFF8CCB6B, border: 0xFF4E8F45);
     });
 
     /// <summary>Texture of an object's shadow, which is centred below the object.</summary>
     public static Texture Shadow { get; } = RoadTileSet.CreateShadowTexture(74, 45, 20);
 
+    /// <summary>Textures of a car's shadow.</summary>
     public static MazeVehicleSprites UnderCar { get; } = new(RoadTileSet.CreateShadowTexture(65, 24, 6.5f),
         RoadTileSet.CreateShadowTexture(62, 14, 11), RoadTileSet.CreateShadowTexture(62, 14, 11));
 
@@ -96,36 +94,100 @@ static class CourseScenery
     {
         canvas.Scale(2.56f);
         using var arrow = SKPath.ParseSvgPathData("M20 20L52 50L20 80L36 80L68 50L36 20zM48 20L80 50L48 80L62 80L94 50L62 20z");
-        using var paint = new SKPaint { IsAntialias = true, Color = new(0xFFFFD23E) };
-        using var rim = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 9, StrokeJoin = SKStrokeJoin.Round,
-            Color = new(0xFF25305C) };
-        canvas.DrawPath(arrow, rim);
-        canvas.DrawPath(arrow, paint);
+        using var fill = new SKPaint { IsAntialias = true, Color = new(0xFFFFD23E) };
+        using var outline = new SKPaint
+        {
+            IsAntialias = true,
+            Style = SKPaintStyle.Stroke,
+            StrokeWidth = 9,
+            StrokeJoin = SKStrokeJoin.Round,
+            Color = new(NightBlue),
+        };
+        canvas.DrawPath(arrow, outline);
+        canvas.DrawPath(arrow, fill);
     });
 
     static MazeObstacle CreateSmall(Toy toy, string sound, float yaw = 8) => new(RenderPicture(toy, 192, yaw), sound);
 
-    static MazeObstacle CreateLarge(Toy toy, string sound) => new(RenderPicture(toy, 384, 8), sound);
+    static MazeObstacle CreateLarge(Toy toy, string sound) => new(RenderPicture(toy, 384, yaw: 8), sound);
 
     static Texture RenderPicture(Toy toy, int width, float yaw) =>
         new Portrait(toy) { Width = width, Yaw = yaw, Pitch = 38 }.CreateTexture();
 
     // Pebbles and flowers are flat, so that most of the ground is visible.
-    static MazeObstacle CreatePebbles(uint colour, MazeObstacle? large = null) => new(Texture.FromDrawing(96, 96, canvas =>
+    static MazeObstacle CreatePebbles(uint colour, MazeObstacle? large = null)
     {
-        using var paint = new SKPaint { IsAntialias = true, Color = new(colour) };
-        foreach (var (x, y, size) in new[] { (34, 40, 9), (58, 52, 12), (44, 64, 6) }) canvas.DrawOval(x, y, size, size * .7f, paint);
-    }), "pop") { IsFlat = true, Large = large };
-
-    static MazeObstacle CreateFlowers(uint petals, MazeObstacle? large = null) => new(Texture.FromDrawing(96, 96, canvas =>
-    {
-        using var paint = new SKPaint { IsAntialias = true };
-        foreach (var (x, y) in new[] { (36, 40), (60, 58) })
+        var texture = Texture.FromDrawing(96, 96, canvas =>
         {
-            paint.Color = new(petals);
-            foreach (var direction in Angle.Directions(5)) canvas.DrawCircle(x + direction.X * 8, y + direction.Y * 8, 6, paint);
-            paint.Color = new(0xFFF0A23C);
-            canvas.DrawCircle(x, y, 5, paint);
+            using var paint = new SKPaint { IsAntialias = true, Color = new(colour) };
+            canvas.DrawOval(34, 40, 9, 9 * .7f, paint);
+            canvas.DrawOval(58, 52, 12, 12 * .7f, paint);
+            canvas.DrawOval(44, 64, 6, 6 * .7f, paint);
+        });
+        return new(texture, "pop") { IsFlat = true, Large = large };
+    }
+
+    static MazeObstacle CreateFlowers(uint petalColour, MazeObstacle? large = null)
+    {
+        var texture = Texture.FromDrawing(96, 96, canvas =>
+        {
+            DrawFlower(canvas, 36, 40, petalColour);
+            DrawFlower(canvas, 60, 58, petalColour);
+        });
+        return new(texture, "leaves_rustle") { IsFlat = true, Large = large };
+    }
+
+    static void DrawFlower(SKCanvas canvas, float x, float y, uint petalColour)
+    {
+        using var paint = new SKPaint { IsAntialias = true, Color = new(petalColour) };
+        foreach (var direction in Angle.Directions(5)) canvas.DrawCircle(x + direction.X * 8, y + direction.Y * 8, 6, paint);
+        paint.Color = new(0xFFF0A23C);
+        canvas.DrawCircle(x, y, 5, paint);
+    }
+
+    static void AddGoalPillar(MeshBuilder mesh, float x)
+    {
+        const float BlockHeight = .62f;
+        for (int i = 0; i < 5; i++)
+        {
+            mesh.SetPaint(i % 2 == 0 ? Palette.Poppy : Palette.Milk)
+                .AddStandingBox(x, i * BlockHeight, 0, new(.5f, BlockHeight, .5f), .1f);
         }
-    }), "leaves_rustle") { IsFlat = true, Large = large };
+    }
+
+    static void AddGoalBanner(MeshBuilder mesh)
+    {
+        const int Columns = 8;
+        const int Rows = 3;
+        mesh.SetPaint(Palette.Night).AddBox(0, 3.6f, 0, new(3.8f, 1.3f, .4f), .14f);
+        mesh.SetPaint(Palette.Milk);
+        for (int i = 0; i < Columns * Rows; i++)
+        {
+            int column = i % Columns;
+            int row = i / Columns;
+            if ((column + row) % 2 != 0) continue;
+            mesh.AddBox((column - 3.5f) * .44f, 3.2f + row * .4f, -.2f, new(.44f, .4f, .1f), .01f, steps: 1);
+        }
+    }
+
+    /// <summary>Draws a parking bay with a chequered line on which the car stands.</summary>
+    static void DrawParkingBay(SKCanvas canvas, float left, uint ground, uint border)
+    {
+        const int Columns = 11;
+        const int Rows = 2;
+        const int SquareSize = 26;
+        using var paint = new SKPaint { IsAntialias = true, Color = new(border) };
+        var bay = SKRect.Create(left, 14, 360, 428);
+        canvas.DrawRoundRect(bay, 56, 56, paint);
+        bay.Inflate(-14, -14);
+        paint.Color = new(ground);
+        canvas.DrawRoundRect(bay, 44, 44, paint);
+        for (int i = 0; i < Columns * Rows; i++)
+        {
+            int column = i % Columns;
+            int row = i / Columns;
+            paint.Color = (column + row) % 2 == 0 ? new(NightBlue) : new(White);
+            canvas.DrawRect(SKRect.Create(bay.Left + 23 + column * SquareSize, 344 + row * SquareSize, SquareSize, SquareSize), paint);
+        }
+    }
 }

@@ -20,14 +20,24 @@ public sealed class MazeController_FTFL : AbstractMazeController<MazeController_
     {
         switch (cue)
         {
-            case MazeCue.WallsAppear: PlaySound("pop"); break;
-            case MazeCue.WallsShown: PlaySound(SFX.rcrs_car_engine_start_01); break;
-            case MazeCue.Arrived or MazeCue.VehicleTapped or MazeCue.Hint: PlaySound("car_horn"); break;
-            case MazeCue.ButtonPressed or MazeCue.MoveStarted: Sound.PlayIfIdle(SFX.rcrs_car_engine_loop); break;
+            case MazeCue.WallsAppear:
+                PlaySound("pop");
+                break;
+            case MazeCue.WallsShown:
+                PlaySound(SFX.rcrs_car_engine_start_01);
+                break;
+            case MazeCue.Arrived or MazeCue.VehicleTapped or MazeCue.Hint:
+                PlaySound("car_horn");
+                break;
+            case MazeCue.ButtonPressed or MazeCue.MoveStarted:
+                Sound.PlayIfIdle(SFX.rcrs_car_engine_loop);
+                break;
             case MazeCue.MoveEnded or MazeCue.ButtonReleased:
                 StopSound(SFX.rcrs_car_engine_loop);
                 break;
-            case MazeCue.WallHit: PlaySound(SFX.rcrs_traffic_cone_hit); break;
+            case MazeCue.WallHit:
+                PlaySound(SFX.rcrs_traffic_cone_hit);
+                break;
             case MazeCue.Won:
                 StopSound(SFX.rcrs_car_engine_loop);
                 FlagTransitionController.Instance.WaveFlag();
@@ -37,8 +47,12 @@ public sealed class MazeController_FTFL : AbstractMazeController<MazeController_
                 PlaySound(SFX.rem_brick_starlight);
                 foreach (var confetti in confettiParticles) confetti.Play();
                 break;
-            case MazeCue.StarShrinks: PlaySound(SFX.rem_mobbi_item_transition); break;
-            case MazeCue.Left: StopSound(SFX.rcrs_car_engine_loop); break;
+            case MazeCue.StarShrinks:
+                PlaySound(SFX.rem_mobbi_item_transition);
+                break;
+            case MazeCue.Left:
+                StopSound(SFX.rcrs_car_engine_loop);
+                break;
         }
     }
 

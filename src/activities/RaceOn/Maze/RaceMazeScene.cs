@@ -14,18 +14,53 @@ sealed class RaceMazeScene : MazeScene
         LightingZone.Lighting = LightingPresets.Day with { SunDirection = Vector3.Normalize(new(-.4f, .45f, -.8f)) };
         LightingZone.ShadowBounds = new(new(-22, -10, -4), new(22, 10, 3));
         SetSoundscape("maze", around: "country");
-        (DisplayCar Car, MazeTheme[] Themes, RoadTileSet Road, Pattern Ground, Colour Arrows)[] plans =
-        [
-            (new(BodyType.Type_9, WheelType.Type_2, CharacterType.Type_1), CourseScenery.Sand,
-                new(0xA86A34, 0xFFEFCB, 0xE0B47C, Tracks: true), Pattern.Sand(new(0xF0C88C)), Palette.Carrot),
-            (new(BodyType.Type_8, WheelType.Type_8, CharacterType.Type_2), CourseScenery.Snow,
-                new(0x5F8FC8, 0xBFDBF6, 0xFFFFFF, Tracks: true), Pattern.Snow(new(0xD9E8FA)), Palette.Plum),
-            (new(BodyType.Type_7, WheelType.Type_7, CharacterType.Type_3), CourseScenery.Lawn,
-                new(0xFFFAEE, 0x7E8298, 0xFFFAEE, Tracks: false), Pattern.Grass(), Palette.Poppy),
-        ];
-        MazeVehicleSprites[] vehicles =
-            [.. plans.Select(static plan => MazeVehicleSprites.FromPortrait(new(plan.Car) { Width = 512, Margin = .05f }))];
-        var game = AddMaze<MazeController_FTFL, MazeSelectionScreen_FTFL, MazeArrowPanel>(new()
+        var plans = CreatePlans();
+        MazeVehicleSprites[] vehicles = [.. plans.Select(static plan => RenderVehicle(plan.Car))];
+        var game = AddGame(plans, vehicles);
+        game.celebrationPause = .75f;
+        game.starDelay = .75f;
+        game.selectionScreenContainer.driveSpeed = 2000;
+        game.confettiParticles = AddConfetti();
+        game.idleScenery = AddPaddock();
+        game.courses = [.. plans.Select((plan, i) => CreateCourse(plan, vehicles[i]))];
+        ((MazeSelectionScreen_FTFL)game.selectionScreenContainer).controller = game;
+        Add("Chequered flag", parent: OwnCamera.Transform).Add<FlagTransitionController>(static flag => flag.distance = 6);
+    }
+
+    /// <summary>Returns the plans of the three courses. Each car drives through a landscape of its own.</summary>
+    static CoursePlan[] CreatePlans() =>
+    [
+        new()
+        {
+            Car = new(BodyType.Type_9, WheelType.Type_2, CharacterType.Type_1),
+            Themes = CourseScenery.Sand,
+            Road = new(0xA86A34, 0xFFEFCB, 0xE0B47C, Tracks: true),
+            Ground = Pattern.Sand(new(0xF0C88C)),
+            ArrowColour = Palette.Carrot,
+        },
+        new()
+        {
+            Car = new(BodyType.Type_8, WheelType.Type_8, CharacterType.Type_2),
+            Themes = CourseScenery.Snow,
+            Road = new(0x5F8FC8, 0xBFDBF6, 0xFFFFFF, Tracks: true),
+            Ground = Pattern.Snow(new(0xD9E8FA)),
+            ArrowColour = Palette.Plum,
+        },
+        new()
+        {
+            Car = new(BodyType.Type_7, WheelType.Type_7, CharacterType.Type_3),
+            Themes = CourseScenery.Lawn,
+            Road = new(0xFFFAEE, 0x7E8298, 0xFFFAEE, Tracks: false),
+            Ground = Pattern.Grass(),
+            ArrowColour = Palette.Poppy,
+        },
+    ];
+
+    static MazeVehicleSprites RenderVehicle(DisplayCar car) =>
+        MazeVehicleSprites.FromPortrait(new(car) { Width = 512, Margin = .05f });
+
+    MazeController_FTFL AddGame(CoursePlan[] plans, MazeVehicleSprites[] vehicles) =>
+        AddMaze<MazeController_FTFL, MazeSelectionScreen_FTFL, MazeArrowPanel>(new()
         {
             Vehicles = vehicles,
             UnderVehicle = CourseScenery.UnderCar,
@@ -38,36 +73,50 @@ sealed class RaceMazeScene : MazeScene
             Panel = CourseScenery.Panel,
             ButtonColour = Palette.Carrot,
         });
-        game.celebrationPause = .75f;
-        game.starDelay = .75f;
-        game.selectionScreenContainer.driveSpeed = 2000;
-        game.confettiParticles = AddConfetti();
-        game.idleScenery = AddPaddock();
-        game.courses = [.. plans.Select((plan, i) => new MazeCourse_FTFL(vehicles[i],
-            [.. plan.Themes.Select(static theme => theme.Pieces)], plan.Road.Draw(), AddGround(plan.Ground), plan.Arrows))];
-        ((MazeSelectionScreen_FTFL)game.selectionScreenContainer).controller = game;
-        Add("Chequered flag", parent: OwnCamera.Transform).Add<FlagTransitionController>(static flag => flag.distance = 6);
-    }
 
+    MazeCourse_FTFL CreateCourse(CoursePlan plan, MazeVehicleSprites vehicle) => new(vehicle,
+        Walls: [.. plan.Themes.Select(static theme => theme.Pieces)],
+        Road: plan.Road.Draw(),
+        Ground: AddGround(plan.Ground),
+        Arrows: plan.ArrowColour);
+
+    /// <summary>Adds the scenery that is visible while the player selects a car.</summary>
     SceneObject AddPaddock()
     {
         var paddock = Add("Paddock");
-        AddToy(Toy.TrafficCone(Palette.Carrot), -7.4f, 5.2f, 1.4f, "cone");
-        AddToy(PitModels.CreateTyres(3, Palette.Honey), -3.4f, 4.9f, 1, SFX.rcrs_boing);
-        AddToy(Toy.Trophy(), 0, 4.8f, 1.5f, "sfx_bell");
-        AddToy(PitModels.CreateTyres(3, Palette.Poppy), 3.4f, 4.9f, 1, SFX.rcrs_boing);
-        AddToy(Toy.TrafficCone(Palette.Carrot), 7.4f, 5.2f, 1.4f, "cone");
-        AddToy(HeadModels.Fans[1], -6.6f, -7.6f, 1.15f, "vo_character_laugh");
-        AddToy(HeadModels.Fans[3], -3.2f, -7.6f, 1.15f, "vo_character_weee");
-        AddToy(HeadModels.Fans[5], .2f, -7.6f, 1.15f, "vo_character_laugh");
-        AddToy(HeadModels.Fans[2], 3.6f, -7.6f, 1.15f, "vo_character_weee");
-        AddToy(HeadModels.Fans[4], 7, -7.6f, 1.15f, "vo_character_laugh");
+        AddToy(Toy.TrafficCone(Palette.Carrot), -7.4f, 5.2f, "cone", scale: 1.4f);
+        AddToy(PitModels.CreateTyres(3, Palette.Honey), -3.4f, 4.9f, SFX.rcrs_boing, scale: 1);
+        AddToy(Toy.Trophy(), 0, 4.8f, "sfx_bell", scale: 1.5f);
+        AddToy(PitModels.CreateTyres(3, Palette.Poppy), 3.4f, 4.9f, SFX.rcrs_boing, scale: 1);
+        AddToy(Toy.TrafficCone(Palette.Carrot), 7.4f, 5.2f, "cone", scale: 1.4f);
+        AddFan(1, -6.6f, "vo_character_laugh");
+        AddFan(3, -3.2f, "vo_character_weee");
+        AddFan(5, .2f, "vo_character_laugh");
+        AddFan(2, 3.6f, "vo_character_weee");
+        AddFan(4, 7, "vo_character_laugh");
         return paddock;
 
-        void AddToy(IPrefab toy, float x, float y, float size, string sound)
+        void AddFan(int index, float x, string voice) => AddToy(HeadModels.Fans[index], x, -7.6f, voice, scale: 1.15f);
+
+        void AddToy(IPrefab toy, float x, float y, string sound, float scale)
         {
+            // The toys are tilted, because the camera looks from above.
             var spot = Add("Spot", new(x, y, 0), new(-14, 0, 0), parent: paddock.Transform);
-            Add(toy, scale: size, parent: spot.Transform).AddTapResponse(sound);
+            Add(toy, scale: scale, parent: spot.Transform).AddTapResponse(sound);
         }
+    }
+
+    /// <summary>Car and landscape of a course.</summary>
+    sealed record CoursePlan
+    {
+        public required DisplayCar Car { get; init; }
+
+        public required MazeTheme[] Themes { get; init; }
+
+        public required RoadTileSet Road { get; init; }
+
+        public required Pattern Ground { get; init; }
+
+        public required Colour ArrowColour { get; init; }
     }
 }

@@ -6,7 +6,7 @@ public sealed class CarMovement_TRPY : Component
     const float WheelSpeed = 30;
 
     /// <summary>Delay between the arrival of the car and its wobble, in seconds.</summary>
-    const float Pause = 1;
+    const float WobbleDelay = 1;
 
     public Transform targetPosition = null!;
 
@@ -61,7 +61,7 @@ public sealed class CarMovement_TRPY : Component
             carComponentBuilder.SetWheelsSpeed(0);
             IsMoving = false;
             groundPoint.Attach(carProp);
-            yield return Wait.Seconds(Pause);
+            yield return Wait.Seconds(WobbleDelay);
             Wobble();
         }
         finally

@@ -12,6 +12,9 @@ sealed class PodiumScene : RacingSubScene
     /// <summary>Rotation of a car before the player puts it on the podium, in degrees.</summary>
     const float ParkedYaw = 16;
 
+    /// <summary>Z coordinate of the lane in which the cars drive onto the stage.</summary>
+    const float DrivewayZ = -1.3f;
+
     const int CarCount = 3;
 
     static readonly (float X, float Z)[] fanPositions = [(-5.1f, .4f), (-4.2f, 1.9f), (4.6f, 4), (6.7f, 3.9f), (.1f, -2.7f)];
@@ -20,28 +23,35 @@ sealed class PodiumScene : RacingSubScene
 
     protected override void Build()
     {
-        LightingZone.Lighting = LightingPresets.Night with
-        {
-            SunLight = new(.98f, .84f, .72f),
-            SkyLight = new(.3f, .24f, .5f),
-            SideLight = new(.34f, .26f, .48f),
-            GroundLight = new(.26f, .17f, .26f),
-            SunDirection = Vector3.Normalize(new(-.2f, .9f, -.75f)), FogRange = new(40, 90), Vignette = .4f,
-        };
+        SetUpLighting();
         LookFrom(new(0, 4.1f, -11.8f), new(0, 1.75f, 1));
         // The music comes from the radio.
         SetSoundscape(tune: null, around: "fair");
         party = AddController<SceneController_TRPY>();
         party.timeOutPeriod = 14;
         AddStage();
+        AddPodium();
         AddCars();
         AddFans();
-        AddCup();
-        AddDisco();
+        AddTrophy();
+        var discoBall = AddDiscoBall();
+        Add(Toy.Speaker(Palette.Night), new(-5.5f, 0, 3.3f), yaw: -20, scale: 1.2f).AddTapResponse("drum");
+        AddRadio(discoBall);
         AddBalloons();
-        AddPhotos();
+        AddToyCamera();
         party.confettiCelebration = AddConfettiCannons();
     }
+
+    void SetUpLighting() => LightingZone.Lighting = LightingPresets.Night with
+    {
+        SunDirection = Vector3.Normalize(new(-.2f, .9f, -.75f)),
+        SunLight = new(.98f, .84f, .72f),
+        SkyLight = new(.3f, .24f, .5f),
+        SideLight = new(.34f, .26f, .48f),
+        GroundLight = new(.26f, .17f, .26f),
+        FogRange = new(40, 90),
+        Vignette = .4f,
+    };
 
     void AddStage()
     {
@@ -50,6 +60,10 @@ sealed class PodiumScene : RacingSubScene
         Add(StageModels.Truss, new(0, 5.15f, 1.7f)).DisableColliders();
         Add(Toy.FairyLights(width: 12), new(-4.6f, 4.4f, BackdropZ - .4f)).DisableColliders();
         Add(Toy.FairyLights(width: 12), new(4.6f, 4.4f, BackdropZ - .4f)).DisableColliders();
+    }
+
+    void AddPodium()
+    {
         var podium = Add("Podium", new(0, 0, PodiumZ));
         podium.Transform.Sizing = Sizing.Toy;
         podium.AddRenderer(StageModels.Podium);
@@ -70,36 +84,48 @@ sealed class PodiumScene : RacingSubScene
         var carParts = new CarPartLibrary(this, isTouchable: false);
         party.cars = new CarMovement_TRPY[CarCount];
         party.trophyPoints = new AttachPoint[CarCount];
-        for (int i = 0; i < CarCount; i++)
+        for (int i = 0; i < CarCount; i++) AddCar(i, carParts);
+    }
+
+    void AddCar(int index, CarPartLibrary carParts)
+    {
+        var car = Add($"Car {index + 1}", new(13.5f, 0, DrivewayZ), new(0, 90, 0));
+        // The upper box is only as wide as the driver, so that it does not cover the characters behind the car.
+        car.WithBoxCollider(new(1.75f, 1, 2.9f), new(0, .5f, 0)).WithBoxCollider(new(1.1f, .65f, 2), new(0, 1.32f, 0));
+        var prop = car.Add<Car_TRPY>(component =>
         {
-            var car = Add($"Car {i + 1}", new(13.5f, 0, -1.3f), new(0, 90, 0));
-            // The upper box is only as wide as the driver, so that it does not cover the characters behind the car.
-            car.WithBoxCollider(new(1.75f, 1, 2.9f), new(0, .5f, 0)).WithBoxCollider(new(1.1f, .65f, 2), new(0, 1.32f, 0));
-            var prop = car.Add<Car_TRPY>(component =>
-            {
-                component.draggingPlane = new(0, 0, -.6f);
-                component.attachPoints = [.. party.podiumPoints];
-                component.shadow = car.AddChild("Shadow");
-            });
-            prop.shadow.IsActive = false;
-            var builder = carParts.AddBuilder<CarComponentBuilder>(car.AddChild("Chassis"));
-            party.trophyPoints[i] = car.AddChild("Place of the cup", new(0, 1.72f, CarDimensions.SeatOffset / 2))
-                .Add<AttachPoint>(static point => point.snapDistance = .13f);
-            var target = AddMarker($"Parking place {i + 1}", new(ParkingX, 0, -1.3f), ParkedYaw);
-            party.cars[i] = car.Add<CarMovement_TRPY>(movement =>
-            {
-                movement.carProp = prop;
-                movement.carComponentBuilder = builder;
-                movement.targetPosition = target;
-                movement.groundPoint = target.Add<AttachPoint>();
-            });
+            component.draggingPlane = new(0, 0, -.6f);
+            component.attachPoints = [.. party.podiumPoints];
+            component.shadow = car.AddChild("Shadow");
+        });
+        prop.shadow.IsActive = false;
+        var builder = carParts.AddBuilder<CarComponentBuilder>(car.AddChild("Chassis"));
+        party.trophyPoints[index] = car.AddChild("Place of the cup", new(0, 1.72f, CarDimensions.SeatOffset / 2))
+            .Add<AttachPoint>(static point => point.snapDistance = .13f);
+        var parkingPlace = AddMarker($"Parking place {index + 1}", new(ParkingX, 0, DrivewayZ), ParkedYaw);
+        party.cars[index] = car.Add<CarMovement_TRPY>(movement =>
+        {
+            movement.carProp = prop;
+            movement.carComponentBuilder = builder;
+            movement.targetPosition = parkingPlace;
+            movement.groundPoint = parkingPlace.Add<AttachPoint>();
+        });
+    }
+
+    void AddFans()
+    {
+        party.brickHeads = new BrickHead[fanPositions.Length];
+        for (int i = 0; i < fanPositions.Length; i++)
+        {
+            var (x, z) = fanPositions[i];
+            var design = HeadModels.Fans[(i + 1) % HeadModels.Fans.Count];
+            party.brickHeads[i] = AddFan(design, new(x, 0, z));
         }
     }
 
-    void AddFans() => party.brickHeads = [.. fanPositions.Select((fanPosition, i) =>
+    BrickHead AddFan(HeadPrefab design, Vector3 position)
     {
-        Vector3 position = new(fanPosition.X, 0, fanPosition.Z);
-        var head = Add(HeadModels.Fans[(i + 1) % HeadModels.Fans.Count], position, scale: 1.2f);
+        var head = Add(design, position, scale: 1.2f);
         return head.Add<BrickHead>(component =>
         {
             component.walkTarget = position;
@@ -109,9 +135,9 @@ sealed class PodiumScene : RacingSubScene
             component.faceExpression = head.Require<KiroPlasticMaterial>();
             component.draggingPlane = position;
         });
-    })];
+    }
 
-    void AddCup()
+    void AddTrophy()
     {
         Add(StageModels.Column, new(-.95f, 0, -2.2f)).AddTapResponse("sfx_bell");
         var columnTop = AddMarker("Top of the column", new(-.95f, .7f, -2.2f), yaw: 0).Add<AttachPoint>();
@@ -123,75 +149,92 @@ sealed class PodiumScene : RacingSubScene
         columnTop.attachedItem = party.trophy;
     }
 
-    void AddDisco()
+    /// <summary>Adds the disco ball with its light, and the stage light that hangs there while the ball is hidden.</summary>
+    DiscoBall_TRPY AddDiscoBall()
     {
-        var ballPosition = new Vector3(-2.3f, 4.15f, -.4f);
-        var ball = Add("Disco ball", ballPosition).AddMirrorBall<DiscoBall_TRPY>();
-        ball.lightToggle = Add("Stage light", ballPosition).AddHangingLamp<LightToggle_TRPY>(Palette.Plum);
-        var discoLight = Add<CubeMapLight>(ballPosition, "Disco light");
+        var position = new Vector3(-2.3f, 4.15f, -.4f);
+        var ball = Add("Disco ball", position).AddMirrorBall<DiscoBall_TRPY>();
+        ball.lightToggle = Add("Stage light", position).AddHangingLamp<LightToggle_TRPY>(Palette.Plum);
+        var discoLight = Add<CubeMapLight>(position, "Disco light");
         ball.discoBallShaderEffect = discoLight;
         discoLight.brightness = 1.5f;
         discoLight.projector = discoLight.Add<Projector>(static projector => projector.FirstColour = new(0xE080FF));
         ball.spotProjector = discoLight.projector;
-        ball.discoParticles = Add(ParticleEffect.Sparkles, ballPosition.Add(y: .3f), scale: 1.6f).Require<ParticleSystem>();
+        ball.discoParticles = Add(ParticleEffect.Sparkles, position.Add(y: .3f), scale: 1.6f).Require<ParticleSystem>();
         ball.discoParticles.PlaysOnStart = false;
-        Add(Toy.Speaker(Palette.Night), new(-5.5f, 0, 3.3f), yaw: -20, scale: 1.2f).AddTapResponse("drum");
+        return ball;
+    }
+
+    void AddRadio(DiscoBall_TRPY discoBall)
+    {
         var radio = Add(Toy.Radio(Palette.Honey), new(-3.45f, 0, -2.5f), yaw: -14, scale: 1.2f);
         radio.Add<Radio_TRPY>(component =>
         {
             component.draggingPlane = radio.Transform.Position;
             component.animator = radio.Add<Animator>(static animator => animator.Controller = Radios.Controller);
             component.particles = Radios.Notes.Instantiate(radio.Transform, new(0, .9f, -.3f)).Require<ParticleSystem>();
-            component.discoBall = ball;
+            component.discoBall = discoBall;
         });
     }
 
+    /// <summary>Adds a present to which a bunch of balloons is tied.</summary>
     void AddBalloons()
+    {
+        var template = CreateBalloonTemplate();
+        Add(Toy.Present(Palette.Honey, Palette.Plum), new(3.75f, 0, 3.5f)).AddTapResponse("box_rattle");
+        var bunch = Add("Balloons", new(3.75f, .6f, 3.5f));
+        bunch.Add<BalloonGroupDispenser>(dispenser =>
+        {
+            dispenser.connectedRigidbody = bunch.Add<PhysicsBody>(static body => body.IsDynamic = false);
+            dispenser.balloonPrefab = template;
+            dispenser.randomColors = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime, Palette.Blossom, Palette.Carrot];
+        });
+    }
+
+    Balloon_TRPY CreateBalloonTemplate()
     {
         var template = AddTemplate("Balloon");
         var skin = template.AddChild("Skin");
         skin.Transform.Sizing = Sizing.Toy;
         skin.AddRenderer(StageModels.Balloon);
         skin.Add<Animator>(static animator => animator.Controller = StageModels.BalloonController);
-        template.Add<SphereCollider>(static collider =>
-        {
-            collider.Radius = .39f;
-            collider.Centre = new(0, .46f, 0);
-        });
-        template.Add<PhysicsBody>(static body =>
-        {
-            body.IsDynamic = false;
-            body.UsesGravity = false;
-            body.Drag = .6f;
-            body.FrozenAxes = Axes.MoveZ | Axes.Rotate;
-        });
+        AddBalloonPhysics(template);
         template.Add<BaseProp>(static prop =>
         {
             prop.returnToOrigin = false;
             prop.draggingPlane = new(0, 0, -1.6f);
         });
         var popEffect = AddTemplate(Add(StageModels.PopEffect));
-        var balloon = template.Add<Balloon_TRPY>(component =>
+        return template.Add<Balloon_TRPY>(balloon =>
         {
-            component.floatSpeed = .65f;
-            component.popPSystem = popEffect.Require<ParticleSystem>();
-            component.cord = template.AddChild("String").Add<LineRenderer>(static line =>
+            balloon.floatSpeed = .65f;
+            balloon.popPSystem = popEffect.Require<ParticleSystem>();
+            balloon.cord = template.AddChild("String").Add<LineRenderer>(static line =>
             {
                 line.Width = .025f;
                 line.Colour = Palette.Milk;
             });
         });
-        Add(Toy.Present(Palette.Honey, Palette.Plum), new(3.75f, 0, 3.5f)).AddTapResponse("box_rattle");
-        var bunch = Add("Balloons", new(3.75f, .6f, 3.5f));
-        bunch.Add<BalloonGroupDispenser>(dispenser =>
+    }
+
+    static void AddBalloonPhysics(SceneObject balloon)
+    {
+        balloon.Add<SphereCollider>(static collider =>
         {
-            dispenser.connectedRigidbody = bunch.Add<PhysicsBody>(static body => body.IsDynamic = false);
-            dispenser.balloonPrefab = balloon;
-            dispenser.randomColors = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime, Palette.Blossom, Palette.Carrot];
+            collider.Radius = .39f;
+            collider.Centre = new(0, .46f, 0);
+        });
+        balloon.Add<PhysicsBody>(static body =>
+        {
+            body.IsDynamic = false;
+            body.UsesGravity = false;
+            body.Drag = .6f;
+            body.FrozenAxes = Axes.MoveZ | Axes.Rotate;
         });
     }
 
-    void AddPhotos()
+    /// <summary>Adds the toy camera, and three cameras that take the photos.</summary>
+    void AddToyCamera()
     {
         var photoCamera = Add("Photo camera", new(1.85f, 0, -3));
         photoCamera.WithBoxCollider(new(1, 1.3f, .8f), new(0, .65f, 0));
@@ -201,7 +244,8 @@ sealed class PodiumScene : RacingSubScene
         var lens = Add(Toy.PhotoCamera(Palette.Lagoon), new(0, .44f, 0), yaw: -32, scale: 1.4f, parent: visual.Transform);
         visual.DisableColliders();
         var photos = AddCanvas("Photos", new(1280, 720), distance: 2.5f).AddPhotos<TRPY_RenderTexturePhotoEffect>(
-            this.AddPhotoCamera(new(0, 3, -7.5f), new(0, 1.5f, 1)), this.AddPhotoCamera(new(-1.8f, 2.5f, -5), new(-.6f, 1.6f, 1.4f)),
+            this.AddPhotoCamera(new(0, 3, -7.5f), new(0, 1.5f, 1)),
+            this.AddPhotoCamera(new(-1.8f, 2.5f, -5), new(-.6f, 1.6f, 1.4f)),
             this.AddPhotoCamera(new(2, 2.2f, -5), new(.7f, 1.5f, 1.4f)));
         photos.cameraObject = visual;
         photos.props = [party.trophy, .. party.cars.Select(static car => car.carProp)];

@@ -5,33 +5,23 @@ namespace Mobbi.RacingCars;
 /// <summary>Models of the award ceremony.</summary>
 static class StageModels
 {
+    const float StepWidth = 4.35f;
+    const float StepDepth = 6.7f;
+
     static readonly Colour gold = new(0xF5B93A);
     static readonly Colour violet = new(0x6A3FB0);
     static readonly Colour dark = new(0x3A2470);
+    static readonly Colour metal = new(0xB9B4D8);
 
     /// <summary>X coordinate and height of each step of the podium, from the first to the third place.</summary>
     public static readonly (float X, float Height)[] Steps = [(0, 1.9f), (-4.5f, 1.25f), (4.5f, .8f)];
-
-    const float Width = 4.35f;
-    const float Depth = 6.7f;
 
     public static readonly Model Podium = Model.Create(static mesh =>
     {
         for (int i = 0; i < Steps.Length; i++)
         {
             var (x, height) = Steps[i];
-            using var _ = mesh.PushTransform(x, 0, 0);
-            mesh.SetPaint(i == 0 ? violet : violet.Mix(dark, .25f)).AddStandingBox(0, 0, Depth / 2, new(Width, height, Depth), .16f);
-            mesh.SetPaint(gold.WithGloss(1)).AddBox(0, height - .1f, Depth / 2, new(Width + .12f, .16f, Depth + .12f), .07f);
-            float size = height - .42f;
-            mesh.SetPaint(Palette.Milk);
-            using (mesh.PushTransform(0, .14f, -.06f)) mesh.AddGlyph((char)('1' + i), size, thickness: .14f);
-            mesh.SetPaint(gold);
-            mesh.ForBothSides(1.35f, starX =>
-            {
-                float starSize = MathF.Min(.42f, height * .3f);
-                using (mesh.PushTransform(starX, height / 2 - .05f, -.02f)) mesh.AddExtruded(Symbols.CreateStar(mesh, starSize), .1f, .04f);
-            });
+            using (mesh.PushTransform(x, 0, 0)) AddPodiumStep(mesh, place: i + 1, height);
         }
     });
 
@@ -39,21 +29,25 @@ static class StageModels
     public static readonly Model Beam = Model.Create(static mesh =>
         mesh.SetPaint(new Colour(0xFFE7A8).Unlit()).AddRevolved(28, Outline.SmoothOpen(new(2.3f, 0), new(.35f, 13), new(0, 13))));
 
+    /// <summary>Model of the column on which the trophy stands.</summary>
     public static readonly Toy Column = new()
     {
-        Name = "Column", Model = Model.Create(static mesh =>
+        Name = "Column",
+        Model = Model.Create(static mesh =>
         {
             mesh.SetPaint(gold.WithGloss(1)).AddFlatDisc(.95f, .22f, edge: .08f);
-            mesh.SetPaint(Palette.Milk).AddRevolved(new(0, .2f, 0), 24, .06f, new(0, 0), new(.7f, 0), new(.58f, .35f), new(.58f, .8f),
-                new(.72f, 1.05f), new(0, 1.05f));
-            using (mesh.PushTransform(0, 1.22f, 0)) mesh.SetPaint(gold.WithGloss(1)).AddFlatDisc(.88f, .18f, edge: .08f);
+            mesh.SetPaint(Palette.Milk).AddRevolved(new(0, .2f, 0), 24, .06f,
+                new(0, 0), new(.7f, 0), new(.58f, .35f), new(.58f, .8f), new(.72f, 1.05f), new(0, 1.05f));
+            mesh.SetPaint(gold.WithGloss(1));
+            using (mesh.PushTransform(0, 1.22f, 0)) mesh.AddFlatDisc(.88f, .18f, edge: .08f);
         }),
     };
 
     /// <summary>Model of the tripod of a photo camera.</summary>
     public static readonly Toy Tripod = new()
     {
-        Name = "Tripod", Model = Model.Create(static mesh =>
+        Name = "Tripod",
+        Model = Model.Create(static mesh =>
         {
             mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .35f));
             foreach (var direction in Angle.Directions(3, from: 90))
@@ -62,37 +56,38 @@ static class StageModels
         }),
     };
 
+    /// <summary>Model of a truss above the stage, with three spotlights.</summary>
     public static readonly Toy Truss = new()
     {
-        Name = "Truss", CollisionShapes = [], Model = Model.Create(static mesh =>
+        Name = "Truss",
+        CollisionShapes = [],
+        Model = Model.Create(static mesh =>
         {
-            mesh.SetPaint(new Colour(0xB9B4D8).WithGloss(.8f));
-            foreach (float y in stackalloc[] { 0f, .55f }) mesh.AddTube(.07f, 6, new(-15, y, 0), new(15, y, 0));
-            for (int i = 0; i < 30; i++) mesh.AddTube(.045f, 5, new(i - 15, i % 2 * .55f, 0), new(i - 14, (i + 1) % 2 * .55f, 0));
-            foreach (float x in stackalloc[] { -4.5f, 0f, 4.5f })
-            {
-                mesh.SetPaint(Palette.Night).AddRevolved(new(x, -.75f, 0), 18, .05f, new(0, .05f), new(.4f, 0),
-                    new(.28f, .7f), new(0, .7f));
-                mesh.SetPaint(new Colour(0xFFF0B8).Unlit()).AddSphere(new(x, -.72f, 0), new Vector3(.34f, .12f, .34f), detail: 5);
-                mesh.SetPaint(new Colour(0xB9B4D8).WithGloss(.8f));
-            }
+            AddTrussBars(mesh);
+            foreach (float x in stackalloc[] { -4.5f, 0f, 4.5f }) AddSpotlight(mesh, x);
         }),
     };
 
     /// <summary>Model of a balloon that can have any colour. Its origin is at the knot.</summary>
     public static readonly Model Balloon = Model.Create(static mesh =>
     {
+        // Knot.
         mesh.AddRevolved(12, .02f, new(0, -.1f), new(.12f, -.12f), new(.04f, .04f), new(0, .04f));
-        mesh.AddRevolved(30,
-            Outline.SmoothOpen([.. Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(18, min: 8)).Select(static direction =>
-                new Vector2(MathF.Max(direction.X, 0) * .78f * (1 + .14f * direction.Y), .92f + .94f * direction.Y))]));
+        // The balloon is wider at the top than at the bottom.
+        var profile = Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(18, min: 8)).Select(static direction =>
+            new Vector2(MathF.Max(direction.X, 0) * .78f * (1 + .14f * direction.Y), .92f + .94f * direction.Y));
+        mesh.AddRevolved(30, Outline.SmoothOpen([.. profile]));
     });
 
+    /// <summary>Animation clip of a balloon that is tapped.</summary>
+    static readonly Clip squeezing = Clip.Once("Squeeze", .45f, static (pose, t) =>
+        pose.Squash(Joint.Body, .3f * DampedOscillation(t, beats: 4, calm: 7) * MathF.Min(1, t / .04f)));
+
     /// <summary>Animator controller of a balloon, which sways and is squeezed by a tap.</summary>
-    public static readonly AnimatorController BalloonController = ObjectControllers.Balloon.With(new AnimatorLayer("Touched",
-        AnimatorState.WhenTriggered("Tap", Clip.Once("Squeeze", .45f, static (pose, t) => pose.Squash(Joint.Body,
-            .3f * DampedOscillation(t, beats: 4, calm: 7) * MathF.Min(1, t / .04f)))) with { BlendSeconds = 0 },
-        AnimatorState.Else(ObjectClips.Resting)) { IsAdditive = true });
+    public static readonly AnimatorController BalloonController = ObjectControllers.Balloon.With(
+        new AnimatorLayer("Touched",
+            AnimatorState.WhenTriggered("Tap", squeezing) with { BlendSeconds = 0 },
+            AnimatorState.Else(ObjectClips.Resting)) { IsAdditive = true });
 
     public static readonly ParticleEffect PopEffect = new("Bits of a balloon", static system =>
     {
@@ -102,4 +97,43 @@ static class StageModels
         system.DestroysObject = true;
         system.PlaysOnStart = true;
     });
+
+    /// <summary>Adds a step of the podium with its number and two stars on the front.</summary>
+    static void AddPodiumStep(MeshBuilder mesh, int place, float height)
+    {
+        var colour = place == 1 ? violet : violet.Mix(dark, .25f);
+        mesh.SetPaint(colour).AddStandingBox(0, 0, StepDepth / 2, new(StepWidth, height, StepDepth), .16f);
+        mesh.SetPaint(gold.WithGloss(1))
+            .AddBox(0, height - .1f, StepDepth / 2, new(StepWidth + .12f, .16f, StepDepth + .12f), .07f);
+        mesh.SetPaint(Palette.Milk);
+        using (mesh.PushTransform(0, .14f, -.06f)) mesh.AddGlyph((char)('0' + place), height - .42f, thickness: .14f);
+        mesh.SetPaint(gold);
+        float starSize = MathF.Min(.42f, height * .3f);
+        mesh.ForBothSides(1.35f, x =>
+        {
+            using (mesh.PushTransform(x, height / 2 - .05f, -.02f)) mesh.AddExtruded(Symbols.CreateStar(mesh, starSize), .1f, .04f);
+        });
+    }
+
+    /// <summary>Adds two horizontal bars with a zigzag of struts between them.</summary>
+    static void AddTrussBars(MeshBuilder mesh)
+    {
+        const float Height = .55f;
+        const int HalfLength = 15;
+        mesh.SetPaint(metal.WithGloss(.8f));
+        foreach (float y in stackalloc[] { 0f, Height }) mesh.AddTube(.07f, 6, new(-HalfLength, y, 0), new(HalfLength, y, 0));
+        for (int i = 0; i < 2 * HalfLength; i++)
+        {
+            Vector3 start = new(i - HalfLength, i % 2 * Height, 0);
+            Vector3 end = new(i + 1 - HalfLength, (i + 1) % 2 * Height, 0);
+            mesh.AddTube(.045f, 5, start, end);
+        }
+    }
+
+    static void AddSpotlight(MeshBuilder mesh, float x)
+    {
+        mesh.SetPaint(Palette.Night)
+            .AddRevolved(new(x, -.75f, 0), 18, .05f, new(0, .05f), new(.4f, 0), new(.28f, .7f), new(0, .7f));
+        mesh.SetPaint(new Colour(0xFFF0B8).Unlit()).AddSphere(new(x, -.72f, 0), new Vector3(.34f, .12f, .34f), detail: 5);
+    }
 }

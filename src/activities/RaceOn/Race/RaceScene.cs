@@ -4,6 +4,7 @@ namespace Mobbi.RacingCars;
 sealed class RaceScene : RacingSubScene
 {
     const float CarZ = -19;
+    const int StarCount = 10;
 
     static readonly Colour horizon = new(0xFBE3B8);
 
@@ -11,23 +12,36 @@ sealed class RaceScene : RacingSubScene
 
     protected override void Build()
     {
-        LightingZone.Lighting = LightingPresets.Noon with
-        {
-            SunDirection = Vector3.Normalize(new(-.45f, .9f, -.5f)), SkyTop = new(0x2F9BE8), SkyMiddle = new(0x8FD0F2), SkyBottom = horizon,
-                FogColour = horizon,
-            FogRange = new(46, 150), GroundLight = new(.42f, .31f, .18f), SkyBottomOffset = .05f,
-        };
-        LookFrom(new(0, 4.3f, CarZ - 7.9f), new(0, 1.75f, CarZ + 1.5f));
-        Data.overrideFOV = 42;
-        OwnCamera.FarPlane = 85;
+        SetUpLighting();
+        SetUpCamera();
         race = AddController<SceneController_GPRX>();
         var carParts = new CarPartLibrary(this, isTouchable: false);
         race.car = AddCar<Car_GPRX>(carParts, "Car", 0, CarZ);
         AddRoad(carParts);
-        AddStars();
+        AddRivals(carParts);
+        AddStarDisplay();
         AddSplats();
         Add("Chequered flag", parent: OwnCamera.Transform).Add<FlagTransitionController>(static flag => flag.distance = 2.4f);
         Add(Skyline.Mesas(new(0xE8B27E), new(0xF0CDA0)) with { Width = 150, Height = 1.15f }, new(0, -.3f, 41));
+    }
+
+    void SetUpLighting() => LightingZone.Lighting = LightingPresets.Noon with
+    {
+        SunDirection = Vector3.Normalize(new(-.45f, .9f, -.5f)),
+        GroundLight = new(.42f, .31f, .18f),
+        SkyTop = new(0x2F9BE8),
+        SkyMiddle = new(0x8FD0F2),
+        SkyBottom = horizon,
+        SkyBottomOffset = .05f,
+        FogColour = horizon,
+        FogRange = new(46, 150),
+    };
+
+    void SetUpCamera()
+    {
+        LookFrom(new(0, 4.3f, CarZ - 7.9f), new(0, 1.75f, CarZ + 1.5f));
+        Data.overrideFOV = 42;
+        OwnCamera.FarPlane = 85;
     }
 
     T AddCar<T>(CarPartLibrary carParts, string name, float x, float z) where T : Car_GPRX, new()
@@ -39,37 +53,42 @@ sealed class RaceScene : RacingSubScene
         car.Add<PhysicsBody>(static body => body.IsDynamic = false);
         return car.Add<T>(component =>
         {
-            // The trail lies flat on the road, with its colours side by side.
-            var trailObject = car.AddChild("Rainbow", new(0, .35f, -.9f), new(0, -90, 0)).AddChild("Flat", angles: new(78, 0, 0));
-            component.rainbowTrail = trailObject.Add<RainbowTrail>(static trail =>
-            {
-                trail.length = 6;
-                trail.width = 2.8f;
-            });
-            component.driftParticlesLeft = AddSmoke(new(-.9f, .2f, -1.8f));
-            component.driftParticlesRight = AddSmoke(new(.9f, .2f, -1.8f));
-            component.landingDustParticles = AddDust();
+            component.rainbowTrail = AddRainbowTrail(car);
+            component.driftParticlesLeft = AddTyreSmoke(car, -.9f);
+            component.driftParticlesRight = AddTyreSmoke(car, .9f);
+            component.landingDustParticles = AddLandingDust(car);
         });
+    }
 
-        ParticleSystem AddSmoke(Vector3 position)
+    /// <summary>Adds a rainbow trail that lies flat on the road, with its colours side by side.</summary>
+    static RainbowTrail AddRainbowTrail(SceneObject car)
+    {
+        var pivot = car.AddChild("Rainbow", new(0, .35f, -.9f), new(0, -90, 0));
+        return pivot.AddChild("Flat", angles: new(78, 0, 0)).Add<RainbowTrail>(static trail =>
         {
-            var smoke = Add(ParticleEffect.Smoke, position, parent: car.Transform).Require<ParticleSystem>();
-            smoke.PlaysOnStart = false;
-            smoke.Rate = 14;
-            smoke.Lifetime = .7f;
-            return smoke;
-        }
+            trail.length = 6;
+            trail.width = 2.8f;
+        });
+    }
 
-        ParticleSystem AddDust()
-        {
-            var dust = AddBurst(ParticleEffect.Stars, new(0, .2f, -1.2f), car.Transform);
-            dust.Model = ParticleArt.Puff;
-            dust.StartColours = [new Colour(0xF0D0A0)];
-            dust.Shape = EmissionShape.Cone(80, radius: 1.6f);
-            dust.Size = (.7f, 1.2f);
-            dust.Gravity = 0;
-            return dust;
-        }
+    ParticleSystem AddTyreSmoke(SceneObject car, float x)
+    {
+        var smoke = Add(ParticleEffect.Smoke, new(x, .2f, -1.8f), parent: car.Transform).Require<ParticleSystem>();
+        smoke.PlaysOnStart = false;
+        smoke.Rate = 14;
+        smoke.Lifetime = .7f;
+        return smoke;
+    }
+
+    ParticleSystem AddLandingDust(SceneObject car)
+    {
+        var dust = AddBurst(ParticleEffect.Stars, new(0, .2f, -1.2f), car.Transform);
+        dust.Model = ParticleArt.Puff;
+        dust.StartColours = [new Colour(0xF0D0A0)];
+        dust.Shape = EmissionShape.Cone(80, radius: 1.6f);
+        dust.Size = (.7f, 1.2f);
+        dust.Gravity = 0;
+        return dust;
     }
 
     void AddRoad(CarPartLibrary carParts)
@@ -84,29 +103,42 @@ sealed class RaceScene : RacingSubScene
         road.startingRoad = roadsides.CreateStartRoad();
         road.roads = roadsides.CreateOrdinaryRoads();
         road.incidentalRoads = [roadsides.CreateBreakdownRoad()];
-        // Half of the obstacles are stars.
-        var star = templates.CreateStar();
-        road.obstacles =
-            [star, star, star, star, star, star, templates.CreateCone(), templates.CreateTyres(), templates.CreateRamp(hasStar: true),
-            templates.CreateRamp(hasStar: false), templates.CreatePuddle(), templates.CreateBananaPeel()];
+        road.obstacles = CreateObstacles(templates);
         road.speedBoosterPrefab = templates.CreateSpeedBooster();
         road.finishLine = templates.CreateFinishLine();
         road.trafficLightPrefab = templates.CreateTrafficLight();
         road.passingCar = AddCar<CarNPC_GPRX>(carParts, "Passing car", 0, -40);
         road.passingCar.Object.IsActive = false;
-        // The other cars stand behind the player's car. The camera flies over them at the beginning.
-        race.npcCars =
+    }
+
+    /// <summary>Creates the prefabs of the obstacles. Half of them are stars, so that stars appear most often.</summary>
+    static Obstacle_GPRX[] CreateObstacles(ObstacleTemplates templates)
+    {
+        var star = templates.CreateStar();
+        return
         [
-            AddCar<CarNPC_GPRX>(carParts, "Rival", -3.5f, CarZ - 11),
-            AddCar<CarNPC_GPRX>(carParts, "Rival", 3.5f, CarZ - 13.5f),
-            AddCar<CarNPC_GPRX>(carParts, "Rival", 0, CarZ - 16),
+            star, star, star, star, star, star,
+            templates.CreateCone(),
+            templates.CreateTyres(),
+            templates.CreateRamp(hasStar: true),
+            templates.CreateRamp(hasStar: false),
+            templates.CreatePuddle(),
+            templates.CreateBananaPeel(),
         ];
     }
 
-    void AddStars()
+    // The rivals stand behind the player's car. The camera flies over them at the beginning.
+    void AddRivals(CarPartLibrary carParts) => race.npcCars =
+    [
+        AddCar<CarNPC_GPRX>(carParts, "Rival", -3.5f, CarZ - 11),
+        AddCar<CarNPC_GPRX>(carParts, "Rival", 3.5f, CarZ - 13.5f),
+        AddCar<CarNPC_GPRX>(carParts, "Rival", 0, CarZ - 16),
+    ];
+
+    /// <summary>Adds the row of stars, the number of the last star, and the component that counts the stars.</summary>
+    void AddStarDisplay()
     {
         const float IconSize = 54;
-        const int StarCount = 10;
         var canvas = AddCanvas("Stars", new(1280, 720), distance: 4);
         var shade = canvas.Rect.AddChild("Shade").FillParent().Add<UiImage>(static image => image.ReceivesTouches = false);
         var plate = canvas.Rect.AddPanel("Plate", Palette.Night, new(StarCount * IconSize + 44, IconSize + 26), anchor: new(.5f, 1));
@@ -120,27 +152,15 @@ sealed class RaceScene : RacingSubScene
         var starPicture = new Portrait(Toy.Star(face: false)) { Width = 128, Yaw = 0, Pitch = 0 }.CreateTexture();
         var number = canvas.Rect.AddImage("Number", new Portrait(RaceModels.Number(1)).CreateTexture(), new(300), new(0, 90));
         number.ReceivesTouches = false;
-        var ui = canvas.Object.Add<CollectableUI_GPRX>(component =>
+        var display = canvas.Object.Add<CollectableUI_GPRX>(component =>
         {
             component.backgroundFadeImage = shade;
             component.numberImage = number;
             component.inactiveColor = RgbaColour.White.WithAlpha(.2f);
-            component.numbers = [.. Enumerable.Range(1, StarCount).Select(TakeNumberPicture)];
+            component.numbers = [.. Enumerable.Range(1, StarCount).Select(RenderNumber)];
             component.collectablesUi = [.. Enumerable.Range(0, StarCount).Select(AddStarIcon)];
         });
-        // The confetti cannons are at the edges of the view, at the distance of the car.
-        using var ahead = WithOrigin(new(0, 0, CarZ + 3));
-        race.roadManager.collectableManager = race.Add<CollectableManager_GPRX>(component =>
-        {
-            component.collectableUI = ui;
-            component.car = race.car;
-            component.numberReaderAudioSource = race.Add<SoundSource>();
-            component.confettiCelebration = AddConfettiCannons();
-        });
-        race.collectableManager = race.roadManager.collectableManager;
-
-        static Texture TakeNumberPicture(int number) =>
-            new Portrait(RaceModels.Number(number)) { Width = 320, Yaw = 0, Pitch = 0, Margin = .1f }.CreateTexture();
+        AddStarCounter(display);
 
         UiImage AddStarIcon(int index)
         {
@@ -148,6 +168,23 @@ sealed class RaceScene : RacingSubScene
             icon.ReceivesTouches = false;
             return icon;
         }
+    }
+
+    static Texture RenderNumber(int number) =>
+        new Portrait(RaceModels.Number(number)) { Width = 320, Yaw = 0, Pitch = 0, Margin = .1f }.CreateTexture();
+
+    void AddStarCounter(CollectableUI_GPRX display)
+    {
+        // The confetti cannons are at the edges of the view, at the distance of the car.
+        using var origin = WithOrigin(new(0, 0, CarZ + 3));
+        race.collectableManager = race.Add<CollectableManager_GPRX>(component =>
+        {
+            component.collectableUI = display;
+            component.car = race.car;
+            component.numberReaderAudioSource = race.Add<SoundSource>();
+            component.confettiCelebration = AddConfettiCannons();
+        });
+        race.roadManager.collectableManager = race.collectableManager;
     }
 
     void AddSplats()
@@ -169,25 +206,28 @@ sealed class RaceScene : RacingSubScene
         }
     }
 
+    /// <summary>Texture of mashed banana, with a dark edge and a bright middle.</summary>
     static Texture BananaSplat { get; } = Texture.FromDrawing(384, 384, static canvas =>
     {
         canvas.Translate(192, 192);
-        using var paint = new SkiaSharp.SKPaint { IsAntialias = true };
-        for (int layer = 0; layer < 2; layer++)
-        {
-            paint.Color = layer == 0 ? new(0xFFE9B92A) : new(0xFFFFE98A);
-            float size = layer == 0 ? 1 : .82f;
-            canvas.DrawCircle(0, 0, 92 * size, paint);
-            for (int i = 0; i < 9; i++)
-            {
-                var direction = Angle.Direction(i * 40 + 7);
-                float distance = (110 + i * 29 % 50) * size;
-                float dropRadius = (18 + i * 13 % 14) * size;
-                paint.StrokeWidth = dropRadius * 1.5f;
-                paint.StrokeCap = SkiaSharp.SKStrokeCap.Round;
-                canvas.DrawLine(0, 0, direction.X * distance, direction.Y * distance, paint);
-                canvas.DrawCircle(direction.X * distance, direction.Y * distance, dropRadius, paint);
-            }
-        }
+        DrawSplat(canvas, new(0xFFE9B92A), scale: 1);
+        DrawSplat(canvas, new(0xFFFFE98A), scale: .82f);
     });
+
+    /// <summary>Draws a disc with nine drops that splash outwards.</summary>
+    static void DrawSplat(SkiaSharp.SKCanvas canvas, SkiaSharp.SKColor colour, float scale)
+    {
+        using var paint = new SkiaSharp.SKPaint { IsAntialias = true, Color = colour, StrokeCap = SkiaSharp.SKStrokeCap.Round };
+        canvas.DrawCircle(0, 0, 92 * scale, paint);
+        for (int i = 0; i < 9; i++)
+        {
+            // The distances and sizes are irregular, but always the same.
+            var direction = Angle.Direction(i * 40 + 7);
+            float distance = (110 + i * 29 % 50) * scale;
+            float dropRadius = (18 + i * 13 % 14) * scale;
+            paint.StrokeWidth = dropRadius * 1.5f;
+            canvas.DrawLine(0, 0, direction.X * distance, direction.Y * distance, paint);
+            canvas.DrawCircle(direction.X * distance, direction.Y * distance, dropRadius, paint);
+        }
+    }
 }

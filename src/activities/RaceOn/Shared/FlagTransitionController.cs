@@ -46,23 +46,20 @@ public sealed class FlagTransitionController : Component
     protected override void OnCreated()
     {
         flags.Add(this);
-        cloth = Object.AddChild("Cloth").Add<MeshRenderer>(mesh =>
+        cloth = Object.AddChild("Cloth").Add<MeshRenderer>(static mesh =>
         {
             mesh.Texture = chequeredTexture;
             mesh.SortingOrder = CelebrationEffect.BaseSortingOrder;
             mesh.IsEnabled = false;
         });
         for (int row = 0; row <= Rows; row++)
+        {
             for (int column = 0; column <= Columns; column++)
             {
-                cloth.Mesh.Vertices.Add(default);
-                cloth.Mesh.Colours.Add(RgbaColour.White);
-                cloth.Mesh.TextureCoordinates.Add(new(column / (float)Columns, row / (float)Rows));
-                if (row == Rows || column == Columns) continue;
-                int index = row * (Columns + 1) + column;
-                int above = index + Columns + 1;
-                cloth.Mesh.Triangles.AddRange([index, above, index + 1, index + 1, above, above + 1]);
+                AddVertex(column, row);
+                if (row < Rows && column < Columns) AddSquare(column, row);
             }
+        }
         Fly(0);
     }
 
@@ -70,26 +67,41 @@ public sealed class FlagTransitionController : Component
 
     protected override void OnDestroyed() => flags.Remove(this);
 
-    // Moves the flag from the lower left to the lower right edge of the view, in an arc.
+    void AddVertex(int column, int row)
+    {
+        cloth.Mesh.Vertices.Add(default);
+        cloth.Mesh.Colours.Add(RgbaColour.White);
+        cloth.Mesh.TextureCoordinates.Add(new(column / (float)Columns, row / (float)Rows));
+    }
+
+    void AddSquare(int column, int row)
+    {
+        int index = row * (Columns + 1) + column;
+        int above = index + Columns + 1;
+        cloth.Mesh.Triangles.AddRange([index, above, index + 1, index + 1, above, above + 1]);
+    }
+
+    /// <summary>Moves the flag from the lower left to the lower right edge of the view, in an arc.</summary>
     void Fly(float progress)
     {
         var camera = Camera.GetCameraOf(this);
-        float halfHeight = distance / camera.ProjectionScale;
-        float halfWidth = halfHeight * camera.Aspect;
-        float size = halfHeight / 1.5f;
-        float x = float.Lerp(-halfWidth - Width * size, halfWidth + Width * size, progress);
-        float y = halfHeight * (.45f * MathF.Sin(MathF.PI * progress) - .1f);
+        float halfViewHeight = distance / camera.ProjectionScale;
+        float halfViewWidth = halfViewHeight * camera.Aspect;
+        float scale = halfViewHeight / 1.5f;
+        float frontX = float.Lerp(-halfViewWidth - Width * scale, halfViewWidth + Width * scale, progress);
+        float centreY = halfViewHeight * (.45f * MathF.Sin(MathF.PI * progress) - .1f);
         for (int i = 0; i < cloth.Mesh.Vertices.Count; i++)
         {
+            // Position in the cloth, from 0 to 1. The front edge is at u = 1.
             float u = i % (Columns + 1) / (float)Columns;
             float v = i / (Columns + 1) / (float)Rows;
-            float phase = 9 * u - 16 * progress + .8f * v;
+            float wavePhase = 9 * u - 16 * progress + .8f * v;
             // The waves are strongest at the trailing end.
             float amplitude = .17f * (.25f + .75f * (1 - u));
-            float vertexY = y + size * (Height * (v - .5f) + amplitude * MathF.Sin(phase));
-            cloth.Mesh.Vertices[i] = new Vector3(x + (u - 1) * Width * size, vertexY, distance);
-            float light = .86f + .14f * MathF.Cos(phase);
-            cloth.Mesh.Colours[i] = new(light, light, light);
+            float y = centreY + scale * (Height * (v - .5f) + amplitude * MathF.Sin(wavePhase));
+            cloth.Mesh.Vertices[i] = new Vector3(frontX + (u - 1) * Width * scale, y, distance);
+            float brightness = .86f + .14f * MathF.Cos(wavePhase);
+            cloth.Mesh.Colours[i] = new(brightness, brightness, brightness);
         }
         cloth.Mesh.Upload();
     }

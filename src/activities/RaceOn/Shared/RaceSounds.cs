@@ -87,11 +87,15 @@ static class RaceSounds
         [
             SoundRecipe.Alias("ambience+street", "ambience_city"),
             SoundRecipe.Alias("turntable+loop", "conveyor_loop"),
-            new("flag", -27, Flutter) { SharedSound = "flutter" },
+            new("flag", -27, CreateFlutter) { SharedSound = "flutter" },
         ],
     };
 
     /// <summary>Generates the sound of a large flag that is waved once.</summary>
-    static Audio Flutter(SoundName name) =>
-        Noise.Pink(1, name.Random).BandPass(((Curve)900).WithVibrato(9, .5), resonance: .8) * Curve.FadeInOut(.2, .45).WithVibrato(9, .8);
+    static Audio CreateFlutter(SoundName name)
+    {
+        var pitch = ((Curve)900).WithVibrato(9, .5);
+        var volume = Curve.FadeInOut(.2, .45).WithVibrato(9, .8);
+        return Noise.Pink(1, name.Random).BandPass(pitch, resonance: .8) * volume;
+    }
 }

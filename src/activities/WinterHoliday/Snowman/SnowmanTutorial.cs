@@ -110,20 +110,26 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         yield return Wait.Seconds(.45f);
         var target = kid.tutorialBlockPos.Position;
         var besideBuilding = target with { Y = home.Y, Z = home.Z };
-        bool IsAtBuilding() => MathF.Abs(kid.Transform.Position.X - target.X) < ReachDistance;
         yield return Wait.For(WalkCarefully(besideBuilding, 1, IsAtBuilding, kid.placeBlockCurve));
         kid.Trigger("PutDownBlock", .3f);
         yield return Wait.Seconds(.35f);
-        ReleaseBall(brick);
-        PlayClip(kid.brickClickAudio);
-        brick.Transform.SetPose(FindFreeSpot(brick, target), Quaternion.Identity);
-        brick.OnPointerUp(null);
-        snowball = null;
+        PutBallOnBuilding(brick, target);
         CompleteTutorial();
         yield return Wait.Seconds(1);
         yield return task.GoTo(home, speed: 1);
         PlayClip(kid.jumpClip);
         kid.TurnToCamera();
+
+        bool IsAtBuilding() => MathF.Abs(kid.Transform.Position.X - target.X) < ReachDistance;
+    }
+
+    void PutBallOnBuilding(KiroBrick brick, Vector3 target)
+    {
+        ReleaseBall(brick);
+        PlayClip(kid.brickClickAudio);
+        brick.Transform.SetPose(FindFreeSpot(brick, target), Quaternion.Identity);
+        brick.OnPointerUp(null);
+        snowball = null;
     }
 
     // Moves the ball smoothly into the child's hands, even if it has landed beside them.

@@ -6,6 +6,9 @@ namespace Mobbi.OnTheRoad.Tests;
 /// </summary>
 sealed class BridgeRound() : Round("OnTheRoad/Bridge")
 {
+    /// <summary>Width of the gap, in pegs.</summary>
+    const int GapWidth = 8;
+
     BB_SceneController game = null!;
     BB_BrickBuilding bridge = null!;
 
@@ -16,62 +19,77 @@ sealed class BridgeRound() : Round("OnTheRoad/Bridge")
         WaitUntil("a car waits", () => !game.IsCrossing && game.canvasDispenser.Object.IsActive);
         Wait(2);
         Show("There is a gap in the road");
-        var car = game.CurrentCar;
-        int laid = 0;
+        var waitingCar = game.CurrentCar;
+        FillGap();
+        WatchCrossing();
+        Reward("the next one drives up",
+            () => game.CurrentCar is { } nextCar && nextCar != waitingCar && game.canvasDispenser.Object.IsActive);
+    }
+
+    void FillGap()
+    {
+        int attempts = 0;
         Until("the bulldozer can come", () => CanTouch(game.bulldozerButton), () =>
         {
-            if (!LayNext()) Clear();
-            laid++;
-            if (laid == 2) Show("Brick beside brick");
+            if (!TryPlaceBrick()) ClearGap();
+            attempts++;
+            if (attempts == 2) Show("Brick beside brick");
         });
         Show("Full!");
+    }
+
+    void WatchCrossing()
+    {
         Until("it comes", () => game.IsCrossing, () => Tap(game.bulldozerButton));
         Wait(4);
         Show("The bulldozer tries it first");
         Wait(3.3f);
         Show("Thank you!");
-        Reward("the next one drives up", () => game.CurrentCar is { } next && next != car && game.canvasDispenser.Object.IsActive);
     }
 
     /// <summary>Drags a brick to the lowest free position in the gap. Returns whether the brick has become part of the bridge.</summary>
-    bool LayNext()
+    bool TryPlaceBrick()
     {
-        int before = bridge.AnchoredKiroBricks.Count;
-        if (FindRoom() is not { } room) return false;
+        int previousCount = bridge.AnchoredKiroBricks.Count;
+        if (FindFreeSection() is not { } section) return false;
         // Uses the widest brick that fits.
-        (int Pegs, int Button)[] offers = [(8, 3), (4, 0), (3, 2), (2, 1)];
-        var (pegs, button) = offers.First(offer => offer.Pegs <= Math.Max(room.Width, 2));
-        if (pegs > room.Width) return false;
-        var position = new Vector3(room.Left + pegs * Grid.PegSpacing / 2, room.Y + .1f, 0);
+        (int Width, int Button)[] bricks = [(8, 3), (4, 0), (3, 2), (2, 1)];
+        var (width, button) = bricks.First(brick => brick.Width <= Math.Max(section.Width, 2));
+        if (width > section.Width) return false;
+        var position = new Vector3(section.Left + width * Grid.PegSpacing / 2, section.Y + .1f, 0);
         Drag(game.Menu.Buttons[button], onto: position);
         Wait(.4f);
-        return bridge.AnchoredKiroBricks.Count > before;
+        return bridge.AnchoredKiroBricks.Count > previousCount;
     }
 
     /// <summary>
     /// Returns the lowest free section of the gap: its left end, its width in pegs, and its height. Null if the gap is full.
     /// </summary>
-    (float Left, int Width, float Y)? FindRoom()
+    (float Left, int Width, float Y)? FindFreeSection()
     {
-        var gap = bridge.bridgeCollider;
-        for (float y = bridge.AnchoredKiroBricks[0].Transform.Position.Y + Grid.LayerHeight; y < gap.Max.Y - .5f; y += Grid.BrickHeight)
+        float bottom = bridge.AnchoredKiroBricks[0].Transform.Position.Y + Grid.LayerHeight;
+        float top = bridge.bridgeCollider.Max.Y - .5f;
+        for (float y = bottom; y < top; y += Grid.BrickHeight)
         {
-            int width = 0;
-            for (int peg = 0; peg < 8; peg++)
-            {
-                var centre = new Vector3(gap.Min.X + (peg + .5f) * Grid.PegSpacing, y + Grid.LayerHeight, 0);
-                bool isTaken =
-                    bridge.AnchoredKiroBricks.Exists(brick => !brick.isBase && brick.Require<BoxCollider>().Bounds.Distance(centre) < .1f);
-                if (!isTaken) width++;
-                if (width == 0 || !isTaken && peg < 7) continue;
-                float right = centre.X + (isTaken ? -.5f : .5f) * Grid.PegSpacing;
-                return (right - width * Grid.PegSpacing, width, y);
-            }
+            int firstFreePeg = 0;
+            while (firstFreePeg < GapWidth && IsTaken(firstFreePeg, y)) firstFreePeg++;
+            if (firstFreePeg == GapWidth) continue;
+            int end = firstFreePeg + 1;
+            while (end < GapWidth && !IsTaken(end, y)) end++;
+            return (bridge.bridgeCollider.Min.X + firstFreePeg * Grid.PegSpacing, end - firstFreePeg, y);
         }
         return null;
     }
 
-    void Clear()
+    /// <summary>Whether there is a brick at a peg, which is counted from the left end of the gap.</summary>
+    bool IsTaken(int peg, float y)
+    {
+        var centre = new Vector3(bridge.bridgeCollider.Min.X + (peg + .5f) * Grid.PegSpacing, y + Grid.LayerHeight, 0);
+        return bridge.AnchoredKiroBricks.Exists(brick => !brick.isBase && brick.Require<BoxCollider>().Bounds.Distance(centre) < .1f);
+    }
+
+    /// <summary>Removes all bricks with the vacuum cleaner.</summary>
+    void ClearGap()
     {
         if (!CanTouch(bridge.resetButton!)) return;
         Tap(bridge.resetButton!);

@@ -17,12 +17,32 @@ sealed class CampRound() : Round("OnTheRoad/Camp")
         camp = Require<StopForTheNightSceneController>();
         WaitUntil("the car has come", () => camp.car.HasEnteredScene);
         Show("Here we sleep");
-        Until("both are out", () => Campers.TrueForAll(static camper => !camper.IsInCar && !camper.IsBusy)
-            && camp.guitar.AttachPoint != camp.guitarCarAttachPoint, () =>
+        LetCampersOut();
+        UnpackProps();
+        LightFire();
+        HangPotOverFire();
+        PlayGuitar();
+        PutGuitarAway();
+        DrinkCocoa();
+        GoToBed();
+        Reward("all is quiet", () => Campers.Exists(static camper => camper.CurrentState is SleepingState));
+    }
+
+    void LetCampersOut()
+    {
+        Until("both are out", AreCampersOut, () =>
         {
-            if (Campers.Exists(static camper => camper.IsInCar && !camper.IsBusy) && CanTouch(camp.car)) Tap(camp.car);
+            bool canCamperGetOut = Campers.Exists(static camper => camper.IsInCar && !camper.IsBusy);
+            if (canCamperGetOut && CanTouch(camp.car)) Tap(camp.car);
             Wait(1.5f);
         });
+
+        bool AreCampersOut() => Campers.TrueForAll(static camper => !camper.IsInCar && !camper.IsBusy)
+            && camp.guitar.AttachPoint != camp.guitarCarAttachPoint;
+    }
+
+    void UnpackProps()
+    {
         Until("all is unpacked", camp.IsUnpackingDone, () =>
         {
             if (camp.items.Find(item => item.IsPacked && CanTouch(item)) is { } item)
@@ -31,10 +51,14 @@ sealed class CampRound() : Round("OnTheRoad/Camp")
                 Wait(1.2f);
                 if (item.PropName == SFTNPropName.Stool) Show("Out with it");
             }
-            else if (camp.items.Find(static item => item.IsPacked) is { } hidden) Uncover(hidden);
+            else if (camp.items.Find(static item => item.IsPacked) is { } coveredItem) Uncover(coveredItem);
         });
         Wait(2.2f);
         Show("All unpacked");
+    }
+
+    void LightFire()
+    {
         Until("the fire burns", () => camp.campfire.CurrentFireLevel > .5f || camp.campfire.IsPotAttached, () =>
         {
             if (CanTouch(camp.campfire)) Tap(camp.campfire);
@@ -42,55 +66,76 @@ sealed class CampRound() : Round("OnTheRoad/Camp")
             Wait(.6f);
         });
         Show("It grows");
+    }
+
+    void HangPotOverFire()
+    {
         var pot = camp.campfire.pot;
         if (pot.IsPlacedOnGround && camp.GetAvailableFig() is { } cook && CanTouch(cook) && CanTouch(pot)) Drag(pot, onto: cook);
         Until("the pot is on the fire", () => camp.campfire.IsPotAttached, () =>
         {
             // A sitting camper with the pot in his lap does not stand up when tapped.
-            bool isInLap = pot.AttachPoint is PropHoldPoint && Campers.Exists(camper => camper.IsSitting && camper.HeldProps.Contains(pot));
-            if (isInLap) Drag(pot, camp.campfire.potCookPoint!);
+            if (IsInLap(pot)) Drag(pot, camp.campfire.potCookPoint!);
             else if (CanTouch(pot)) Tap(pot);
             else Uncover(pot);
             Wait(2.2f);
         });
+    }
 
-        var singing = Watch(() => Campers.Exists(camper => camper.HeldProps.Contains(camp.guitar)));
-        Until("there is music", singing, () =>
+    bool IsInLap(StopForTheNightProp prop) =>
+        prop.AttachPoint is PropHoldPoint && Campers.Exists(camper => camper.IsSitting && camper.HeldProps.Contains(prop));
+
+    void PlayGuitar()
+    {
+        var hasPlayed = Watch(() => Campers.Exists(camper => camper.HeldProps.Contains(camp.guitar)));
+        Until("there is music", hasPlayed, () =>
         {
-            WakeAll();
+            WakeCampers();
             // The guitarist needs free hands, and the guitar must not be covered by another camper.
-            if (camp.GetGuitarist() is null)
-            {
-                if (Campers.Find(camper => camper.IsHoldingProp && camper.IsIdle && CanTouch(camper)) is { } drinker) Tap(drinker);
-            }
+            if (camp.GetGuitarist() is null) FinishDrink();
             else if (CanTouch(camp.guitar)) Tap(camp.guitar);
             else Uncover(camp.guitar);
             Wait(1);
         });
         Wait(7);
         Show("Somebody listens");
-        Until("the guitar is put away", () => camp.guitar.IsPlacedOnGround, () =>
-        {
-            if (CanTouch(camp.guitar)) Drag(camp.guitar, Target.OnScreen(.8f, .8f));
-            else Uncover(camp.guitar, .72f);
-            Wait(1);
-        });
+    }
 
+    /// <summary>Makes a camper drink, whose hands are free afterwards.</summary>
+    void FinishDrink()
+    {
+        if (Campers.Find(camper => camper.IsHoldingProp && camper.IsIdle && CanTouch(camper)) is { } drinker) Tap(drinker);
+    }
+
+    void PutGuitarAway() => Until("the guitar is put away", () => camp.guitar.IsPlacedOnGround, () =>
+    {
+        if (CanTouch(camp.guitar)) Drag(camp.guitar, Target.OnScreen(.8f, .8f));
+        else Uncover(camp.guitar, x: .72f);
+        Wait(1);
+    });
+
+    void DrinkCocoa()
+    {
         Until("somebody drinks", () => Campers.Exists(static camper => camper is { IsSitting: true, IsHoldingProp: true }), () =>
         {
-            if (Campers.Find(static camper => camper is { IsHoldingProp: true, IsSitting: false, IsBusy: false }) is { } thirsty
-                && CanTouch(thirsty)) Tap(thirsty);
-            else if (camp.GetFigToHoldMug() is null) WakeAll();
-            else
-            {
-                var mugs = camp.items.FindAll(static item => item is { PropName: SFTNPropName.Mug, IsPlacedOnGround: true });
-                if (mugs.Find(mug => CanTouch(mug)) is { } mug) Tap(mug);
-                else if (mugs.Count > 0) Uncover(mugs[0]);
-            }
+            var thirsty = Campers.Find(static camper => camper is { IsHoldingProp: true, IsSitting: false, IsBusy: false });
+            if (thirsty is not null && CanTouch(thirsty)) Tap(thirsty);
+            else if (camp.GetFigToHoldMug() is null) WakeCampers();
+            else TakeMug();
             Wait(2);
         });
         Show("Cocoa");
+    }
 
+    void TakeMug()
+    {
+        var mugs = camp.items.FindAll(static item => item is { PropName: SFTNPropName.Mug, IsPlacedOnGround: true });
+        if (mugs.Find(mug => CanTouch(mug)) is { } mug) Tap(mug);
+        else if (mugs.Count > 0) Uncover(mugs[0]);
+    }
+
+    void GoToBed()
+    {
         Until("somebody sleeps", () => Campers.Exists(static camper => camper.CurrentState is SleepingState), () =>
         {
             if (camp.GetAvailableFig() is not null && CanTouch(camp.bed)) Tap(camp.bed);
@@ -103,10 +148,10 @@ sealed class CampRound() : Round("OnTheRoad/Camp")
             Wait(3);
         });
         Show("Good night");
-        Reward("all is quiet", () => Campers.Exists(static camper => camper.CurrentState is SleepingState));
     }
 
     /// <summary>Drags away a camper who covers a target, or chases away an animal with a tap.</summary>
+    /// <param name="x">Horizontal position to which the camper is dragged, as a fraction of the screen width.</param>
     void Uncover(Target target, float x = .42f)
     {
         var obstacle = ObjectInFrontOf(target);
@@ -114,9 +159,11 @@ sealed class CampRound() : Round("OnTheRoad/Camp")
         else if (obstacle?.GetInParents<StopForTheNightAnimal>() is { } animal) Tap(animal);
     }
 
-    void WakeAll()
+    void WakeCampers()
     {
-        foreach (var sleeper in Campers)
-            if (sleeper.CurrentState is SleepingState && CanTouch(sleeper)) Drag(sleeper, Target.OnScreen(.4f, .75f));
+        foreach (var camper in Campers)
+        {
+            if (camper.CurrentState is SleepingState && CanTouch(camper)) Drag(camper, Target.OnScreen(.4f, .75f));
+        }
     }
 }

@@ -20,41 +20,40 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
             () => game.CurrentPhase == Phase.Parked || !game.Car.IsStopped && !game.Car.IsAutoDriving, LongTimeout);
         if (game.CurrentPhase != Phase.Parked)
         {
-            Drag(game.Car, Target.Beside(game.Car, .5f, 0, -1.2f));
-            Show("Another lane");
-            Tap(Target.Point(() => game.Background.lanes[0].Position.Add(x: 2.5f), "the far lane"));
-            Until("the music is livelier", () => game.radio.station > 2, () => Tap(game.radio.up));
-            Show("Faster!");
-            FillCard();
+            Steer();
+            SpeedUp();
+            FillBingoCard();
         }
-        WaitUntil("a stop has come", () => game.CurrentPhase == Phase.Parked, LongTimeout);
-        WaitUntil("they are out", () => Family.Count > 0 && Family.TrueForAll(static figure => figure.IsTouchable && figure.IsIdle));
-        Show("Everybody out");
-        var stop = game.Station.activeStop!;
-        if (stop.foodStand is { } stand) Feed(stand);
-        if (stop.photographer is { } photographer) Pose(photographer);
-        if (stop.canoe is { } canoe) Paddle(canoe);
-        Until("all sit in the car again", () => game.CurrentPhase != Phase.Parked, () =>
-        {
-            if (Family.Find(figure => figure.IsTouchable && CanTouch(figure)) is not { } figure) return;
-            Drag(figure, game.Car.seats.Find(seat => seat.IsAvailable)!);
-            Wait(.5f);
-        });
-        Show("All aboard");
+        WaitForStop();
+        VisitStop(game.Station.activeStop!);
+        ReturnToCar();
         Reward("the drive goes on", () => game.CurrentPhase == Phase.Driving);
     }
 
-    void FillCard()
+    void Steer()
     {
-        var cheered = ListenFor("kids_cheer");
+        Drag(game.Car, Target.Beside(game.Car, .5f, 0, -1.2f));
+        Show("Another lane");
+        Tap(Target.Point(() => game.Background.lanes[0].Position.Add(x: 2.5f), "the far lane"));
+    }
+
+    void SpeedUp()
+    {
+        Until("the music is livelier", () => game.radio.station > 2, () => Tap(game.radio.up));
+        Show("Faster!");
+    }
+
+    void FillBingoCard()
+    {
+        var hasCheered = ListenFor("kids_cheer");
         // The car may reach the next stop before the bingo card is full.
-        Until("the card is full", () => cheered() || game.CurrentPhase == Phase.PullingIn, () =>
+        Until("the card is full", () => hasCheered() || game.CurrentPhase == Phase.PullingIn, () =>
         {
             if (game.Background.animals.Find(IsWanted) is not { } animal) return;
             Tap(animal);
             Show("Found one");
         });
-        if (!cheered()) return;
+        if (!hasCheered()) return;
         Wait(.8f);
         Show("Bingo!");
 
@@ -62,10 +61,44 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
             && !game.bingo.IsOnCardAndDabbed(animal.ID) && CanTouch(animal);
     }
 
-    void Feed(RoadFoodStand stand)
+    void WaitForStop()
     {
-        if (stand.horse is { } horse && AnyOf(true, false)) BringFoodTo(stand, horse);
+        WaitUntil("a stop has come", () => game.CurrentPhase == Phase.Parked, LongTimeout);
+        WaitUntil("they are out", () => Family.Count > 0 && Family.TrueForAll(static figure => figure.IsTouchable && figure.IsIdle));
+        Show("Everybody out");
+    }
+
+    void VisitStop(RoadStop stop)
+    {
+        if (stop.foodStand is { } stand) EatAt(stand);
+        if (stop.photographer is { } photographer) TakePhoto(photographer);
+        if (stop.canoe is { } canoe) PaddleCanoe(canoe);
+    }
+
+    void ReturnToCar()
+    {
+        Until("all sit in the car again", () => game.CurrentPhase != Phase.Parked, () =>
+        {
+            if (Family.Find(figure => figure.IsTouchable && CanTouch(figure)) is not { } figure) return;
+            Drag(figure, game.Car.seats.Find(seat => seat.IsAvailable)!);
+            Wait(.5f);
+        });
+        Show("All aboard");
+    }
+
+    void EatAt(RoadFoodStand stand)
+    {
+        if (stand.horse is { } horse && AnyOf(true, false)) FeedHorse(stand, horse);
         var hungry = AnyOf(Family);
+        FetchFood(stand, hungry);
+        if (All<Radio>().Find(radio => CanTouch(radio)) is { } radio) Tap(radio);
+        FinishMeal(Family.Find(static figure => figure.IsHoldingProp) ?? hungry);
+        WaitUntil("everybody has used the toilet",
+            () => Family.TrueForAll(static figure => figure is { IsIdle: true, IsBusy: false, IsTouchable: true }));
+    }
+
+    void FetchFood(RoadFoodStand stand, RoadFig hungry)
+    {
         Until("somebody has something to eat", () => Family.Exists(static figure => figure.IsHoldingProp), () =>
         {
             if (hungry is { IsIdle: true, IsBusy: false } && CanTouch(hungry))
@@ -78,8 +111,10 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
         });
         Wait(2);
         Show("Mmh");
-        if (All<Radio>().Find(radio => CanTouch(radio)) is { } music) Tap(music);
-        var eater = Family.Find(static figure => figure.IsHoldingProp) ?? hungry;
+    }
+
+    void FinishMeal(RoadFig eater)
+    {
         Until("it is eaten up", () => !eater.IsHoldingProp, () =>
         {
             if (CanTouch(eater)) Tap(eater);
@@ -87,15 +122,13 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
         });
         Wait(2);
         Show("Quick, quick!");
-        WaitUntil("everybody has used the toilet",
-            () => Family.TrueForAll(static figure => figure is { IsIdle: true, IsBusy: false, IsTouchable: true }));
     }
 
     /// <summary>Lets a family member feed the horse.</summary>
-    void BringFoodTo(RoadFoodStand stand, RoadAnimal horse)
+    void FeedHorse(RoadFoodStand stand, RoadAnimal horse)
     {
-        var munched = ListenFor("pug_eat_munch");
-        Until("the horse eats", munched, () =>
+        var hasMunched = ListenFor("pug_eat_munch");
+        Until("the horse eats", hasMunched, () =>
         {
             if (Family.Find(figure => figure is { IsIdle: true, IsBusy: false } && CanTouch(figure)) is { } helper)
             {
@@ -109,33 +142,34 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
         WaitUntil("it has eaten up", () => Family.TrueForAll(static figure => !figure.IsBusy));
     }
 
-    void Pose(RoadPhotographer photographer)
+    void TakePhoto(RoadPhotographer photographer)
     {
-        Until("somebody poses", () => photographer.seats.Exists(static seat => seat.Attached is not null), () =>
-        {
-            if (Family.Find(figure => CanTouch(figure)) is not { } figure) return;
-            Drag(figure, photographer.seats.Find(static seat => seat.IsAvailable)!);
-            Wait(.5f);
-        });
-        var clicked = ListenFor("camera_click");
-        Until("the photo is taken", clicked, () => Tap(photographer));
+        SeatSomebody("somebody poses", photographer.seats);
+        var hasClicked = ListenFor("camera_click");
+        Until("the photo is taken", hasClicked, () => Tap(photographer));
         // The photographer must wind the film first, so only a second tap makes him laugh.
         if (AnyOf(true, false)) Tap(photographer);
         Wait(1);
         Show("Cheese!");
     }
 
-    void Paddle(RoadCanoe canoe)
+    void PaddleCanoe(RoadCanoe canoe)
     {
-        Until("somebody is on board", () => canoe.seats.Exists(static seat => seat.Attached is not null), () =>
-        {
-            if (Family.Find(figure => CanTouch(figure)) is not { } figure) return;
-            Drag(figure, canoe.seats.Find(static seat => seat.IsAvailable)!);
-            Wait(.5f);
-        });
+        SeatSomebody("somebody is on board", canoe.seats);
         Drag(canoe, Target.Beside(canoe, 1.2f));
         Show("Ahoy!");
         Drag(canoe, Target.Beside(canoe, -1.2f));
         Tap(canoe);
+    }
+
+    /// <summary>Drags a family member onto one of the given seats.</summary>
+    void SeatSomebody(string goal, List<AttachPoint> seats)
+    {
+        Until(goal, () => seats.Exists(static seat => seat.Attached is not null), () =>
+        {
+            if (Family.Find(figure => CanTouch(figure)) is not { } figure) return;
+            Drag(figure, seats.Find(static seat => seat.IsAvailable)!);
+            Wait(.5f);
+        });
     }
 }

@@ -5,6 +5,8 @@ namespace Mobbi.PlayHouse.Tests;
 /// </summary>
 sealed class BathroomRound() : HouseRound("Bathroom")
 {
+    static readonly Vector3 aside = new(-.5f, 0, -1.25f);
+
     BathroomController room = null!;
 
     BathroomCharacter Kid => room.kid;
@@ -28,8 +30,7 @@ sealed class BathroomRound() : HouseRound("Bathroom")
         Until("the kid is on the toilet", () => Kid.State == BathroomCharacterState.OnToilet, () => Put(Kid, room.spots.Toilet));
         Wait(1.2f);
         Show("The camera looks away");
-        WaitUntil("the kid is off the toilet", () => Kid.State == BathroomCharacterState.AtSink
-            || Kid.State == BathroomCharacterState.Idle && !Kid.Motions.IsMoving);
+        WaitUntil("the kid is off the toilet", IsOffToilet);
         Wait(1);
         Until("the game is open", () => Game.IsOpen, () =>
         {
@@ -37,21 +38,32 @@ sealed class BathroomRound() : HouseRound("Bathroom")
             else Put(Kid, room.spots.Sink);
         });
         WashHands();
+
+        bool IsOffToilet() => Kid.State == BathroomCharacterState.AtSink
+            || Kid.State == BathroomCharacterState.Idle && !Kid.Motions.IsMoving;
     }
 
+    /// <summary>
+    /// Sends a figure to a spot with a tap, or carries it there. If another figure is in the way, carries the other one aside instead.
+    /// </summary>
     void Put(BathroomCharacter figure, BathroomSpot spot)
     {
         if (FinishHandWashing()) return;
-        // A tap sends a figure near the spot there.
-        if (figure.State == BathroomCharacterState.Idle && !spot.IsOccupied && spot.WithinProximity(figure.Transform)
-            && (CanTouch(spot) || CanTouch(figure)) && AnyOf(true, false))
+        var visitor = spot.Visitor;
+        if (DoesTapSend(figure, spot) && AnyOf(true, false))
         {
             WaitUntil("he has said what he wants", () => !figure.isPerformingInteraction);
             Tap(CanTouch(spot) ? spot : figure);
             Wait(1);
         }
-        else if (spot.Visitor is not { } other || other == figure) Carry(figure, spot.OccupyPeg.Transform.Position);
-        else if (CanTouch(other)) Carry(other, new(-.5f, 0, -1.25f));
+        else if (visitor is null || visitor == figure) Carry(figure, spot.OccupyPeg.Transform.Position);
+        else if (CanTouch(visitor)) Carry(visitor, aside);
+    }
+
+    bool DoesTapSend(BathroomCharacter figure, BathroomSpot spot)
+    {
+        bool isNear = figure.State == BathroomCharacterState.Idle && !spot.IsOccupied && spot.WithinProximity(figure.Transform);
+        return isNear && (CanTouch(spot) || CanTouch(figure));
     }
 
     // Plays the hand washing game if it is open. The game also opens when a parent reaches the sink. Returns whether it was open.
@@ -76,7 +88,7 @@ sealed class BathroomRound() : HouseRound("Bathroom")
         Until("the kid shakes himself dry", shook, () =>
         {
             if (FinishHandWashing() || Kid.Motions.IsMoving) return;
-            if (room.spots.Rug.Visitor is { } other && other != Kid) Carry(other, new(-.5f, 0, -1.25f));
+            if (room.spots.Rug.Visitor is { } other && other != Kid) Carry(other, aside);
             else if (Kid.State == BathroomCharacterState.InBath) Carry(Kid, new(3.4f, 0, -1.25f));
             else Put(Kid, tub);
         });
@@ -86,20 +98,22 @@ sealed class BathroomRound() : HouseRound("Bathroom")
 
     void WashHands()
     {
+        const int RubbingStep = 2;
         var hands = Require<DraggingHands>();
         var starred = Watch(() => Game.starGroup.IsActiveInHierarchy);
         Until("the hands are dry", () => Game.towel.IsDry || !Game.IsOpen, () =>
         {
-            var step = Game.panel.steps[Game.CurrentState].Interaction;
+            var target = Game.panel.steps[Game.CurrentState].Interaction;
+            bool canTapTarget = Game.InteractionWaiting && target.Object.IsActive && target.ReceivesTouches;
             if (Game.InteractionBubbles)
             {
                 Rub(hands, over: Basin, seconds: 3);
                 if (Game.bubbleSpawner.WashingTime < 4) Show("Rubbing while the song plays");
             }
             else if (Game.towel.Object.IsActiveInHierarchy) Drag(Game.towel, Basin, holdFor: .6f);
-            else if (Game.InteractionWaiting && step.Object.IsActive && step.ReceivesTouches && Game.CurrentState != 2)
+            else if (canTapTarget && Game.CurrentState != RubbingStep)
             {
-                Tap(step);
+                Tap(target);
                 Wait(1.3f);
                 Show(Game.InteractionSoap ? "Soap" : "Water");
             }

@@ -14,6 +14,17 @@ class BedroomRound() : HouseRound("Bedroom")
     {
         room = Require<BedroomController>();
         Dance();
+        BounceOnBed();
+        Until("the kid is in bed", () => Kid.State != BedroomKidState.AwakeOutOfBed, () => Carry(Kid, Kid.bed.childPeg.Transform.Position));
+        if (room.Parent is { } parent) Read(parent);
+        Sleep();
+        RingAlarmClock();
+    }
+
+    Vector3 Aside => new(2, 0, Kid.dragZ);
+
+    void BounceOnBed()
+    {
         Until("the kid bounces on the bed", () => Kid.IsBouncing, () =>
         {
             if (Kid.bed.adultPeg.AttachedItem is Animal sitter) Carry(sitter, Aside);
@@ -22,20 +33,24 @@ class BedroomRound() : HouseRound("Bedroom")
         Wait(.4f);
         Show("Bouncing on the bed");
         WaitUntil("she stands", () => !Kid.IsBouncing);
-        Until("the kid is in bed", () => Kid.State != BedroomKidState.AwakeOutOfBed, () => Carry(Kid, Kid.bed.childPeg.Transform.Position));
-        if (room.Parent is { } parent) Read(parent);
+    }
+
+    void Sleep()
+    {
         Until("she sleeps", () => Kid.State == BedroomKidState.Sleeping, () =>
         {
             if (Kid.State == BedroomKidState.AwakeInBed) Tap(Kid);
         });
         Reward("she dreams", () => Kid.dreamSequence.IsGrown);
         Wait(1);
+    }
+
+    void RingAlarmClock()
+    {
         // The clock moves, so the tap may miss it and is repeated.
         Until("the alarm clock rings", () => Kid.State != BedroomKidState.Sleeping, () => Tap(room.clock));
         Reward("the alarm clock has woken her", () => Kid.State == BedroomKidState.AwakeInBed);
     }
-
-    Vector3 Aside => new(2, 0, Kid.dragZ);
 
     void Dance()
     {

@@ -12,10 +12,12 @@ abstract class HouseRound(string room) : Round($"PlayHouse/{room}")
             feet = other.Transform.Position.Add(x: other.Transform.Position.X > 0 ? -1.3f : 1.3f);
         }
         var finger = Press(figure);
-        var grip = finger.Pixel - ((Target)figure.Transform.Position).Pixel!.Value;
-        finger.MoveBy(0, .12f, seconds: .2f).MoveTo(((Target)feet).Pixel!.Value + grip);
+        var gripOffset = finger.Pixel - PixelOf(figure.Transform.Position);
+        finger.MoveBy(0, .12f, seconds: .2f).MoveTo(PixelOf(feet) + gripOffset);
         Wait(.4f);
         finger.Lift();
         Wait(.3f);
+
+        static Vector2 PixelOf(Vector3 position) => ((Target)position).Pixel!.Value;
     }
 }

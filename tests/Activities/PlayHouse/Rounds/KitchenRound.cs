@@ -63,7 +63,8 @@ sealed class KitchenRound() : Round("PlayHouse/Kitchen")
         {
             var cook = room.KitchenCharacters.Where(character => !character.IsChild).MinBy(character => character.Transform.Position.X)!;
             if (cook.IsBusy) return;
-            if (cooker.Food is { } leftover && (leftover.IsProcessedByActivity(cooker) || cook.Food is not null)) Flick(leftover, .5f, .5f);
+            bool isLeftover = cooker.Food is not null && (cooker.Food.IsProcessedByActivity(cooker) || cook.Food is not null);
+            if (isLeftover) Flick(cooker.Food!, .5f, .5f);
             else if (cooker.Food is null && cook.Food is null) DragFromFridge(Target.Point(() => cook.ItemHoldParent.Position, "the cook"));
             else Tap(cooker);
         });

@@ -20,9 +20,18 @@ sealed class PlayroomRound() : HouseRound("Playroom")
         Rock(athlete);
         Strum(athlete);
         Bounce(friend);
+        TakeBalloon();
+        StartDisco();
+    }
 
+    void TakeBalloon()
+    {
         var floated = Watch(() => room.balloonDraw.BalloonCount > 0);
         Until("a balloon floats", floated, () => Tap(room.balloonDraw));
+    }
+
+    void StartDisco()
+    {
         // A balloon may drift in front of the radio.
         Until("the radio plays", () => room.radio.IsRadioOn, () => Tap(room.radio));
         Wait(1.5f);

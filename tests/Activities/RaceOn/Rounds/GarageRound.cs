@@ -14,28 +14,17 @@ sealed class GarageRound() : Round("RaceOn/Garage")
     protected override void Play()
     {
         pit = Require<SceneController_BYRC>();
-        if (pit.brokenCar.Object.IsActive) Mend();
-        Change(pit.bodyOption, "Another body", static car => car.Body);
-        Change(pit.wheelsOption, "Other wheels", static car => car.Wheels);
-        Change(pit.characterOption, "Another driver", static car => car.Character);
+        if (pit.brokenCar.Object.IsActive) RepairCar();
+        ChangePart(pit.bodyOption, static car => car.Body, "Another body");
+        ChangePart(pit.wheelsOption, static car => car.Wheels, "Other wheels");
+        ChangePart(pit.characterOption, static car => car.Character, "Another driver");
         Wait(.6f);
-        ChangeByTapping(static car => car.Body!, "A tap on the car does the same");
-
-        float angle = pit.turnTable.Transform.EulerAngles.Y;
-        Flick(pit.turnTable, .35f);
-        Wait(.4f);
-        Show("Round and round it goes");
-        Assert(MathF.Abs(Angle.Difference(angle, pit.turnTable.Transform.EulerAngles.Y)) > 5, "the turntable did not turn");
-
-        var passes = Watch(() => All<BackgroundCar_BYRC>().Exists(static car => CanSee(car)));
-        Until("others race past", passes, () =>
-        {
-            if (!pit.trafficLight.IsGreen) Tap(pit.trafficLight);
-        });
-        Reward("others race past", passes);
+        ChangeBodyByTappingIt();
+        SpinTurntable();
+        LetCarsPass();
     }
 
-    void Mend()
+    void RepairCar()
     {
         Show("It has come back in pieces");
         Until("it is whole again", () => !pit.brokenCar.Object.IsActive, () =>
@@ -51,26 +40,44 @@ sealed class GarageRound() : Round("RaceOn/Garage")
         Show("As good as new");
     }
 
-    void Change(UIOption_BYRC option, string caption, Func<CarComponentBuilder, CarComponent?> part)
+    /// <summary>Taps a button until the part of the car has changed.</summary>
+    void ChangePart(UIOption_BYRC button, Func<CarComponentBuilder, CarComponent?> getPart, string caption)
     {
-        var previous = part(pit.carComponentBuilder);
-        Until(caption, () => part(pit.carComponentBuilder) != previous, () => Tap(option));
+        var previousPart = getPart(pit.carComponentBuilder);
+        Until(caption, () => getPart(pit.carComponentBuilder) != previousPart, () => Tap(button));
         Wait(.25f);
         Show(caption);
     }
 
-    void ChangeByTapping(Func<CarComponentBuilder, CarComponent> part, string caption)
+    void ChangeBodyByTappingIt()
     {
-        var driver = pit.carComponentBuilder.Character;
-        var before = (part(pit.carComponentBuilder), driver, pit.carComponentBuilder.Wheels);
-        Until(caption, () => (part(pit.carComponentBuilder), pit.carComponentBuilder.Character, pit.carComponentBuilder.Wheels) != before,
-            () => Tap(part(pit.carComponentBuilder)));
+        const string Caption = "A tap on the car does the same";
+        var car = pit.carComponentBuilder;
+        var previousParts = (car.Body, car.Character, car.Wheels);
+        // The tap may also hit the driver or a wheel, which changes that part instead.
+        Until(Caption, () => (car.Body, car.Character, car.Wheels) != previousParts, () => Tap(car.Body));
         Wait(.2f);
-        Show(caption);
+        Show(Caption);
     }
 
-    void Assert(bool condition, string message)
+    void SpinTurntable()
     {
-        if (!condition) throw Failure(message);
+        const float MinRotation = 5;
+        float initialAngle = pit.turnTable.Transform.EulerAngles.Y;
+        Flick(pit.turnTable, .35f);
+        Wait(.4f);
+        Show("Round and round it goes");
+        float rotation = Angle.Difference(initialAngle, pit.turnTable.Transform.EulerAngles.Y);
+        if (MathF.Abs(rotation) <= MinRotation) throw Failure("the turntable did not turn");
+    }
+
+    void LetCarsPass()
+    {
+        var hasCarPassed = Watch(() => All<BackgroundCar_BYRC>().Exists(static car => CanSee(car)));
+        Until("others race past", hasCarPassed, () =>
+        {
+            if (!pit.trafficLight.IsGreen) Tap(pit.trafficLight);
+        });
+        Reward("others race past", hasCarPassed);
     }
 }

@@ -7,59 +7,69 @@ namespace Mobbi.RacingCars.Tests;
 sealed class PodiumRound() : Round("RaceOn/Podium")
 {
     SceneController_TRPY party = null!;
+    Radio_TRPY radio = null!;
 
     protected override void Play()
     {
         party = Require<SceneController_TRPY>();
-        var radio = Require<Radio_TRPY>();
-        if (radio.IsPlaying) Until("the music is off", () => !radio.IsPlaying, () => Tap(radio));
-
-        Until("all cars are on the podium", () => Array.TrueForAll(party.cars, static car => car.IsOnThePodium), () =>
-        {
-            var car = party.CurrentCar;
-            if (car.IsMoving || car.IsOnThePodium || !car.carProp.IsTouchable) return;
-            if (party.podiumPoints.FirstOrDefault(static point => point.IsAvailable) is not { } attachPoint) return;
-            Drag(car, onto: attachPoint);
-            Wait(.4f);
-            Show("Up on the podium");
-        });
-
-        GiveCup();
-        Wait(1.2f);
-        Show("The cup!");
-
+        radio = Require<Radio_TRPY>();
+        if (radio.IsPlaying) TurnOffRadio();
+        PutCarsOnPodium();
+        AwardTrophy();
         TakePhoto();
-
-        Until("the music plays", () => radio.IsPlaying, () => Tap(radio));
-        Wait(2.5f);
-        Show("Disco!");
-        Until("the music is off", () => !radio.IsPlaying, () => Tap(radio));
-
-        var balloon = Until("there is a balloon", () => All<Balloon_TRPY>().FirstOrDefault(balloon => balloon.IsTied && CanTouch(balloon)));
-        Drag(balloon, onto: Target.OnScreen(.42f, .62f));
-        Wait(.5f);
-        Show("Up and away");
-        Reward("it has left its bunch", () => !balloon.IsTied);
+        PlayMusic();
+        ReleaseBalloon();
     }
 
-    void GiveCup()
+    void PutCarsOnPodium() => Until("all cars are on the podium", () => Array.TrueForAll(party.cars, static car => car.IsOnThePodium), () =>
     {
-        var fireworks = ListenFor("fireworks");
-        Until("somebody has won it", fireworks, () =>
+        var car = party.CurrentCar;
+        if (car.IsMoving || car.IsOnThePodium || !car.carProp.IsTouchable) return;
+        if (party.podiumPoints.FirstOrDefault(static point => point.IsAvailable) is not { } freePlace) return;
+        Drag(car, onto: freePlace);
+        Wait(.4f);
+        Show("Up on the podium");
+    });
+
+    void AwardTrophy()
+    {
+        var hasWon = ListenFor("fireworks");
+        Until("somebody has won it", hasWon, () =>
         {
             if (party.trophy.IsDragging || !party.trophy.IsTouchable) return;
             // A car that already has the trophy passes it on to another car.
             Drag(party.trophy, onto: party.trophyPoints.First(static point => point.IsAvailable));
             Wait(.5f);
         });
+        Wait(1.2f);
+        Show("The cup!");
     }
 
     void TakePhoto()
     {
-        var click = ListenFor("camera_click");
-        Until("a photo is taken", click, () => Tap(Require<SnapHappy_TRPY>()));
+        var hasClicked = ListenFor("camera_click");
+        Until("a photo is taken", hasClicked, () => Tap(Require<SnapHappy_TRPY>()));
         Wait(.9f);
         Show("Say cheese");
         WaitUntil("the photo has left", () => party.trophy.IsTouchable);
+    }
+
+    void PlayMusic()
+    {
+        Until("the music plays", () => radio.IsPlaying, () => Tap(radio));
+        Wait(2.5f);
+        Show("Disco!");
+        TurnOffRadio();
+    }
+
+    void TurnOffRadio() => Until("the music is off", () => !radio.IsPlaying, () => Tap(radio));
+
+    void ReleaseBalloon()
+    {
+        var balloon = Until("there is a balloon", () => All<Balloon_TRPY>().FirstOrDefault(balloon => balloon.IsTied && CanTouch(balloon)));
+        Drag(balloon, onto: Target.OnScreen(.42f, .62f));
+        Wait(.5f);
+        Show("Up and away");
+        Reward("it has left its bunch", () => !balloon.IsTied);
     }
 }

@@ -50,14 +50,10 @@ class BathroomCharacter : Human
         UpdateState();
         ReleaseExpression();
         float roll = GameRandom.NextValue;
-        if (State == Idle && (Motions.IsMoving || room.FindASpotToGoTo(this))) return;
         switch (State)
         {
-            case Idle when roll < .7f: Tickle(); break;
-            case Idle when roll < .85f: Greet(CameraFocalPoint); break;
-            case InBath when roll < .7f: SplashInBath(); break;
-            case InBath when roll < .85f: Sing(CameraFocalPoint); break;
-            case Idle or InBath: Fart(); break;
+            case Idle: ReactWhileStanding(roll); break;
+            case InBath: ReactInBath(roll); break;
             case OnStool: Chat(); break;
             case AtSink: WashHands(); break;
         }
@@ -277,6 +273,21 @@ class BathroomCharacter : Human
         if (State is OnToilet or Jumping or Drying) State = Invalid;
     }
 
+    void ReactWhileStanding(float roll)
+    {
+        if (Motions.IsMoving || room.FindASpotToGoTo(this)) return;
+        if (roll < .7f) Tickle();
+        else if (roll < .85f) Greet(CameraFocalPoint);
+        else Fart();
+    }
+
+    void ReactInBath(float roll)
+    {
+        if (roll < .7f) SplashInBath();
+        else if (roll < .85f) Sing(CameraFocalPoint);
+        else Fart();
+    }
+
     BathroomCharacterState GetStateOn(BaseSnapPeg? peg)
     {
         if (peg is null) return Idle;
@@ -298,24 +309,24 @@ class BathroomCharacter : Human
     {
         Motions.Stop();
         DeOccupyCurrentSpot();
-        HandleHopStarted();
+        BeginHop();
         float height = spot.JumpPoint.Position.Y - spot.TravelPoint.Position.Y;
         HopStyle style = new(HopSeconds, height / Transform.Scale.Y, "JumpToSit");
         Motions.HopOnto(spot.OccupyPeg, () => OccupySpot(spot), style: style, doAlways: () =>
         {
-            HandleHopEnded();
+            EndHop();
             if (Seat == spot.OccupyPeg) callback?.Invoke();
         });
     }
 
-    void HandleHopStarted()
+    void BeginHop()
     {
         State = Jumping;
         isPerformingInteraction = true;
         room.PlayAudio(voice.jumpClip);
     }
 
-    void HandleHopEnded()
+    void EndHop()
     {
         isPerformingInteraction = false;
         if (Seat is null) State = Invalid;
@@ -426,41 +437,52 @@ class BathroomCharacter : Human
     /// <summary>Plays one of three random sequences of sounds and effects. Yields the delay before each next step, in seconds.</summary>
     IEnumerable<float> PlayToiletSounds()
     {
-        switch (GameRandom.Range(0, 3))
+        var sequence = GameRandom.Range(0, 3) switch
         {
-            case 0:
-                room.toiletEffects.PlayNotes();
-                yield return PlayRandomClip(voice.whistleClips);
-                room.toiletEffects.ShowPlop();
-                yield return PlayRandomClip(voice.toiletPlopClips);
-                break;
-            case 1:
-                float effort = PlayRandomClip(voice.toiletEffortClips);
-                yield return effort / 2;
-                PlayVoice(voice.fartClips);
-                room.toiletEffects.ShowStink();
-                yield return effort / 2;
-                room.toiletEffects.ShowPlop();
-                yield return PlayRandomClip(voice.toiletPlopClips);
-                break;
-            default:
-                room.toiletEffects.ShowPlop();
-                yield return PlayRandomClip(voice.peeClips[..1]);
-                room.PlayAudioLoop(voice.peeClips[1]);
-                yield return voice.peeClips[1].Duration();
-                room.toiletEffects.ShowPlop();
-                yield return voice.peeClips[1].Duration();
-                room.StopAudioLoop();
-                yield return PlayRandomClip(voice.peeClips[2..]);
-                break;
-        }
+            0 => WhistleOnToilet(),
+            1 => StrainOnToilet(),
+            _ => PeeForLongTime(),
+        };
+        foreach (float delay in sequence) yield return delay;
         yield return PlayRandomClip(voice.reliefClips);
+    }
+
+    IEnumerable<float> WhistleOnToilet()
+    {
+        room.toiletEffects.PlayNotes();
+        yield return PlayRandomClip(voice.whistleClips);
+        room.toiletEffects.ShowPlop();
+        yield return PlayRandomClip(voice.toiletPlopClips);
+    }
+
+    IEnumerable<float> StrainOnToilet()
+    {
+        float effortSeconds = PlayRandomClip(voice.toiletEffortClips);
+        yield return effortSeconds / 2;
+        PlayVoice(voice.fartClips);
+        room.toiletEffects.ShowStink();
+        yield return effortSeconds / 2;
+        room.toiletEffects.ShowPlop();
+        yield return PlayRandomClip(voice.toiletPlopClips);
+    }
+
+    IEnumerable<float> PeeForLongTime()
+    {
+        var loop = voice.peeClips[1];
+        room.toiletEffects.ShowPlop();
+        yield return PlayRandomClip(voice.peeClips[..1]);
+        room.PlayAudioLoop(loop);
+        yield return loop.Duration();
+        room.toiletEffects.ShowPlop();
+        yield return loop.Duration();
+        room.StopAudioLoop();
+        yield return PlayRandomClip(voice.peeClips[2..]);
     }
 
     void HopOffToilet()
     {
         DeOccupyCurrentSpot();
-        HandleHopStarted();
+        BeginHop();
         HopStyle style = new(HopSeconds, 1 / Transform.Scale.Y);
         Motions.HopTo(Spots.Toilet.TravelPoint, style: style, callback: () =>
         {

@@ -66,7 +66,11 @@ sealed class BathroomBubbleGun : Component
         yield return Over(burstLength, _ =>
         {
             dueBubbles += squirtRate * Time.Delta;
-            for (; dueBubbles > 1; dueBubbles--) EmitBubble();
+            while (dueBubbles > 1)
+            {
+                EmitBubble();
+                dueBubbles--;
+            }
         });
     }
 

@@ -242,13 +242,15 @@ sealed class BedroomKid : BedroomCharacter
                 float progress = time / BounceSeconds;
                 float height = HeightAt(progress);
                 Transform.Position = bedPosition.Add(y: height);
-                if (isRising && progress <= .75f && height > HeightAt(progress + .1f))
+                bool isNearPeak = isRising && progress <= .75f && height > HeightAt(progress + .1f);
+                bool hasLanded = !isRising && height < .1f;
+                if (isNearPeak)
                 {
                     StartTrick(progress);
                     slowMotionLeft = SlowMotionSeconds;
                     isRising = false;
                 }
-                else if (!isRising && height < .1f)
+                else if (hasLanded)
                 {
                     HitMattress();
                     isRising = true;

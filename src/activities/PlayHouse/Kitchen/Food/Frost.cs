@@ -27,7 +27,8 @@ sealed class Frost : Component
         while (true)
         {
             var point = GetRandomPointInFront();
-            flakes.Transform.Position = point + (Camera.GetCameraOf(this).Transform.Position - point).Normalized() * offset;
+            var toCamera = (Camera.GetCameraOf(this).Transform.Position - point).Normalized();
+            flakes.Transform.Position = point + toCamera * offset;
             flakes.Emit(1);
             yield return Wait.Seconds(1 / rate);
         }
@@ -38,7 +39,12 @@ sealed class Frost : Component
     {
         var vertices = look.Model![DetailLevel.Far].Vertices;
         var vertex = GameRandom.Pick(vertices);
-        for (int i = 1; i < MaxAttempts && look.Transform.DirectionToWorld(vertex.Normal).Z > 0; i++) vertex = GameRandom.Pick(vertices);
+        for (int attempt = 1; attempt < MaxAttempts; attempt++)
+        {
+            bool isInFront = !(look.Transform.DirectionToWorld(vertex.Normal).Z > 0);
+            if (isInFront) break;
+            vertex = GameRandom.Pick(vertices);
+        }
         return look.Transform.PointToWorld(vertex.Position);
     }
 }

@@ -58,11 +58,8 @@ sealed class Pantry(KitchenController room)
     {
         var whole = kind.ToyAfterBites(0);
         var bounds = whole.Model![DetailLevel.Middle].Bounds;
-        var extent = bounds.Max - bounds.Min;
-        float[] sizes = [extent.X, extent.Y, extent.Z];
-        Array.Sort(sizes);
-        float scale = Size / float.Lerp(sizes[1], sizes[2], .7f);
-        float height = extent.Y * scale;
+        float scale = GetScale(bounds);
+        float height = (bounds.Max - bounds.Min).Y * scale;
 
         var sceneObject = room.Object.Scene.Add(whole.Name);
         sceneObject.IsActive = false;
@@ -77,20 +74,36 @@ sealed class Pantry(KitchenController room)
         food.pulpColor = kind.Pulp;
         food.FitsCupboard = kind.FitsCupboard;
         food.dragPlane = DragPlane.CreateThrough(new(0, 0, room.foodDraggingZPos));
-        food.draggingRef = sceneObject.AddChild("Middle", new(0, height / 2, 0)).Transform;
-        food.holdInHandsRef = sceneObject.AddChild("Grip", new(0, height * .7f, 0), new(0, 180, 0)).Transform;
-        food.refCookInPotParent = sceneObject.AddChild("Waterline", new(0, height * .26f, 0)).Transform;
-        food.refSinkParent = sceneObject.AddChild("Afloat", new(0, height * .25f, 0), new(0, 0, 12)).Transform;
-        food.refCupboardParent = Foot(15);
-        food.refOvenParent = Foot(0);
-        food.refFridgeParent = Foot(-15);
-        food.refTableParent = Foot(-10);
+        AddReferencePoints(food, height);
         food.steam = sceneObject.AddSteam(new(0, height, 0), .32f);
         food.frost = sceneObject.Add<Frost>();
         food.frost.look = food.look;
         food.frost.flakes = flakes.Instantiate(sceneObject.Transform).Require<ParticleSystem>();
         return food;
+    }
 
-        Transform Foot(float yaw) => sceneObject.AddChild("Foot", default, new(0, yaw, 0)).Transform;
+    /// <summary>Returns the scale at which food has the <see cref="Size"/>, mostly measured by its longest side.</summary>
+    static float GetScale(Bounds bounds)
+    {
+        var extent = bounds.Max - bounds.Min;
+        float[] sizes = [extent.X, extent.Y, extent.Z];
+        Array.Sort(sizes);
+        return Size / float.Lerp(sizes[1], sizes[2], .7f);
+    }
+
+    /// <summary>Adds the points of the food that are aligned with the hands and the places where it is put.</summary>
+    static void AddReferencePoints(FoodItem food, float height)
+    {
+        food.draggingRef = AddPoint("Middle", height / 2);
+        food.holdInHandsRef = AddPoint("Grip", height * .7f, yaw: 180);
+        food.refCookInPotParent = AddPoint("Waterline", height * .26f);
+        food.refSinkParent = AddPoint("Afloat", height * .25f, roll: 12);
+        food.refCupboardParent = AddPoint("Foot", 0, yaw: 15);
+        food.refOvenParent = AddPoint("Foot", 0);
+        food.refFridgeParent = AddPoint("Foot", 0, yaw: -15);
+        food.refTableParent = AddPoint("Foot", 0, yaw: -10);
+
+        Transform AddPoint(string name, float y, float yaw = 0, float roll = 0) =>
+            food.Object.AddChild(name, new(0, y, 0), new(0, yaw, roll)).Transform;
     }
 }

@@ -56,9 +56,14 @@ class PlayroomKid : Human
 
     public bool IsRockingHorseIdle => animator.IsInState("Rocking Horse Start");
 
-    public bool CanDance =>
-        !(isDragged || isInAir || Bouncing.IsBouncing || IsBackflipping || IsOnHorse || IsOnSlide || Sliding.IsSliding
-            || Sliding.IsBooping);
+    public bool CanDance
+    {
+        get
+        {
+            if (isDragged || isInAir || IsBackflipping || IsOnHorse || IsOnSlide) return false;
+            return !Bouncing.IsBouncing && !Sliding.IsSliding && !Sliding.IsBooping;
+        }
+    }
 
     public bool CanPlayGuitar => CanDance && !Sliding.IsJumping;
 
@@ -235,8 +240,10 @@ class PlayroomKid : Human
     {
         base.OnUpdate();
         var position = Transform.Position;
-        if (position.Z > dragZ && IsOnFloor && !Motions.IsMoving && !room.playroomGuitar.IsDragging)
-            Transform.Position = position with { Z = MathF.Max(position.Z - ShuffleSpeed * Time.Delta, dragZ) };
+        bool isTooFarBack = position.Z > dragZ;
+        bool canMove = IsOnFloor && !Motions.IsMoving && !room.playroomGuitar.IsDragging;
+        if (!isTooFarBack || !canMove) return;
+        Transform.Position = position with { Z = MathF.Max(position.Z - ShuffleSpeed * Time.Delta, dragZ) };
     }
 
     protected override void HandleRelease()
@@ -256,13 +263,15 @@ class PlayroomKid : Human
 
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
     {
-        if (Seat is not null) OccupyMarker(FindCorrectSnapMarker());
-        else
+        if (Seat is not null)
         {
-            position = room.Dimensions.ClampPosition(position, floorLevel);
-            OccupyMarker(isInAir ? GetSnapMarker(position) : null);
-            if (Marker is not null) position.Z = Marker.Transform.Position.Z;
+            OccupyMarker(FindCorrectSnapMarker());
+            Transform.SetPose(position, rotation);
+            return;
         }
+        position = room.Dimensions.ClampPosition(position, floorLevel);
+        OccupyMarker(isInAir ? GetSnapMarker(position) : null);
+        if (Marker is not null) position.Z = Marker.Transform.Position.Z;
         Transform.SetPose(position, rotation);
     }
 
@@ -322,8 +331,11 @@ class PlayroomKid : Human
         return nearest;
     }
 
-    bool CanClimbSteps() => Seat is null && !IsSitting() && !Sliding.IsSliding && !IsPlaying
-        && Vector3.Distance(Transform.Position, room.bottomStepsPoint.Position) <= StepsTrigger;
+    bool CanClimbSteps()
+    {
+        if (Seat is not null || IsSitting() || Sliding.IsSliding || IsPlaying) return false;
+        return Vector3.Distance(Transform.Position, room.bottomStepsPoint.Position) <= StepsTrigger;
+    }
 
     /// <summary>Moves the kid from its seat to the floor in front of the seat, which would hide it otherwise.</summary>
     void StandUp()
@@ -347,17 +359,21 @@ class PlayroomKid : Human
     IEnumerator<Wait> GoToSnapPeg(SnapMarker marker)
     {
         const float HighDrop = 1.65f;
+        const float CouchTolerance = .1f;
         bool isCouch = room.bounceCheckMarkers.Contains(marker);
         var startPosition = Transform.Position;
         var startRotation = Transform.Rotation;
         var target = marker.Transform.Position;
-        if (isCouch) target.X = Math.Clamp(startPosition.X, target.X - .1f, target.X + .1f);
+        if (isCouch) target.X = Math.Clamp(startPosition.X, target.X - CouchTolerance, target.X + CouchTolerance);
         float height = startPosition.Y - target.Y;
         float secondsPerUnit = isCouch ? .15f : .2f;
         float duration = height > HighDrop ? .25f : height * secondsPerUnit;
         animator.SetBool("OverEnvironment", true);
-        yield return Over(duration, progress => Transform.SetPose(
-            Vector3.Lerp(startPosition, target, progress), Blend.Lerp(startRotation, marker.Transform.Rotation, progress)));
+        yield return Over(duration, progress =>
+        {
+            var position = Vector3.Lerp(startPosition, target, progress);
+            Transform.SetPose(position, Blend.Lerp(startRotation, marker.Transform.Rotation, progress));
+        });
         IsInAir = false;
         animator.SetBool("OverEnvironment", false);
         if (marker.SnapPeg is { } peg) SitOn(peg);

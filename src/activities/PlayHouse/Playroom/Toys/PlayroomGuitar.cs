@@ -67,27 +67,18 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         const float TuneSeconds = 4;
         bool isTap = Time.Now - pointerDownTime < ClickTimeTrigger;
         bool wasMoving = IsDragging || moving is { IsRunning: true };
-        bool isGiven = false;
-        if (IsDragging && !IsSnapped && FindKidBelow(pointer) is { } kidBelow)
-        {
-            SnapTo(kidBelow);
-            isGiven = true;
-        }
+        var kidBelow = IsDragging && !IsSnapped ? FindKidBelow(pointer) : null;
+        if (kidBelow is not null) SnapTo(kidBelow);
         IsDragging = false;
-        if (IsSnapped)
+        if (!IsSnapped)
         {
-            moving?.Stop();
-            AttachToHands();
-            PlayGuitarCoroutine(seconds: isTap || isGiven ? TuneSeconds : 0);
+            HandleReleaseWithoutKid(isTap, wasMoving);
+            return;
         }
-        else if (isTap && CheckForAvailableKid() is { } nearestKid) FollowArc(nearestKid);
-        // Either no kid is near enough after a tap, or a hand has only rested on the guitar.
-        else if (!wasMoving) StaticWobble();
-        else
-        {
-            ReleaseGuitar();
-            if (isTap) PlayLittleStrum();
-        }
+        moving?.Stop();
+        AttachToHands();
+        bool playsTune = isTap || kidBelow is not null;
+        PlayGuitarCoroutine(seconds: playsTune ? TuneSeconds : 0);
     }
 
     public void OnDragBegin(PointerEvent pointer)
@@ -118,6 +109,23 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         if (moving is { IsRunning: true }) return;
         moving = RunCoroutine(GuitarWobble.PlayFrom(origin.Position, Transform));
         PlayLittleStrum();
+    }
+
+    void HandleReleaseWithoutKid(bool isTap, bool wasMoving)
+    {
+        if (isTap && CheckForAvailableKid() is { } nearestKid)
+        {
+            FollowArc(nearestKid);
+            return;
+        }
+        // Either no kid is near enough after a tap, or a hand has only rested on the guitar.
+        if (!wasMoving)
+        {
+            StaticWobble();
+            return;
+        }
+        ReleaseGuitar();
+        if (isTap) PlayLittleStrum();
     }
 
     PlayroomKid? CheckForAvailableKid()

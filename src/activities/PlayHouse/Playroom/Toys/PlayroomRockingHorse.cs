@@ -111,7 +111,8 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
             rider = Rider ?? rider;
             if (directionChanges >= BackflipDragTrigger) AttachedKidBackflip();
             else SetRiderLean(rider, movement);
-            if (rocker.MoveAndCheckReversal(movement))
+            bool hasReversed = rocker.MoveAndCheckReversal(movement);
+            if (hasReversed)
             {
                 stillTime = 0;
                 directionChanges++;

@@ -97,7 +97,7 @@ public sealed class TurnTable_BYRC : RotatingTouchable
     {
         // A part that is replaced while the player drags it does not report the end of the drag.
         if (holder is { IsDown: false } releasedPointer) EndDrag(releasedPointer);
-        UpdateHum();
+        UpdateSound();
     }
 
     protected override void HandleDragBegin(PointerEvent eventData) => StartDrag(eventData);
@@ -136,15 +136,16 @@ public sealed class TurnTable_BYRC : RotatingTouchable
     /// <summary>
     /// Adjusts the volume and pitch of the sound to the speed. Both are smoothed, because the player does not drag evenly.
     /// </summary>
-    void UpdateHum()
+    void UpdateSound()
     {
         float step = MathF.Min(accumulatedStep * 100, MaxVolumeStep);
         float relativeSpeed = step / MaxVolumeStep;
         accumulatedStep = 0;
         float targetVolume = step < MinAudibleStep ? 0 : .5f + .5f * relativeSpeed;
+        float targetPitch = .55f + .45f * relativeSpeed;
         smoothVolume = Smooth.Damp(smoothVolume, targetVolume, ref volumeChangeVelocity, SmoothTime);
         aSource.Volume = smoothVolume;
-        smoothPitch = Smooth.Damp(smoothPitch, .55f + .45f * relativeSpeed, ref pitchChangeVelocity, SmoothTime);
+        smoothPitch = Smooth.Damp(smoothPitch, targetPitch, ref pitchChangeVelocity, SmoothTime);
         aSource.Pitch = smoothPitch;
         if (smoothVolume < MinVolume) aSource.Stop();
         else if (!aSource.IsPlaying) aSource.Play();

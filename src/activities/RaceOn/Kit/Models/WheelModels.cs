@@ -9,135 +9,205 @@ static class WheelModels
     const float Thickness = .7f;
     const float HalfThickness = Thickness / 2;
 
+    static readonly Colour wood = new(0xC98B4E);
+
     /// <summary>Models of all wheels, in the order of <see cref="CarSelector.WheelType"/>.</summary>
     public static IReadOnlyList<(Model Wheel, float Radius, Model Chassis)> All { get; } =
     [
-        (Model.Create(static mesh => mesh.AddWheel(Radius, .78f, Palette.Honey)), Radius,
-            Chassis(Palette.Night.Mix(Palette.Milk, .5f), Palette.Honey)),
-        (Model.Create(static mesh => mesh.AddWheel(1, .8f, Palette.Carrot, treads: 11)), 1, Chassis(Palette.Lagoon, Palette.Carrot)),
-        (Doughnut, Radius, Chassis(Palette.Milk, Palette.Blossom)),
-        (Biscuit, Radius, Chassis(Palette.Cocoa, Palette.Straw)),
-        (Orange, Radius, Chassis(Palette.Lime, Palette.Leaf)),
-        (Cartwheel, .95f, Chassis(new(0xC98B4E), Palette.Poppy)),
-        (Flower, Radius, Chassis(Palette.Leaf, Palette.Lime)),
-        (BeachBall, Radius, Chassis(Palette.Sky, Palette.Milk)),
-        (Gear, Radius, Chassis(Palette.Plum, Palette.Honey)),
-        (Lollipop, Radius, Chassis(Palette.Poppy, Palette.Milk)),
+        (Plain, Radius, CreateChassis(Palette.Night.Mix(Palette.Milk, .5f), Palette.Honey)),
+        (OffRoad, 1, CreateChassis(Palette.Lagoon, Palette.Carrot)),
+        (Doughnut, Radius, CreateChassis(Palette.Milk, Palette.Blossom)),
+        (Biscuit, Radius, CreateChassis(Palette.Cocoa, Palette.Straw)),
+        (Orange, Radius, CreateChassis(Palette.Lime, Palette.Leaf)),
+        (Cartwheel, .95f, CreateChassis(wood, Palette.Poppy)),
+        (Flower, Radius, CreateChassis(Palette.Leaf, Palette.Lime)),
+        (BeachBall, Radius, CreateChassis(Palette.Sky, Palette.Milk)),
+        (Gear, Radius, CreateChassis(Palette.Plum, Palette.Honey)),
+        (Lollipop, Radius, CreateChassis(Palette.Poppy, Palette.Milk)),
     ];
+
+    static Model Plain => Model.Create(static mesh => mesh.AddWheel(Radius, .78f, Palette.Honey));
+
+    static Model OffRoad => Model.Create(static mesh => mesh.AddWheel(1, .8f, Palette.Carrot, treads: 11));
 
     static Model Doughnut => CreateDisc(static mesh =>
     {
         mesh.SetPaint(new Colour(0xE0A45A)).AddFlatRing(.56f, .32f, segments: 30);
-        using (mesh.PushTransform(0, .1f, 0))
-            mesh.SetPaint(Palette.Blossom.Mix(Palette.Berry, .15f).WithGloss(1)).AddFlatRing(.56f, .3f, segments: 30);
-        int i = 0;
-        foreach (var direction in Angle.Directions(14, from: 8))
-        {
-            float distance = i % 2 == 0 ? .45f : .68f;
-            using (mesh.PushTransform(new Vector3(direction.X * distance, .385f, direction.Y * distance), yaw: i * 57))
-                mesh.SetPaint(Palette.Distinct[(i + 1) % 4 + 1]).AddBox(new(.18f, .07f, .07f), .03f, steps: 1);
-            i++;
-        }
+        // Icing.
+        mesh.SetPaint(Palette.Blossom.Mix(Palette.Berry, .15f).WithGloss(1));
+        using (mesh.PushTransform(0, .1f, 0)) mesh.AddFlatRing(.56f, .3f, segments: 30);
+        AddSprinkles(mesh);
+        // Hub.
         mesh.SetPaint(Palette.Milk).AddFlatDisc(.26f, .14f, edge: .06f, segments: 18);
     });
 
     static Model Biscuit => CreateDisc(static mesh =>
     {
-        using (mesh.PushTransform(0, -HalfThickness, 0))
-            mesh.SetPaint(new Colour(0xE2AE68)).AddFlatDisc(Radius, Thickness, edge: .22f, segments: 26);
-        AddChocolateChips(Angle.Directions(5, from: 20), .32f);
-        AddChocolateChips(Angle.Directions(8), .66f);
-
-        void AddChocolateChips(IEnumerable<Vector2> directions, float distance)
-        {
-            foreach (var direction in directions)
-                mesh.SetPaint(Palette.Cocoa).AddSphere(new(direction.X * distance, HalfThickness - .01f, direction.Y * distance),
-                    new Vector3(.11f, .07f, .11f), detail: 4);
-        }
+        mesh.SetPaint(new Colour(0xE2AE68));
+        AddTyre(mesh, Radius, Thickness, edge: .22f, segments: 26);
+        mesh.SetPaint(Palette.Cocoa);
+        AddChocolateChips(mesh, Angle.Directions(5, from: 20), .32f);
+        AddChocolateChips(mesh, Angle.Directions(8), .66f);
     });
 
     static Model Orange => CreateDisc(static mesh =>
     {
-        using (mesh.PushTransform(0, -HalfThickness, 0))
-            mesh.SetPaint(Palette.Carrot.Mix(Palette.Honey, .2f)).AddFlatDisc(Radius, Thickness, edge: .18f, segments: 28);
-        using (mesh.PushTransform(0, HalfThickness - .06f, 0))
-            mesh.SetPaint(new Colour(0xFFF1D0)).AddFlatDisc(.72f, .1f, edge: .04f, segments: 26);
+        mesh.SetPaint(Palette.Carrot.Mix(Palette.Honey, .2f));
+        AddTyre(mesh, Radius, Thickness, edge: .18f, segments: 28);
+        mesh.SetPaint(new Colour(0xFFF1D0));
+        AddHubcap(mesh, -.06f, radius: .72f, height: .1f, segments: 26);
         mesh.SetPaint(new Colour(0xFFA828).WithGloss(1));
-        for (int i = 0; i < 8; i++)
-            using (mesh.PushTransform(new Vector3(0, HalfThickness + .03f, 0), yaw: i * 45))
-            using (mesh.PushTransform(Vector3.Zero, pitch: -90))
-                mesh.AddExtruded(mesh.RoundedOutline(.06f, new(0, .1f), new(.2f, .58f), new(0, .65f), new(-.2f, .58f)), .07f, .03f);
+        for (int i = 0; i < 8; i++) AddOrangeSegment(mesh, angle: i * 45);
     });
 
     static Model Cartwheel => CreateDisc(static mesh =>
     {
-        var wood = new Colour(0xC98B4E);
         mesh.SetPaint(wood).AddFlatRing(.74f, .2f, segments: 28);
+        // Each box forms two opposite spokes.
         for (int i = 0; i < 4; i++)
-            using (mesh.PushTransform(new Vector3(0, 0, 0), yaw: i * 45)) mesh.AddBox(new(1.4f, .2f, .16f), .05f, steps: 1);
-        using (mesh.PushTransform(0, -.25f, 0)) mesh.SetPaint(Palette.Poppy).AddFlatDisc(.26f, .6f, edge: .1f, segments: 18);
-        using (mesh.PushTransform(0, .3f, 0)) mesh.SetPaint(Palette.Honey).AddFlatDisc(.12f, .1f, edge: .04f, segments: 12);
+        {
+            using (mesh.PushTransform(Vector3.Zero, yaw: i * 45)) mesh.AddBox(new(1.4f, .2f, .16f), .05f, steps: 1);
+        }
+        // Hub.
+        mesh.SetPaint(Palette.Poppy);
+        using (mesh.PushTransform(0, -.25f, 0)) mesh.AddFlatDisc(.26f, .6f, edge: .1f, segments: 18);
+        mesh.SetPaint(Palette.Honey);
+        using (mesh.PushTransform(0, .3f, 0)) mesh.AddFlatDisc(.12f, .1f, edge: .04f, segments: 12);
     });
 
     static Model Flower => CreateDisc(static mesh =>
     {
-        using (mesh.PushTransform(0, -HalfThickness, 0))
-            mesh.SetPaint(Palette.Leaf).AddFlatDisc(.62f, Thickness * .9f, edge: .12f, segments: 24);
-        foreach (var (direction, i) in Angle.Directions(8).Select(static (direction, i) => (direction, i)))
-            mesh.SetPaint(i % 2 == 0 ? Palette.Blossom : Palette.Milk).AddSphere(new(direction.X * .58f, 0, direction.Y * .58f),
-                new Vector3(.28f, .32f, .28f), detail: 6);
-        using (mesh.PushTransform(0, .2f, 0)) mesh.SetPaint(Palette.Honey).AddFlatDisc(.34f, .22f, edge: .1f, segments: 20);
+        mesh.SetPaint(Palette.Leaf);
+        AddTyre(mesh, .62f, Thickness * .9f, edge: .12f, segments: 24);
+        AddPetals(mesh);
+        mesh.SetPaint(Palette.Honey);
+        using (mesh.PushTransform(0, .2f, 0)) mesh.AddFlatDisc(.34f, .22f, edge: .1f, segments: 20);
     });
 
     static Model BeachBall => CreateDisc(static mesh =>
     {
+        var quarterCircle = Outline.Arc(new(Radius, Radius), mesh.GetStepCount(14, min: 6));
         using (mesh.PushScale(y: .5f))
-            mesh.AddRevolvedPanels(mesh.GetStepCount(36, min: 12), Outline.Arc(new(Radius, Radius), mesh.GetStepCount(14, min: 6)),
+        {
+            mesh.AddRevolvedPanels(mesh.GetStepCount(36, min: 12), quarterCircle,
                 Palette.Poppy, Palette.Milk, Palette.Ocean, Palette.Milk, Palette.Honey, Palette.Milk);
-        using (mesh.PushTransform(0, HalfThickness + .03f, 0)) mesh.SetPaint(Palette.Milk).AddFlatDisc(.2f, .1f, edge: .04f, segments: 16);
+        }
+        mesh.SetPaint(Palette.Milk);
+        AddHubcap(mesh, .03f, radius: .2f, height: .1f, segments: 16);
     });
 
     static Model Gear => CreateDisc(static mesh =>
     {
-        using (mesh.PushTransform(0, -HalfThickness, 0))
-            mesh.SetPaint(Palette.Lagoon.WithGloss(1)).AddFlatDisc(.72f, Thickness, edge: .08f, segments: 26);
+        mesh.SetPaint(Palette.Lagoon.WithGloss(1));
+        AddTyre(mesh, .72f, Thickness, edge: .08f, segments: 26);
+        // Teeth.
         for (int i = 0; i < 10; i++)
-            using (mesh.PushTransform(Vector3.Zero, yaw: i * 36)) mesh.AddBox(.76f, 0, 0, new(.22f, Thickness * .9f, .26f), .06f, steps: 1);
-        using (mesh.PushTransform(0, HalfThickness - .04f, 0))
-            mesh.SetPaint(Palette.Honey).AddFlatDisc(.45f, .1f, edge: .04f, segments: 22);
-        using (mesh.PushTransform(0, HalfThickness + .04f, 0)) mesh.SetPaint(Dark).AddFlatDisc(.17f, .08f, edge: .04f, segments: 6);
+        {
+            using (mesh.PushTransform(Vector3.Zero, yaw: i * 36))
+                mesh.AddBox(.76f, 0, 0, new(.22f, Thickness * .9f, .26f), .06f, steps: 1);
+        }
+        mesh.SetPaint(Palette.Honey);
+        AddHubcap(mesh, -.04f, radius: .45f, height: .1f, segments: 22);
+        // Hexagonal nut.
+        mesh.SetPaint(Dark);
+        AddHubcap(mesh, .04f, radius: .17f, height: .08f, segments: 6);
     });
 
     static Model Lollipop => CreateDisc(static mesh =>
     {
-        using (mesh.PushTransform(0, -HalfThickness, 0))
-            mesh.SetPaint(Palette.Milk).AddFlatDisc(Radius, Thickness, edge: .24f, segments: 28);
-        var swirl = Enumerable.Range(0, mesh.GetStepCount(40, min: 18) + 1).Select(i =>
-        {
-            float progress = i / (float)mesh.GetStepCount(40, min: 18);
-            var direction = Angle.Direction(progress * 900);
-            return new Vector3(direction.X, 0, direction.Y) * (.06f + .66f * progress) + new Vector3(0, HalfThickness, 0);
-        });
-        mesh.SetPaint(Palette.Poppy.WithGloss(1)).AddTube(.085f, 7, [.. swirl]);
+        mesh.SetPaint(Palette.Milk);
+        AddTyre(mesh, Radius, Thickness, edge: .24f, segments: 28);
+        mesh.SetPaint(Palette.Poppy.WithGloss(1)).AddTube(.085f, 7, CreateSpiral(mesh.GetStepCount(40, min: 18)));
     });
 
-    // Creates a wheel from a disc that lies on the ground. Its upper side becomes the outer side of the wheel.
+    /// <summary>
+    /// Creates a wheel from a disc that lies on the ground. The upper side of the disc becomes the outer side of the wheel.
+    /// </summary>
     static Model CreateDisc(Action<MeshBuilder> draw) => Model.Create(mesh =>
     {
         using (mesh.PushTransform(Vector3.Zero, roll: -90)) draw(mesh);
     });
 
-    static Model Chassis(Colour colour, Colour trim) => Model.Create(mesh =>
+    static Model CreateChassis(Colour colour, Colour bumperColour) => Model.Create(mesh =>
     {
-        mesh.SetPaint(colour).AddStandingBox(0, .48f, 0, new(1.8f, DeckHeight - .48f, 4.9f), .2f, steps: 2);
-        mesh.SetPaint(trim).AddBox(0, .62f, 2.5f, new(2.3f, .32f, .34f), .15f);
-        mesh.AddBox(0, .62f, -2.5f, new(2.3f, .32f, .34f), .15f);
+        const float Bottom = .48f;
+        mesh.SetPaint(colour).AddStandingBox(0, Bottom, 0, new(1.8f, DeckHeight - Bottom, 4.9f), .2f, steps: 2);
+        mesh.SetPaint(bumperColour);
+        foreach (float z in stackalloc[] { 2.5f, -2.5f }) mesh.AddBox(0, .62f, z, new(2.3f, .32f, .34f), .15f);
+        // Axles.
         mesh.SetPaint(Dark);
         foreach (float z in stackalloc[] { FrontAxle, BackAxle })
             mesh.AddTube(.13f, 8, new(-WheelOffset, .86f, z), new(WheelOffset, .86f, z));
         mesh.SetPaint(colour);
-        foreach (float z in stackalloc[] { -1.2f, 1.2f })
-            mesh.ForBothSides(.45f,
-                x => mesh.AddRevolved(new(x, DeckHeight - .02f, z), 16, .05f, new(0, 0), new(.28f, 0), new(.28f, .18f), new(0, .18f)));
+        foreach (float z in stackalloc[] { -1.2f, 1.2f }) mesh.ForBothSides(.45f, x => AddPeg(mesh, x, z));
     });
+
+    static void AddPeg(MeshBuilder mesh, float x, float z) =>
+        mesh.AddRevolved(new(x, DeckHeight - .02f, z), 16, .05f, new(0, 0), new(.28f, 0), new(.28f, .18f), new(0, .18f));
+
+    static void AddTyre(MeshBuilder mesh, float radius, float thickness, float edge, int segments)
+    {
+        using (mesh.PushTransform(0, -HalfThickness, 0)) mesh.AddFlatDisc(radius, thickness, edge, segments);
+    }
+
+    /// <summary>Adds a disc on the outer side of a wheel.</summary>
+    /// <param name="offset">Distance of the disc from the outer side. Negative inside the wheel.</param>
+    static void AddHubcap(MeshBuilder mesh, float offset, float radius, float height, int segments)
+    {
+        using (mesh.PushTransform(0, HalfThickness + offset, 0)) mesh.AddFlatDisc(radius, height, edge: .04f, segments);
+    }
+
+    static void AddSprinkles(MeshBuilder mesh)
+    {
+        int i = 0;
+        foreach (var direction in Angle.Directions(14, from: 8))
+        {
+            float distance = i % 2 == 0 ? .45f : .68f;
+            mesh.SetPaint(Palette.Distinct[(i + 1) % 4 + 1]);
+            using (mesh.PushTransform(new Vector3(direction.X * distance, .385f, direction.Y * distance), yaw: i * 57))
+                mesh.AddBox(new(.18f, .07f, .07f), .03f, steps: 1);
+            i++;
+        }
+    }
+
+    static void AddChocolateChips(MeshBuilder mesh, IEnumerable<Vector2> directions, float distance)
+    {
+        foreach (var direction in directions)
+        {
+            Vector3 position = new(direction.X * distance, HalfThickness - .01f, direction.Y * distance);
+            mesh.AddSphere(position, new Vector3(.11f, .07f, .11f), detail: 4);
+        }
+    }
+
+    static void AddOrangeSegment(MeshBuilder mesh, float angle)
+    {
+        using (mesh.PushTransform(new Vector3(0, HalfThickness + .03f, 0), yaw: angle))
+        using (mesh.PushTransform(Vector3.Zero, pitch: -90))
+            mesh.AddExtruded(mesh.RoundedOutline(.06f, new(0, .1f), new(.2f, .58f), new(0, .65f), new(-.2f, .58f)), .07f, .03f);
+    }
+
+    static void AddPetals(MeshBuilder mesh)
+    {
+        const float Distance = .58f;
+        int i = 0;
+        foreach (var direction in Angle.Directions(8))
+        {
+            mesh.SetPaint(i % 2 == 0 ? Palette.Blossom : Palette.Milk);
+            mesh.AddSphere(new(direction.X * Distance, 0, direction.Y * Distance), new Vector3(.28f, .32f, .28f), detail: 6);
+            i++;
+        }
+    }
+
+    /// <summary>Returns a spiral with two and a half turns on the outer side of a wheel.</summary>
+    static Vector3[] CreateSpiral(int stepCount)
+    {
+        var points = new Vector3[stepCount + 1];
+        for (int i = 0; i < points.Length; i++)
+        {
+            float progress = i / (float)stepCount;
+            var direction = Angle.Direction(progress * 900);
+            points[i] = new Vector3(direction.X, 0, direction.Y) * (.06f + .66f * progress) + new Vector3(0, HalfThickness, 0);
+        }
+        return points;
+    }
 }

@@ -11,12 +11,14 @@ static class RoadModels
 
     const float GroundExtent = 46;
     const float KerbWidth = .55f;
-    const int SegmentCount = 30;
+
+    /// <summary>Number of straight pieces by which a road segment is approximated.</summary>
+    const int PieceCount = 30;
 
     static readonly Colour sand = new(0xE9AC66);
     static readonly Colour dust = new(0xE09D58);
     static readonly Colour asphalt = new(0x77748C);
-    static readonly Colour line = new(0xF6F1E6);
+    static readonly Colour white = new(0xF6F1E6);
 
     /// <summary>Returns the control points of a path with bends.</summary>
     /// <param name="bends">Sideways offset of each bend, in units. Negative to the left.</param>
@@ -52,83 +54,115 @@ static class RoadModels
     /// <summary>Returns the model of a road segment with its kerbs and the ground beside it.</summary>
     public static Model CreateModel(Vector3[] path) => BackdropParts.CreateModel(mesh =>
     {
-        AddStrip(sand, new(-GroundExtent, 0, 0), new(GroundExtent, 0, 0), isStraight: true);
-        // Patches of darker dust.
-        for (int i = 0; i < 14; i++)
-        {
-            float x = (i * 37 % 29 - 14) * 2.9f;
-            float z = (i * 23 % 19 - 9) * 2;
-            if (MathF.Abs(x) > 12) AddPatch(mesh, dust, new(x, .012f, z), 2.5f + i % 3, 1 + i % 2 * .6f);
-        }
-        AddStrip(asphalt, new(-Width / 2, .03f, 0), new(Width / 2, .03f, 0));
+        AddGround(mesh);
+        AddDustPatches(mesh);
+        AddStrip(mesh, path, asphalt, -Width / 2, Width / 2, height: .03f);
         foreach (float side in stackalloc[] { -1f, 1f })
         {
-            float inner = side * Width / 2;
-            float outer = side * (Width / 2 + KerbWidth);
-            Vector3 left = new(MathF.Min(inner, outer), .07f, 0);
-            Vector3 right = new(MathF.Max(inner, outer), .07f, 0);
-            AddStrip(Palette.Poppy, left, right, static i => i % 2 == 0);
-            AddStrip(line, left, right, static i => i % 2 == 1);
-            // Dashed line between two lanes.
-            AddStrip(line, new(side * LaneWidth / 2 - .09f, .045f, 0), new(side * LaneWidth / 2 + .09f, .045f, 0), static i => i % 4 < 2);
+            AddKerb(mesh, path, side);
+            AddLaneDivider(mesh, path, side * LaneWidth / 2);
         }
-
         AddPennants(mesh, path);
-
-        // Left and right are the edges of the strip, relative to the centre of the road.
-        void AddStrip(Colour colour, Vector3 left, Vector3 right, Func<int, bool>? isIncluded = null, bool isStraight = false)
-        {
-            // Adjacent road segments overlap slightly, so that there is no gap.
-            const float Overlap = .01f;
-            mesh.SetPaint(((Paint)colour).WithGloss(.12f));
-            int pieces = isStraight ? 1 : SegmentCount;
-            for (int i = 0; i < pieces; i++)
-            {
-                if (isIncluded?.Invoke(i) == false) continue;
-                var near = Sample(path, i / (float)pieces);
-                var far = Sample(path, (i + 1) / (float)pieces);
-                if (isStraight)
-                {
-                    near = (new(0, 0, -Length / 2 - Overlap), Vector3.UnitX);
-                    far = (new(0, 0, Length / 2 + Overlap), Vector3.UnitX);
-                }
-                AddQuad(mesh, OffsetPoint(near, left), OffsetPoint(near, right), OffsetPoint(far, right), OffsetPoint(far, left));
-            }
-        }
     });
-
-    // Adds small flags along both kerbs, which make the speed visible.
-    static void AddPennants(MeshBuilder mesh, Vector3[] path)
-    {
-        Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Lagoon, Palette.Ocean, Palette.Carrot];
-        for (int i = 0; i < 10; i++)
-        {
-            var (centre, right) = Sample(path, (i + .5f) / 10);
-            mesh.ForBothSides(Width / 2 + 1.5f, sideOffset =>
-            {
-                using var _ = mesh.PushTransform(centre + right * sideOffset);
-                mesh.SetPaint(Palette.Milk).AddTube(.045f, 4, default, new(0, 1.5f, 0));
-                var colour = colours[(i + (sideOffset > 0 ? 2 : 0)) % 5];
-                using (mesh.PushTransform(.02f, 0, 0))
-                    mesh.SetPaint(colour).AddExtruded(mesh.RoundedOutline(.03f, new(0, .95f), new(.75f, 1.2f), new(0, 1.45f)), .06f, .02f);
-            });
-        }
-    }
 
     /// <summary>Model of the ground behind the starting grid.</summary>
     public static readonly Model Apron = CreateModel(CreatePath(0));
 
-    static Vector3 OffsetPoint((Vector3 Middle, Vector3 Right) sample, Vector3 offset) =>
-        sample.Middle + sample.Right * offset.X + new Vector3(0, offset.Y, 0);
-
-    static void AddPatch(MeshBuilder mesh, Colour colour, Vector3 position, float width, float depth)
+    static void AddGround(MeshBuilder mesh)
     {
-        mesh.SetPaint(((Paint)colour).WithGloss(.1f));
-        AddQuad(mesh, position + new Vector3(-width, 0, -depth), position + new Vector3(width, 0, -depth * .6f),
-            position + new Vector3(width * .8f, 0, depth), position + new Vector3(-width * .7f, 0, depth * .8f));
+        // Adjacent road segments overlap slightly, so that there is no gap.
+        const float Overlap = .01f;
+        const float NearZ = -Length / 2 - Overlap;
+        const float FarZ = Length / 2 + Overlap;
+        mesh.SetPaint(((Paint)sand).WithGloss(.12f));
+        AddQuad(mesh, new(-GroundExtent, 0, NearZ), new(GroundExtent, 0, NearZ), new(GroundExtent, 0, FarZ), new(-GroundExtent, 0, FarZ));
     }
 
-    static void AddQuad(MeshBuilder mesh, Vector3 nearLeft, Vector3 nearRight, Vector3 farRight, Vector3 farLeft) =>
-        mesh.AddQuad(mesh.AddVertex(nearLeft, Vector3.UnitY), mesh.AddVertex(farLeft, Vector3.UnitY),
-            mesh.AddVertex(farRight, Vector3.UnitY), mesh.AddVertex(nearRight, Vector3.UnitY));
+    /// <summary>Adds patches of darker dust at pseudorandom positions beside the road.</summary>
+    static void AddDustPatches(MeshBuilder mesh)
+    {
+        const float MinDistance = 12;
+        mesh.SetPaint(((Paint)dust).WithGloss(.1f));
+        for (int i = 0; i < 14; i++)
+        {
+            float x = (i * 37 % 29 - 14) * 2.9f;
+            float z = (i * 23 % 19 - 9) * 2;
+            if (MathF.Abs(x) > MinDistance) AddDustPatch(mesh, new(x, .012f, z), width: 2.5f + i % 3, depth: 1 + i % 2 * .6f);
+        }
+    }
+
+    static void AddDustPatch(MeshBuilder mesh, Vector3 position, float width, float depth) => AddQuad(mesh,
+        position + new Vector3(-width, 0, -depth),
+        position + new Vector3(width, 0, -depth * .6f),
+        position + new Vector3(width * .8f, 0, depth),
+        position + new Vector3(-width * .7f, 0, depth * .8f));
+
+    /// <summary>Adds a red and white kerb.</summary>
+    /// <param name="side">-1 for the left side, 1 for the right side.</param>
+    static void AddKerb(MeshBuilder mesh, Vector3[] path, float side)
+    {
+        const float Height = .07f;
+        float innerX = side * Width / 2;
+        float outerX = side * (Width / 2 + KerbWidth);
+        float minX = MathF.Min(innerX, outerX);
+        float maxX = MathF.Max(innerX, outerX);
+        AddStrip(mesh, path, Palette.Poppy, minX, maxX, Height, static piece => piece % 2 == 0);
+        AddStrip(mesh, path, white, minX, maxX, Height, static piece => piece % 2 == 1);
+    }
+
+    /// <summary>Adds a dashed line between two lanes.</summary>
+    static void AddLaneDivider(MeshBuilder mesh, Vector3[] path, float x) =>
+        AddStrip(mesh, path, white, x - .09f, x + .09f, height: .045f, static piece => piece % 4 < 2);
+
+    /// <summary>Adds a strip that follows the road.</summary>
+    /// <param name="minX">Left edge of the strip, relative to the centre of the road.</param>
+    /// <param name="maxX">Right edge of the strip, relative to the centre of the road.</param>
+    /// <param name="isIncluded">Returns whether the strip covers a piece of the road segment. Null if it covers all of them.</param>
+    static void AddStrip(MeshBuilder mesh, Vector3[] path, Colour colour, float minX, float maxX, float height,
+        Func<int, bool>? isIncluded = null)
+    {
+        mesh.SetPaint(((Paint)colour).WithGloss(.12f));
+        for (int i = 0; i < PieceCount; i++)
+        {
+            if (isIncluded?.Invoke(i) == false) continue;
+            var near = Sample(path, i / (float)PieceCount);
+            var far = Sample(path, (i + 1) / (float)PieceCount);
+            AddQuad(mesh, GetPoint(near, minX), GetPoint(near, maxX), GetPoint(far, maxX), GetPoint(far, minX));
+        }
+
+        Vector3 GetPoint((Vector3 Middle, Vector3 Right) sample, float x) => sample.Middle + sample.Right * x + new Vector3(0, height, 0);
+    }
+
+    /// <summary>Adds small flags along both kerbs, which make the speed visible.</summary>
+    static void AddPennants(MeshBuilder mesh, Vector3[] path)
+    {
+        const int CountPerSide = 10;
+        Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Lagoon, Palette.Ocean, Palette.Carrot];
+        for (int i = 0; i < CountPerSide; i++)
+        {
+            var (centre, right) = Sample(path, (i + .5f) / CountPerSide);
+            mesh.ForBothSides(Width / 2 + 1.5f, sideOffset =>
+            {
+                int colourOffset = sideOffset > 0 ? 2 : 0;
+                using (mesh.PushTransform(centre + right * sideOffset)) AddPennant(mesh, colours[(i + colourOffset) % colours.Length]);
+            });
+        }
+    }
+
+    static void AddPennant(MeshBuilder mesh, Colour colour)
+    {
+        mesh.SetPaint(Palette.Milk).AddTube(.045f, 4, default, new(0, 1.5f, 0));
+        mesh.SetPaint(colour);
+        using (mesh.PushTransform(.02f, 0, 0))
+            mesh.AddExtruded(mesh.RoundedOutline(.03f, new(0, .95f), new(.75f, 1.2f), new(0, 1.45f)), .06f, .02f);
+    }
+
+    static void AddQuad(MeshBuilder mesh, Vector3 nearLeft, Vector3 nearRight, Vector3 farRight, Vector3 farLeft)
+    {
+        uint nearLeftIndex = mesh.AddVertex(nearLeft, Vector3.UnitY);
+        uint farLeftIndex = mesh.AddVertex(farLeft, Vector3.UnitY);
+        uint farRightIndex = mesh.AddVertex(farRight, Vector3.UnitY);
+        uint nearRightIndex = mesh.AddVertex(nearRight, Vector3.UnitY);
+        mesh.AddQuad(nearLeftIndex, farLeftIndex, farRightIndex, nearRightIndex);
+    }
 }
