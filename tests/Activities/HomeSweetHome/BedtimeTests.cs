@@ -5,6 +5,10 @@ namespace Mobbi.HomeSweetHome.Tests;
 
 public sealed class BedtimeTests
 {
+    public BedtimeTests() => HomeSweetHomeSet.Register();
+
+    static SceneController_GBTB Home => SceneController_GBTB.Instance;
+
     [Theory]
     [InlineData(3, 0, 60, 8.324f)]
     [InlineData(3, 0, 45, 7.746f)]
@@ -15,30 +19,33 @@ public sealed class BedtimeTests
     [Fact]
     public void A_sleeping_child_takes_the_teddy_bear()
     {
-        HomeSweetHomeSet.Register();
-        var play = PlaySession.Open(PlaySet.GetEntryScene("HomeSweetHome/Bedtime")).Wait(1);
-        var home = SceneController_GBTB.Instance;
-        play.WaitUntil(() => home.kid2.IsAsleep).Drag("Teddy bear", to: home.kid2.HeadTransform.Position).Wait(.5f);
-        Assert.Equal(home.bear, home.kid2.Toy);
+        var play = OpenScene();
+        var kid = Home.kid2;
+        play.WaitUntil(() => kid.IsAsleep);
+
+        play.Drag("Teddy bear", to: kid.HeadTransform.Position).Wait(.5f);
+
+        Assert.Equal(Home.bear, kid.Toy);
     }
 
     [Fact]
     public void Tapping_the_face_of_a_sleeping_child_selects_the_child_and_not_the_bed()
     {
-        HomeSweetHomeSet.Register();
-        var play = PlaySession.Open(PlaySet.GetEntryScene("HomeSweetHome/Bedtime")).Wait(1);
-        var kid = SceneController_GBTB.Instance.kid2;
+        var play = OpenScene();
+        var kid = Home.kid2;
         play.WaitUntil(() => kid.IsAsleep);
-        play.Press(Camera.Main!.ToScreen(kid.Require(Joint.Head).PointToWorld(new(0, .5f, 0))).AsVector2());
+        var face = kid.Require(Joint.Head).PointToWorld(new(0, .5f, 0));
+
+        play.Press(Camera.Main!.ToScreen(face).AsVector2());
+
         Assert.Equal(kid.Object, Pointers.Fingers.Single().Pressed);
     }
 
     [Fact]
     public void A_toy_at_the_edge_of_the_screen_rolls_back()
     {
-        HomeSweetHomeSet.Register();
-        var play = PlaySession.Open(PlaySet.GetEntryScene("HomeSweetHome/Bedtime")).Wait(1);
-        var bear = SceneController_GBTB.Instance.bear;
+        var play = OpenScene();
+        var bear = Home.bear;
         bear.ReappearAt(bear.Transform.Position with { X = 4.7f }, default);
 
         play.Wait(3);
@@ -49,28 +56,29 @@ public sealed class BedtimeTests
     [Fact]
     public void A_falling_child_that_is_hit_by_a_ball_lands_on_the_ground()
     {
-        HomeSweetHomeSet.Register();
-        var play = PlaySession.Open(PlaySet.GetEntryScene("HomeSweetHome/Bedtime")).Wait(1);
-        var ball = SceneController_GBTB.Instance.ball;
-        var kid = SceneController_GBTB.Instance.kid2;
-        play.WaitUntil(() => kid is { IsDraggable: true, IsIdle: true })
-            .Drag(kid.Name, to: kid.Transform.Position.Add(x: -1, y: -2)).Wait(2);
+        var play = OpenScene();
+        var kid = Home.kid2;
+        WaitUntilAwake(play, kid);
+        play.Drag(kid.Name, to: kid.Transform.Position.Add(x: -1, y: -2)).Wait(2);
         int pointerId = play.Press(kid.Name);
         play.Move(pointerId, play.GetTouchPoint(kid.Name) + new Vector2(0, 220), seconds: .3f);
-        ball.ThrowTo(kid.Transform.Position, 0);
+
+        Home.ball.ThrowTo(kid.Transform.Position, chanceOfMisthrow: 0);
         play.Wait(.2f).Release(pointerId).Wait(2);
+
         Assert.Equal(kid.groundLevel, kid.Transform.Position.Y, .01f);
     }
 
     [Fact]
     public void A_child_picked_up_while_it_goes_to_bed_ends_up_in_bed()
     {
-        HomeSweetHomeSet.Register();
-        var play = PlaySession.Open(PlaySet.GetEntryScene("HomeSweetHome/Bedtime")).Wait(1);
-        var kid = SceneController_GBTB.Instance.kid2;
-        play.WaitUntil(() => kid is { IsDraggable: true, IsIdle: true });
+        var play = OpenScene();
+        var kid = Home.kid2;
+        WaitUntilAwake(play, kid);
         kid.Do(GoToBed);
+
         play.Drag(kid.Name, to: kid.Transform.Position.Add(x: -1, y: -2)).Wait(2);
+
         Assert.True(kid is { IsInBed: true, IsIdle: true, IsAttached: true });
 
         IEnumerator<Wait> GoToBed(FigureTask task)
@@ -79,4 +87,8 @@ public sealed class BedtimeTests
             finally { kid.PutInBed(); }
         }
     }
+
+    static PlaySession OpenScene() => PlaySession.Open(PlaySet.GetEntryScene("HomeSweetHome/Bedtime")).Wait(1);
+
+    static void WaitUntilAwake(PlaySession play, Child_GBTB kid) => play.WaitUntil(() => kid is { IsDraggable: true, IsIdle: true });
 }

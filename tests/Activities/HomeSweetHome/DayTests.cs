@@ -1,45 +1,82 @@
+using static Mobbi.HomeSweetHome.AlarmSystem_ADAY;
+
 namespace Mobbi.HomeSweetHome.Tests;
 
 public sealed class DayTests
 {
+    public DayTests() => HomeSweetHomeSet.Register();
+
+    static SceneController_ADAY Home => SceneController_ADAY.Instance;
+
+    static Animal_ADAY Dog => Home.pets.dog;
+
+    static Animal_ADAY Cat => Home.pets.cat;
+
     [Fact]
-    public void At_noon_the_pets_run_one_after_the_other_and_then_go_back_to_sleep()
+    public void At_noon_the_cat_wakes_up_and_follows_the_dragged_dog()
     {
-        HomeSweetHomeSet.Register();
-        var play = PlaySession.Open(PlaySet.GetEntryScene("HomeSweetHome/Day")).Wait(2);
-        var home = SceneController_ADAY.Instance;
-        for (int i = 0; i < 2; i++) play.Tap("Alarm clock").WaitUntil(() => home.alarm.IsTouchable);
-        int pointerId = play.Press("Dog");
-        var bed = home.pets.dog.Transform.Position;
-        play.Move(pointerId, new Vector2(.62f, .6f) * Screen.Size).Wait(4);
-        Assert.True(Vector3.Distance(bed, home.pets.dog.Transform.Position) > 1);
-        Assert.False(home.pets.cat.IsAsleep);
-        Assert.InRange(MathF.Abs(home.pets.cat.Transform.Position.X - home.pets.dog.Transform.Position.X), 0, 1.1f);
-        play.Release(pointerId).WaitUntil(() => home.pets.dog.IsAsleep && home.pets.cat.IsAsleep, atMost: 12);
-        Assert.All([home.pets.dog, home.pets.cat],
+        var play = OpenScene(DayTime.Noon);
+        var initialPosition = Dog.Transform.Position;
+
+        DragDogAway(play);
+
+        Assert.True(Vector3.Distance(initialPosition, Dog.Transform.Position) > 1);
+        Assert.False(Cat.IsAsleep);
+        Assert.InRange(MathF.Abs(Cat.Transform.Position.X - Dog.Transform.Position.X), 0, 1.1f);
+    }
+
+    [Fact]
+    public void At_noon_both_pets_go_back_to_sleep_after_the_dog_was_dragged()
+    {
+        var play = OpenScene(DayTime.Noon);
+        int pointerId = DragDogAway(play);
+
+        play.Release(pointerId).WaitUntil(() => Dog.IsAsleep && Cat.IsAsleep, atMost: 12);
+
+        Assert.All([Dog, Cat],
             static pet => Assert.InRange(Vector3.Distance(pet.Transform.Position, pet.initialPosition.Position), 0, .3f));
     }
 
     [Fact]
     public void In_the_evening_tapping_any_passenger_of_the_car_lets_one_of_them_get_out()
     {
-        HomeSweetHomeSet.Register();
-        var play = PlaySession.Open(PlaySet.GetEntryScene("HomeSweetHome/Day")).Wait(2);
-        var home = SceneController_ADAY.Instance;
-        for (int i = 0; i < 3; i++) play.Tap("Alarm clock").WaitUntil(() => home.alarm.IsTouchable);
-        play.WaitUntil(() => home.car is { IsDriving: false, IsCarInScene: true }).Tap(home.kids[2].Name).Wait(2);
-        Assert.Equal([true, false, false], home.kids.Select(static kid => kid.IsOutside));
-        Assert.True(home.OfficeParent.IsInCar);
+        var play = OpenScene(DayTime.Evening);
+        play.WaitUntil(() => Home.car is { IsDriving: false, IsCarInScene: true });
+
+        play.Tap(Home.kids[2].Name).Wait(2);
+
+        Assert.Equal([true, false, false], Home.kids.Select(static kid => kid.IsOutside));
+        Assert.True(Home.OfficeParent.IsInCar);
     }
 
     [Fact]
     public void Rapid_taps_on_a_full_car_do_not_keep_it_from_leaving()
     {
-        HomeSweetHomeSet.Register();
+        const int MaxTaps = 8;
         var play = PlaySession.Open(PlaySet.GetEntryScene("HomeSweetHome/Day")).Wait(2);
-        var home = SceneController_ADAY.Instance;
-        foreach (var tottle in (Tottle_ADAY[])[.. home.kids, home.OfficeParent]) tottle.SitInCar();
-        for (int i = 0; i < 8 && !home.car.IsDriving; i++) play.Tap("Car").Wait(.15f);
-        Assert.True(home.car.IsDriving);
+        foreach (var kid in Home.kids) kid.SitInCar();
+        Home.OfficeParent.SitInCar();
+
+        for (int i = 0; i < MaxTaps && !Home.car.IsDriving; i++) play.Tap("Car").Wait(.15f);
+
+        Assert.True(Home.car.IsDriving);
+    }
+
+    // Opens the scene, and taps the clock until it shows the given time of day.
+    static PlaySession OpenScene(DayTime time)
+    {
+        var play = PlaySession.Open(PlaySet.GetEntryScene("HomeSweetHome/Day")).Wait(2);
+        // The first tap starts the morning.
+        int tapCount = (int)time + 1;
+        for (int i = 0; i < tapCount; i++) play.Tap("Alarm clock").WaitUntil(() => Home.alarm.IsTouchable);
+        return play;
+    }
+
+    // Drags the dog to the right, and returns the identifier of the pointer that still holds it.
+    static int DragDogAway(PlaySession play)
+    {
+        int pointerId = play.Press("Dog");
+        play.Move(pointerId, new Vector2(.62f, .6f) * Screen.Size).Wait(4);
+        return pointerId;
     }
 }

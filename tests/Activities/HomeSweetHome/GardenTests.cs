@@ -10,13 +10,17 @@ public sealed class GardenTests
         HomeSweetHomeSet.Register();
         var play = PlaySession.Open(PlaySet.GetEntryScene("HomeSweetHome/Garden")).Wait(2);
         var soil = BrickBuilding.Instance.AnchoredKiroBricks[0].Transform.Position;
+        string kidName = ZIRO_SceneController.Instance.kids.Find(static kid => kid.Object.IsActive)!.Name;
         play.Tap(BrickBuilding.Instance.resetButton!.Name).Wait(3);
-        foreach (int layer in (int[])[1, 5]) play.Drag("Arch in the menu", to: soil + Grid.GetPosition(2, layer, 0).Add(y: .2f)).Wait(1);
-        play.Drag("Brick in the menu", to: soil + Grid.GetPosition(2, 9, 0).Add(y: .2f)).Wait(1);
-        string boy = ZIRO_SceneController.Instance.kids.Find(static kid => kid.Object.IsActive)!.Name;
+        AddToTower("Arch in the menu", layer: 1);
+        AddToTower("Arch in the menu", layer: 5);
+        AddToTower("Brick in the menu", layer: 9);
 
-        play.Drag(boy, to: soil + Grid.GetPosition(2, 11, 0)).Wait(3);
+        play.Drag(kidName, to: soil + Grid.GetPosition(2, 11, 0)).Wait(3);
 
-        play.GetTouchPoint(boy);
+        // Throws an exception if the figure is hidden.
+        play.GetTouchPoint(kidName);
+
+        void AddToTower(string brick, int layer) => play.Drag(brick, to: soil + Grid.GetPosition(2, layer, 0).Add(y: .2f)).Wait(1);
     }
 }

@@ -4,13 +4,14 @@ namespace Mobbi.HomeSweetHome.Tests;
 
 public sealed class RoomsTests
 {
+    public RoomsTests() => HomeSweetHomeSet.Register();
+
     [Fact]
     public void The_cat_that_scares_the_bird_is_not_heard_downstairs()
     {
-        HomeSweetHomeSet.Register();
-        var play = PlaySession.Open(PlaySet.GetEntryScene("HomeSweetHome/Rooms"))
-            .Wait(2).Tap("To the roof").Wait(2.5f).Tap("To the kitchen");
+        var play = OpenHouse().Tap("To the roof").Wait(2.5f).Tap("To the kitchen");
         var bird = play.Find<Bird_ROOM>("toucan");
+
         play.WaitUntil(() =>
         {
             Assert.False(Sound.IsPlaying(SFX.hh_cat_correct));
@@ -23,29 +24,30 @@ public sealed class RoomsTests
     [InlineData(.6f)]
     public void Leaving_the_bathroom_calls_back_the_boy_on_his_way_to_the_toilet(float secondsAfterTap)
     {
-        HomeSweetHomeSet.Register();
-        var play = PlaySession.Open(PlaySet.GetEntryScene("HomeSweetHome/Rooms")).Wait(2).Tap("To the bathroom").Wait(2.5f);
+        var play = OpenBathroom();
         var toilet = Scenes.FindAll<Toilet_ROOM>()[0];
+
         play.Tap(toilet.Name).Wait(secondsAfterTap).Tap("To the kitchen").Wait(4);
         Assert.False(toilet.IsStoryOn || toilet.toiletAttachpoint.IsOccupiedBy(toilet.kid));
+
         play.Tap("To the bathroom").Wait(1).Tap(toilet.Name).WaitUntil(() => toilet.IsStoryOn);
     }
 
     [Fact]
     public void Confetti_in_the_bathroom_also_falls_from_the_ceiling()
     {
-        HomeSweetHomeSet.Register();
-        PlaySession.Open(PlaySet.GetEntryScene("HomeSweetHome/Rooms")).Wait(2).Tap("To the bathroom").Wait(2.5f);
+        OpenBathroom();
         var confetti = Scenes.FindAll<Toilet_ROOM>()[0].confetti;
+
         confetti.HandleOnTransitionComplete();
+
         Assert.InRange(Camera.Main!.ToViewport(confetti.confettiCenter.Transform.Position).Y, 1, 1.2f);
     }
 
     [Fact]
     public void A_figure_under_the_shower_can_be_dragged_out()
     {
-        HomeSweetHomeSet.Register();
-        var play = PlaySession.Open(PlaySet.GetEntryScene("HomeSweetHome/Rooms")).Wait(2).Tap("To the bathroom").Wait(2.5f);
+        var play = OpenBathroom();
         var shower = Scenes.FindAll<Shower_ROOM>()[0];
         var tray = shower.showerAP.Transform.Position;
         play.Drag("Mom", to: tray.Add(y: 1)).Wait(1);
@@ -59,8 +61,7 @@ public sealed class RoomsTests
     [Fact]
     public void A_dropped_figure_does_not_make_room_for_figures_on_other_floors()
     {
-        HomeSweetHomeSet.Register();
-        var play = PlaySession.Open(PlaySet.GetEntryScene("HomeSweetHome/Rooms")).Wait(2);
+        var play = OpenHouse();
         var dad = play.Find("Dad").Transform;
 
         play.Drag("Dad", to: new(.3f, .5f, -.5f)).Wait(3);
@@ -69,25 +70,33 @@ public sealed class RoomsTests
     }
 
     [Fact]
-    public void The_girl_does_not_fetch_a_book_that_is_being_dragged_or_is_no_longer_visible()
+    public void The_girl_does_not_fetch_a_book_that_is_being_dragged()
     {
-        HomeSweetHomeSet.Register();
-        var play = PlaySession.Open(PlaySet.GetEntryScene("HomeSweetHome/Rooms")).Wait(2).Tap("To the bedroom").Wait(3);
+        var play = OpenBedroom();
         var book = Scenes.FindAll<Wrenna_ROOM>()[0].book;
         play.Tap(book.Name).Wait(.1f);
+
         int pointerId = play.Press(book.Name);
         play.Move(pointerId, play.GetTouchPoint(book.Name) + new Vector2(0, 150)).Wait(3);
-        Assert.False(book.IsAttached);
 
-        play.Release(pointerId).Wait(2).Tap(book.Name).Tap("To the kitchen").Wait(5);
+        Assert.False(book.IsAttached);
+    }
+
+    [Fact]
+    public void The_girl_does_not_fetch_the_book_while_the_camera_shows_another_room()
+    {
+        var play = OpenBedroom();
+        var book = Scenes.FindAll<Wrenna_ROOM>()[0].book;
+
+        play.Tap(book.Name).Tap("To the kitchen").Wait(5);
+
         Assert.False(book.IsAttached);
     }
 
     [Fact]
     public void The_girl_gets_off_her_bed_to_fetch_the_book()
     {
-        HomeSweetHomeSet.Register();
-        var play = PlaySession.Open(PlaySet.GetEntryScene("HomeSweetHome/Rooms")).Wait(2).Tap("To the bedroom").Wait(3);
+        var play = OpenBedroom();
         var girl = Scenes.FindAll<Wrenna_ROOM>()[0];
         play.Drag(girl.Name, onto: "Bed").Wait(2);
         Assert.True(girl.IsSitting);
@@ -96,4 +105,10 @@ public sealed class RoomsTests
 
         Assert.False(girl.IsAttached);
     }
+
+    static PlaySession OpenHouse() => PlaySession.Open(PlaySet.GetEntryScene("HomeSweetHome/Rooms")).Wait(2);
+
+    static PlaySession OpenBathroom() => OpenHouse().Tap("To the bathroom").Wait(2.5f);
+
+    static PlaySession OpenBedroom() => OpenHouse().Tap("To the bedroom").Wait(3);
 }

@@ -16,6 +16,10 @@ public sealed class TrainTests
 
     static TrainKid Leo => Train.trainKids[0];
 
+    /// <summary>Active bricks of the current row at the numbers station, in ascending order.</summary>
+    static List<NumberBrick> NumberRow =>
+        [.. Numbers.numberBricks.Where(static brick => brick.IsActiveAndEnabled).OrderBy(static brick => brick.Number)];
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
@@ -23,97 +27,128 @@ public sealed class TrainTests
     [InlineData(3)]
     public void A_kid_on_any_seat_travels_safely_to_every_other_station(int from)
     {
-        for (int to = 0; to < stations.Length; to++)
+        foreach (int to in Enumerable.Range(0, stations.Length).Where(station => station != from))
         {
-            if (to == from) continue;
-            for (int seatIndex = 0; seatIndex < 3; seatIndex++)
-            {
-                var play = OpenReady(stations[from]);
-                if (from == 2)
-                {
-                    play.Drag("Brick in the menu", to: Train.carriages[0].Transform.Position + new Vector3(0, 1.6f, 0)).Wait(.5f);
-                    Assert.Contains(BrickBuilding.Instance.AnchoredKiroBricks, static brick => !brick.isBase);
-                }
-                List<BaseSnapPeg> seats = [.. BrickBuilding.Instance.SnapPegsForHuman.Where(static seat =>
-                    seat is { IsAvailable: true, AttachedItem: null, IsActiveAndEnabled: true })];
-                // Selects the first, the middle or the last seat.
-                Leo.RideOn(seats[seatIndex * (seats.Count - 1) / 2]);
-                Drive(play, to).Wait(6);
-                Assert.All(Train.trainKids, static kid => Assert.True(kid.IsAlive && IsOnGroundOrSeat(kid)));
-                Assert.True(Train.trainCat.IsAlive() && Train.topFlapSnapPeg.IsAlive);
-            }
+            AssertSafeJourney(from, to, static seats => seats[0]);
+            AssertSafeJourney(from, to, static seats => seats[(seats.Count - 1) / 2]);
+            AssertSafeJourney(from, to, static seats => seats[^1]);
         }
     }
 
-    static bool IsOnGroundOrSeat(TrainKid kid) => kid.SnapPeg is null
-        ? kid.Transform.Position.Y < .1f
-        : kid.SnapPeg is { IsActiveAndEnabled: true } seat && seat.AttachedItem == kid;
+    static void AssertSafeJourney(int from, int to, Func<List<BaseSnapPeg>, BaseSnapPeg> chooseSeat)
+    {
+        var play = OpenStation(stations[from]);
+        if (stations[from] == "Build") PutBrickOnFirstCarriage(play);
+        var freeSeats = BrickBuilding.Instance.SnapPegsForHuman.FindAll(static seat =>
+            seat is { IsAvailable: true, AttachedItem: null, IsActiveAndEnabled: true });
+        Leo.RideOn(chooseSeat(freeSeats));
+
+        DriveTo(play, Train.stations[to]).Wait(6);
+
+        Assert.All(Train.trainKids, static kid => Assert.True(kid.IsAlive && IsOnGroundOrSeat(kid)));
+        Assert.True(Train.trainCat.IsAlive() && Train.topFlapSnapPeg.IsAlive);
+    }
+
+    static void PutBrickOnFirstCarriage(PlaySession play)
+    {
+        play.Drag("Brick in the menu", to: Train.carriages[0].Transform.Position + new Vector3(0, 1.6f, 0)).Wait(.5f);
+        Assert.Contains(BrickBuilding.Instance.AnchoredKiroBricks, static brick => !brick.isBase);
+    }
+
+    static bool IsOnGroundOrSeat(TrainKid kid)
+    {
+        if (kid.SnapPeg is not { } seat) return kid.Transform.Position.Y < .1f;
+        return seat.IsActiveAndEnabled && seat.AttachedItem == kid;
+    }
 
     [Fact]
-    public void Tapping_a_kid_in_a_cargo_box_opens_the_box_and_the_kid_can_be_dragged_out()
+    public void Tapping_a_kid_in_a_cargo_box_opens_the_box()
     {
-        var play = OpenReady("LoadUp");
+        var play = OpenStation("LoadUp");
+        Leo.RideOn(Train.carriages[0].cargoCabins[0].snapPegForHuman);
+
+        play.Wait(2).Tap(ToScreen(Leo.HeadTransform.Position)).Wait(1);
+
+        Assert.True(Train.carriages[0].IsCargoOpen);
+    }
+
+    [Fact]
+    public void A_kid_can_be_dragged_out_of_an_open_cargo_box()
+    {
+        var play = OpenStation("LoadUp");
         var seat = Train.carriages[0].cargoCabins[0].snapPegForHuman;
         Leo.RideOn(seat);
-        play.Wait(2).Tap(OnScreen(Leo.HeadTransform.Position)).Wait(1);
-        Assert.True(Train.carriages[0].IsCargoOpen);
-        int pointerId = play.Press(OnScreen(Leo.HeadTransform.Position));
+        play.Wait(2).Tap(ToScreen(Leo.HeadTransform.Position)).Wait(1);
+
+        int pointerId = play.Press(ToScreen(Leo.HeadTransform.Position));
         play.Move(pointerId, new Vector2(.2f, .2f) * Screen.Size).Wait(.3f).Release(pointerId).Wait(2);
+
         Assert.NotEqual(seat, Leo.SnapPeg);
     }
 
     [Theory]
-    [InlineData(1, -1, 3)]
-    [InlineData(1, 1, 1)]
-    [InlineData(3, -1, 3)]
-    [InlineData(3, 1, 1)]
-    public void A_train_of_any_length_drives_in_the_direction_of_the_flick(int carriages, int direction, int to)
+    [InlineData(1, -1, "Party")]
+    [InlineData(1, 1, "LoadUp")]
+    [InlineData(3, -1, "Party")]
+    [InlineData(3, 1, "LoadUp")]
+    public void A_train_of_any_length_drives_in_the_direction_of_the_flick(int carriages, int direction, string target)
     {
-        var play = OpenReady("Numbers");
-        for (int tier = 1; tier < carriages; tier++) Count(play);
-        var position = TouchPointOf(Train.carriages[0]);
+        var play = OpenStation("Numbers");
+        CompleteRows(play, carriages - 1);
+        var position = GetTouchPoint(Train.carriages[0]);
+
         int pointerId = play.Press(position);
         play.Move(pointerId, position + new Vector2(direction * 350, 0), seconds: .12f).Release(pointerId);
-        play.WaitUntil(() => Train.CurrentStation == Train.stations[to]);
+
+        var targetStation = Train.stations[Array.IndexOf(stations, target)];
+        play.WaitUntil(() => Train.CurrentStation == targetStation);
     }
 
     [Fact]
     public void The_richer_layer_of_the_music_is_in_step_with_the_other_layers()
     {
-        var play = OpenReady("Numbers");
+        var play = OpenStation("Numbers");
         var layers = Scenes.FindAll<TrainBGMusicController>().Single().Object.GetAll<SoundSource>().ToList();
-        play.WaitUntil(() => !layers[2].IsPlaying);
-        Train.GoToStation(Train.stations[1]);
-        play.WaitUntil(() => layers[2].IsPlaying).Wait(.5f);
-        Assert.Equal(layers[1].Position, layers[2].Position, .05f);
+        var baseLayer = layers[1];
+        var richLayer = layers[2];
+        play.WaitUntil(() => !richLayer.IsPlaying);
+
+        Train.GoToStation(LoadUpStation.Instance);
+        play.WaitUntil(() => richLayer.IsPlaying).Wait(.5f);
+
+        Assert.Equal(baseLayer.Position, richLayer.Position, .05f);
     }
 
     [Fact]
     public void A_finished_station_is_ready_for_a_new_round_when_the_train_turns_back_half_way()
     {
-        var play = OpenReady("Numbers");
-        for (int tier = 0; tier < 3; tier++) Count(play);
+        var play = OpenStation("Numbers");
+        CompleteRows(play, 3);
         Assert.True(Numbers.IsTierFinished());
-        Train.GoToStation(Train.stations[1]);
+
+        Train.GoToStation(LoadUpStation.Instance);
         play.WaitUntil(() => Train.Transform.Position.X > 30);
         Train.GoToStation(Numbers);
-        play.WaitUntil(static () => !Numbers.TrainHasArrived)
-            .WaitUntil(static () => Numbers is { TrainHasArrived: true, fitWoman.BricksLayedOut: true });
+        play.WaitUntil(static () => !Numbers.TrainHasArrived);
+        play.WaitUntil(static () => Numbers is { TrainHasArrived: true, fitWoman.BricksLayedOut: true });
+
         Assert.Equal(1, Numbers.noOfCarriages);
-        Assert.Equal(3, Numbers.numberBricks.Count(static brick =>
-            brick is { IsActiveAndEnabled: true, Interactable: true, Transform.Parent: null }));
+        Assert.Equal(3, NumberRow.Count(static brick => brick is { Interactable: true, Transform.Parent: null }));
     }
 
     [Theory]
     [InlineData("Build", 0)]
     [InlineData("Party", .8f)]
     [InlineData("Party", 1.2f)]
-    public void Kids_who_were_walking_in_when_the_train_left_are_there_when_it_turns_back(string station, float seconds)
+    public void Kids_who_were_walking_in_when_the_train_left_are_there_when_it_turns_back(string station, float secondsAfterArrival)
     {
-        var play = PlaySession.Open($"NumberTrain/{station}").WaitUntil(static () => Train.CurrentStation is not null).Wait(seconds);
-        TurnRound(play);
+        var play = PlaySession.Open($"NumberTrain/{station}");
+        play.WaitUntil(static () => Train.CurrentStation is not null).Wait(secondsAfterArrival);
+
+        LeaveAndTurnBack(play);
         play.Wait(8);
-        Assert.All(Train.trainKids, static kid => Assert.InRange(TouchPointOf(kid).X, 0, Screen.Width));
+
+        Assert.All(Train.trainKids, static kid => Assert.InRange(GetTouchPoint(kid).X, 0, Screen.Width));
     }
 
     [Theory]
@@ -121,77 +156,99 @@ public sealed class TrainTests
     [InlineData(true)]
     public void All_figures_come_along_and_none_stands_inside_another(bool isRoofTaken)
     {
-        var play = OpenReady("Numbers");
+        var play = OpenStation("Numbers");
         var cat = Train.trainCat!;
         var driver = Train.trainKids[2];
         cat.JumpOffTrain();
         driver.JumpOff();
         play.Wait(2);
         if (isRoofTaken) driver.RideOn(Train.topFlapSnapPeg);
-        for (int to = 1; to < stations.Length; to++)
+
+        foreach (var station in Train.stations.Skip(1))
         {
-            Drive(play, to).Wait(8);
-            Assert.InRange(TouchPointOf(cat).X, 0, Screen.Width);
-            var positions = Train.trainKids.Select(static kid => kid.Transform.Position);
-            Assert.DoesNotContain(positions.Index(),
-                item => positions.Take(item.Index).Any(other => Vector3.Distance(other, item.Item) < .5f));
+            DriveTo(play, station).Wait(8);
+
+            Assert.InRange(GetTouchPoint(cat).X, 0, Screen.Width);
+            AssertKidsStandApart();
+        }
+    }
+
+    static void AssertKidsStandApart()
+    {
+        const float MinDistance = .5f;
+        var kids = Train.trainKids;
+        for (int i = 0; i < kids.Length; i++)
+        {
+            var position = kids[i].Transform.Position;
+            Assert.DoesNotContain(kids.Take(i), other => Vector3.Distance(other.Transform.Position, position) < MinDistance);
         }
     }
 
     [Fact]
     public void A_cat_that_sat_on_the_numbers_is_visible_in_front_of_the_next_row()
     {
-        var play = OpenReady("Numbers");
+        var play = OpenStation("Numbers");
         var cat = Train.trainCat!;
-        cat.RideOn(Numbers.numberBricks.Single(static brick => brick is { IsActiveAndEnabled: true, Number: 1 }).SnapPegForHuman);
-        Count(play);
+        cat.RideOn(NumberRow[0].SnapPegForHuman);
+
+        CompleteRows(play, 1);
+
         Assert.Null(cat.SnapPeg);
-        Assert.Same(cat.Object, Pointers.FindHits(OnScreen(cat.Transform.Position.Add(y: .7f)))[0].Object);
+        Assert.Same(cat.Object, Pointers.FindHits(ToScreen(cat.Transform.Position.Add(y: .7f)))[0].Object);
     }
 
     [Fact]
     public void A_level_won_while_the_train_leaves_counts_when_the_train_turns_back()
     {
-        var play = OpenReady("LoadUp");
+        var play = OpenStation("LoadUp");
         var station = LoadUpStation.Instance;
-        var first = Train.carriages[0];
-        foreach (var brick in Scenes.FindAll<LoadUpBrick>()
-                .Where(brick => brick.IsActiveAndEnabled && brick.ColorIndex == first.ColorIndex))
-            brick.GoToCarriage(first);
-        Train.GoToStation(Train.stations[2]);
+        var carriage = Train.carriages[0];
+        var matchingBricks = Scenes.FindAll<LoadUpBrick>()
+            .FindAll(brick => brick.IsActiveAndEnabled && brick.ColorIndex == carriage.ColorIndex);
+        foreach (var brick in matchingBricks) brick.GoToCarriage(carriage);
+        Train.GoToStation(BuildingStation.Instance);
         play.WaitUntil(station.IsTierFinished);
         Assert.Equal(1, station.noOfCarriages);
+
         Train.GoToStation(station);
+
         play.WaitUntil(() => station.noOfCarriages == 2);
     }
 
     [Theory]
-    [InlineData(1, true)]
-    [InlineData(3, true)]
-    [InlineData(3, false)]
-    public void The_train_waits_for_the_last_number_while_another_finger_holds_it(int tiers, bool isOnPeg)
+    [InlineData(1, true, 2)]
+    [InlineData(3, true, 3)]
+    [InlineData(3, false, 3)]
+    public void The_train_waits_for_the_last_number_while_another_finger_holds_it(int round, bool isOnPeg, int nextCarriageCount)
     {
-        var play = OpenReady("Numbers");
-        for (int tier = 1; tier < tiers; tier++) Count(play);
-        var row = Numbers.numberBricks.Where(static brick => brick.IsActiveAndEnabled).OrderBy(static brick => brick.Number).ToList();
-        foreach (var brick in row.SkipLast(1)) play.Tap(TouchPointOf(brick)).Wait(.8f);
-        int pointerId = play.Press(TouchPointOf(row[^1]));
-        if (isOnPeg) play.Move(pointerId, TouchPointOf(Train.NumberPegs.First(peg => peg.TargetNumber == row[^1].Number))).Wait(.5f);
-        Train.GoToStation(Train.stations[1]);
+        var play = OpenStation("Numbers");
+        CompleteRows(play, round - 1);
+        var row = NumberRow;
+        var lastBrick = row[^1];
+        foreach (var brick in row.SkipLast(1)) play.Tap(GetTouchPoint(brick)).Wait(.8f);
+        int pointerId = play.Press(GetTouchPoint(lastBrick));
+        if (isOnPeg)
+        {
+            var peg = Train.NumberPegs.First(peg => peg.TargetNumber == lastBrick.Number);
+            play.Move(pointerId, GetTouchPoint(peg)).Wait(.5f);
+        }
+
+        Train.GoToStation(LoadUpStation.Instance);
         play.WaitUntil(static () => !Train.Interactable).WaitUntil(static () => Train.Interactable, atMost: 60).Wait(5);
+
         Assert.Equal(Numbers, Train.CurrentStation);
         Assert.Equal(Numbers.TrainParkXPosition, Train.Transform.Position.X, .1f);
-        Assert.Equal(tiers == 1 ? 2 : 3, Numbers.noOfCarriages);
+        Assert.Equal(nextCarriageCount, Numbers.noOfCarriages);
     }
 
     [Fact]
     public void Tapping_the_cloud_in_front_of_a_pumpkin_finds_the_pumpkin()
     {
-        var play = OpenReady("Halloween");
+        var play = OpenStation("Halloween");
         var hunt = Scenes.FindAll<SeasonalHuntController>()[0];
         hunt.itemHider[0].AssignWorldTapElement(hunt.items[0]);
 
-        play.Tap(OnScreen(hunt.items[0].Transform.Position - new Vector3(.1f, .2f, 0)));
+        play.Tap(ToScreen(hunt.items[0].Transform.Position - new Vector3(.1f, .2f, 0)));
 
         Assert.True(hunt.starContainer.InStarSequence);
     }
@@ -199,102 +256,141 @@ public sealed class TrainTests
     [Fact]
     public void A_rider_shows_how_to_build_and_carries_a_brick_to_the_train()
     {
-        var play = OpenReady("Build");
+        var play = OpenStation("Build");
         var building = BrickBuilding.Instance;
-        int before = building.AnchoredKiroBricks.Count;
+        int initialBrickCount = building.AnchoredKiroBricks.Count;
+
         play.WaitUntil(() => Leo.pickUpBrickParent.GetInChildren<KiroBrick>() is not null, atMost: 5).Wait(2);
-        Assert.InRange(Leo.pickUpBrickParent.GetInChildren<KiroBrick>()!.Transform.Position.X - Leo.Transform.Position.X, -1, 1);
-        play.WaitUntil(() => building.AnchoredKiroBricks.Count > before, atMost: 8);
+
+        var carriedBrick = Leo.pickUpBrickParent.GetInChildren<KiroBrick>()!;
+        Assert.InRange(carriedBrick.Transform.Position.X - Leo.Transform.Position.X, -1, 1);
+        play.WaitUntil(() => building.AnchoredKiroBricks.Count > initialBrickCount, atMost: 8);
     }
 
     [Fact]
-    public void A_kid_returns_a_wrong_number_unless_the_player_does_it_first()
+    public void A_kid_returns_a_wrong_number_to_its_row()
     {
-        var play = OpenReady("Numbers");
-        var two = Numbers.numberBricks.First(static brick => brick is { IsActiveAndEnabled: true, Number: 2 });
-        var first = Train.NumberPegs[0];
-        PutWrong();
-        play.WaitUntil(() => Train.trainCat!.Require<Animator>().IsInState("Sad"), atMost: 1);
-        play.WaitUntil(() => Train.trainKids.Any(static kid => kid.Tasks.IsUnloadingBrick))
-            .WaitUntil(() => two.Interactable && !first.IsOccupied);
-        play.WaitUntil(() => two.Transform.Position == two.InitPos);
+        var play = OpenStation("Numbers");
+        var two = NumberRow[1];
 
-        // Removes the number before the children react to it.
-        PutWrong();
+        PutOnFirstPeg(play, two);
+
+        play.WaitUntil(() => Train.trainCat!.Require<Animator>().IsInState("Sad"), atMost: 1);
+        play.WaitUntil(() => Train.trainKids.Any(static kid => kid.Tasks.IsUnloadingBrick));
+        play.WaitUntil(() => two.Interactable && !Train.NumberPegs[0].IsOccupied);
+        play.WaitUntil(() => two.Transform.Position == two.InitPos);
+    }
+
+    [Fact]
+    public void No_kid_returns_a_wrong_number_that_the_player_has_already_removed()
+    {
+        var play = OpenStation("Numbers");
+        var two = NumberRow[1];
+        PutOnFirstPeg(play, two);
+
         two.SnapBack();
         play.Wait(5);
-        Assert.DoesNotContain(Train.trainKids, static kid => kid.Tasks.IsUnloadingBrick || !kid.Interactable);
 
-        void PutWrong()
-        {
-            int pointerId = play.Wait(1).Press(TouchPointOf(two));
-            play.Move(pointerId, TouchPointOf(first)).Wait(.3f).Release(pointerId);
-            Assert.True(first.IsWrong);
-        }
+        Assert.DoesNotContain(Train.trainKids, static kid => kid.Tasks.IsUnloadingBrick || !kid.Interactable);
+    }
+
+    static void PutOnFirstPeg(PlaySession play, NumberBrick wrongBrick)
+    {
+        var firstPeg = Train.NumberPegs[0];
+        int pointerId = play.Wait(1).Press(GetTouchPoint(wrongBrick));
+        play.Move(pointerId, GetTouchPoint(firstPeg)).Wait(.3f).Release(pointerId);
+        Assert.True(firstPeg.IsWrong);
     }
 
     [Fact]
     public void A_kid_standing_on_a_number_faces_the_player()
     {
-        var play = OpenReady("Numbers");
-        Leo.RideOn(Numbers.numberBricks.First(static brick => brick.IsActiveAndEnabled).SnapPegForHuman);
+        var play = OpenStation("Numbers");
+
+        Leo.RideOn(NumberRow[0].SnapPegForHuman);
         play.Wait(1);
+
         Assert.InRange(Leo.Transform.Forward.Z, -1, -.7f);
     }
 
-    [Theory, InlineData("ConfettiPresent"), InlineData("BubblePresent"), InlineData("RainbowPresent")]
+    [Theory]
+    [InlineData("ConfettiPresent")]
+    [InlineData("BubblePresent")]
+    [InlineData("RainbowPresent")]
     public void A_kid_can_look_over_the_present_that_it_holds(string name)
     {
-        const float Chin = .2f;
-        OpenReady("Party").Drag(name, onto: "Leo", holdFor: .3f).Wait(4);
-        var present = Leo.HeldProps.CelebPropInHands!;
+        const float ChinHeight = .2f;
 
+        OpenStation("Party").Drag(name, onto: "Leo", holdFor: .3f).Wait(4);
+
+        var present = Leo.HeldProps.CelebPropInHands!;
         Assert.Equal(name, present.Name);
-        Assert.InRange(present.Require<Collider>().Bounds.Max.Y, 0, Leo.HeadTransform.Position.Y + Chin);
+        Assert.InRange(present.Require<Collider>().Bounds.Max.Y, 0, Leo.HeadTransform.Position.Y + ChinHeight);
     }
 
     [Fact]
     public void A_cake_taken_from_a_kid_still_disappears_and_is_replaced()
     {
-        var play = OpenReady("Party");
+        var play = OpenStation("Party");
         var cake = Scenes.FindAll<Cake>().Single();
         Leo.HeldProps.HoldProp(cake);
         Leo.HeldProps.HandlePropAssigned(cake);
         play.Wait(1);
+
         Leo.HeldProps.HoldProp(null);
         play.Wait(4);
+
         Assert.NotEqual(cake, Scenes.FindAll<Cake>().Single());
+    }
+
+    [Fact]
+    public void A_tap_does_not_interrupt_a_kid_who_takes_off_with_two_balloons()
+    {
+        var play = OpenStation("Party");
+        var balloons = GiveTwoBalloonsToLeo();
+        Leo.HeldProps.HandlePropAssigned(balloons[1]);
+
+        play.Tap(GetTouchPoint(Leo)).Wait(4);
+
+        Assert.True(Leo.Transform.Position.Y > 1);
     }
 
     [Fact]
     public void A_kid_who_loses_one_of_two_balloons_sinks_to_the_ground()
     {
-        var play = OpenReady("Party");
-        var standing = Scenes.FindAll<Balloon>().FindAll(static balloon => balloon.IsRespawning);
-        Leo.HeldProps.HoldProp(null);
-        foreach (var balloon in standing) Leo.HeldProps.HoldProp(balloon);
-        Leo.HeldProps.HandlePropAssigned(standing[1]);
-        // A tap during the take-off does not interrupt it.
-        play.Tap(TouchPointOf(Leo)).Wait(4);
-        Assert.True(Leo.Transform.Position.Y > 1);
-        Leo.HeldProps.ReleaseProp(standing[1]);
-        Assert.Equal(standing[0], Leo.HeldProps.CelebPropInHands);
+        var play = OpenStation("Party");
+        var balloons = GiveTwoBalloonsToLeo();
+        Leo.HeldProps.HandlePropAssigned(balloons[1]);
+        play.Wait(4);
+
+        Leo.HeldProps.ReleaseProp(balloons[1]);
+        Assert.Equal(balloons[0], Leo.HeldProps.CelebPropInHands);
         play.Wait(6);
+
         Assert.True(Leo is { IsInAir: false } && Leo.Transform.Position.Y < .1f);
-        // Asserts that the child has not landed behind the present.
+        // The kid must not land behind the present.
         Assert.True(Scenes.FindAll<ConfettiPresent>().Single().Transform.Position.X - Leo.Transform.Position.X > .7f);
     }
 
     [Fact]
     public void A_kid_who_takes_off_while_the_train_leaves_stays_at_the_party()
     {
-        var play = OpenReady("Party");
-        Leo.HeldProps.HoldProp(null);
-        foreach (var balloon in Scenes.FindAll<Balloon>().FindAll(static balloon => balloon.IsRespawning)) Leo.HeldProps.HoldProp(balloon);
-        TurnRound(play, Leo.HeldProps.FloatIfLifted);
+        var play = OpenStation("Party");
+        GiveTwoBalloonsToLeo();
+
+        LeaveAndTurnBack(play, onTheWay: Leo.HeldProps.FloatIfLifted);
         play.Wait(5);
+
         Assert.True(Leo.IsInAir);
-        Assert.InRange(TouchPointOf(Leo).X, 0, Screen.Width);
+        Assert.InRange(GetTouchPoint(Leo).X, 0, Screen.Width);
+    }
+
+    static List<Balloon> GiveTwoBalloonsToLeo()
+    {
+        Leo.HeldProps.HoldProp(null);
+        var balloons = Scenes.FindAll<Balloon>().FindAll(static balloon => balloon.IsRespawning);
+        foreach (var balloon in balloons) Leo.HeldProps.HoldProp(balloon);
+        return balloons;
     }
 
     [Theory]
@@ -306,23 +402,25 @@ public sealed class TrainTests
     public void Rows_with_three_consecutive_numbers_are_not_random_enough(bool isRandom, params int[] row) =>
         Assert.Equal(isRandom, NumbersStation.IsNumberSequenceRandomEnough(row));
 
-    static PlaySession OpenReady(string station)
+    /// <summary>Opens the scene of a station, and waits until the train has arrived and the game can begin.</summary>
+    static PlaySession OpenStation(string name)
     {
-        var play = PlaySession.Open($"NumberTrain/{station}");
-        return WaitUntilReady(play.WaitUntil(static () => Train.CurrentStation is not null)).Wait(3);
+        var play = PlaySession.Open($"NumberTrain/{name}");
+        play.WaitUntil(static () => Train.CurrentStation is not null);
+        return WaitUntilReady(play).Wait(3);
     }
 
     static PlaySession WaitUntilReady(PlaySession play) =>
         play.WaitUntil(static () => Train.Interactable && Train.CurrentStation is not BrickRowStation { fitWoman.BricksLayedOut: false });
 
-    static PlaySession Drive(PlaySession play, int to)
+    static PlaySession DriveTo(PlaySession play, TrainStation station)
     {
-        Train.GoToStation(Train.stations[to]);
-        return play.WaitUntil(() => Train.CurrentStation == Train.stations[to], atMost: 60);
+        Train.GoToStation(station);
+        return play.WaitUntil(() => Train.CurrentStation == station, atMost: 60);
     }
 
-    // Flicks the train to the next station, and back again on the way.
-    static void TurnRound(PlaySession play, Action? onTheWay = null)
+    /// <summary>Makes the train leave for the next station, and return before it gets there.</summary>
+    static void LeaveAndTurnBack(PlaySession play, Action? onTheWay = null)
     {
         var station = Train.CurrentStation!;
         Train.NextStation();
@@ -332,16 +430,17 @@ public sealed class TrainTests
         play.WaitUntil(static () => Train.CurrentStation is not null);
     }
 
-    // Taps the numbers in ascending order, and waits for the next row.
-    static void Count(PlaySession play)
+    /// <summary>Puts all numbers of one or more rows onto the train by taps in ascending order, and waits for the next row.</summary>
+    static void CompleteRows(PlaySession play, int count)
     {
-        foreach (var brick in Numbers.numberBricks.Where(static brick => brick.IsActiveAndEnabled)
-                .OrderBy(static brick => brick.Number).ToList())
-            play.Tap(TouchPointOf(brick)).Wait(.8f);
-        WaitUntilReady(play.Wait(3)).Wait(1);
+        for (int row = 0; row < count; row++)
+        {
+            foreach (var brick in NumberRow) play.Tap(GetTouchPoint(brick)).Wait(.8f);
+            WaitUntilReady(play.Wait(3)).Wait(1);
+        }
     }
 
-    static Vector2 TouchPointOf(Component component) => OnScreen(component.Transform.Position + new Vector3(0, .4f, 0));
+    static Vector2 GetTouchPoint(Component component) => ToScreen(component.Transform.Position + new Vector3(0, .4f, 0));
 
-    static Vector2 OnScreen(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
+    static Vector2 ToScreen(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 }

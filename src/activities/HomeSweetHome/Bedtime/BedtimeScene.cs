@@ -44,19 +44,22 @@ sealed class BedtimeScene : SubScene
 
     void AddRooms()
     {
-        AddWall("Nursery", DividingWallX - 16, Pattern.Stars(violet, violet.Mix(Palette.Honey, .35f)),
-            Pattern.Boards(new(0x8470C4)) with { IsRotated = true },
-            new WallWindow(25.1f, Width: 4, Height: 3.6f, SillHeight: 4.3f) { Curtains = Palette.Blossom, IsArched = true });
-        AddWall("Parlour", DividingWallX + 16, Pattern.Stripes(amber, amber.Mix(Palette.Milk, .2f)),
-            Pattern.Boards(new(0xC98250)) with { IsRotated = true });
+        var nurseryWindow = new WallWindow(25.1f, Width: 4, Height: 3.6f, SillHeight: 4.3f) { Curtains = Palette.Blossom, IsArched = true };
+        var starryPaper = Pattern.Stars(violet, violet.Mix(Palette.Honey, .35f));
+        var stripedPaper = Pattern.Stripes(amber, amber.Mix(Palette.Milk, .2f));
+        AddWall("Nursery", DividingWallX - 16, starryPaper, new(0x8470C4), nurseryWindow);
+        AddWall("Parlour", DividingWallX + 16, stripedPaper, new(0xC98250));
         Add(new FloorPanel(Pattern.Boards(new(0xB98D6A))) { BackZ = 2 * Back });
         Add(Skyline.Trees(), new(0, 0, Back + 5));
         Add(Toy.Moon(), new(-2.2f, 4, Back + 3), scale: .5f);
         Add("Wall between the rooms", new(DividingWallX, 0, Back)).AddRenderer(BedtimeToys.Partition).Transform.Sizing = Sizing.Toy;
 
-        void AddWall(string name, float x, Pattern upper, Pattern lower, params WallWindow[] windows) =>
-            Add(new WallPanel(upper) { Width = 64, LowerPattern = lower, LowerHeight = 2.7f, Windows = windows }, new(x, 0, Back),
-                name: name);
+        void AddWall(string name, float x, Pattern wallpaper, Colour panelling, params WallWindow[] windows)
+        {
+            var boards = Pattern.Boards(panelling) with { IsRotated = true };
+            var wall = new WallPanel(wallpaper) { Width = 64, LowerPattern = boards, LowerHeight = 2.7f, Windows = windows };
+            Add(wall, new(x, 0, Back), name: name);
+        }
     }
 
     void AddNursery()
@@ -64,24 +67,28 @@ sealed class BedtimeScene : SubScene
         Add(Toy.RoundRug(Palette.Plum, Palette.Blossom), new(-1.6f, .01f, -.9f), scale: 1.5f).DisableColliders();
         var sisterBed = new Vector3(-3.25f, 0, 1.25f);
         var brotherBed = new Vector3(.1f, 0, 1.25f);
-        home.kid1 = AddChild(Family.WithPyjamas(Family.Daughter), sisterBed, 14, Palette.Poppy, "Sister");
+        home.kid1 = AddChild(Family.WithPyjamas(Family.Daughter), sisterBed, yaw: 14, Palette.Poppy, "Sister");
         home.bed1Jump = AddMarker("Before the bed of the sister", sisterBed with { Z = -.6f });
-        home.kid2 = AddChild(Family.WithPyjamas(Family.Son), brotherBed, 166, Palette.Lagoon, "Brother");
+        home.kid2 = AddChild(Family.WithPyjamas(Family.Son), brotherBed, yaw: 166, Palette.Lagoon, "Brother");
         home.bed2Jump = AddMarker("Before the bed of the brother", brotherBed with { Z = -.6f });
         AddNightLight();
+        AddReadingCorner();
+        home.lullaby = AddMarker("Where he sings", new(1.7f, 0, .1f));
+    }
 
+    void AddReadingCorner()
+    {
         Add(Toy.Armchair(Palette.Plum.Mix(Palette.Night, .2f), Palette.Blossom), new(-1.58f, 0, .55f), scale: .9f)
             .AddTapResponse("sfx_boing_small");
         home.couch = AddSeat<AttachPoint>("Reading seat", new(-1.58f, .4f, .45f));
         home.couchJump = AddMarker("Before the reading seat", new(-1.58f, 0, -.35f));
-        home.lullaby = AddMarker("Where he sings", new(1.7f, 0, .1f));
     }
 
     void AddNightLight()
     {
         Add(Toy.BedsideTable(), new(-1.58f, 0, 2.1f), scale: 1.15f);
-        var lamp = Add(BedtimeToys.StarLamp, new(-1.58f, .92f, 1.95f), name: "Night light")
-            .AddTouchArea(new Vector3(2.2f, 2.4f, 1), new(0, 1.1f, 0)).Object;
+        var lamp = Add(BedtimeToys.StarLamp, new(-1.58f, .92f, 1.95f), name: "Night light");
+        lamp.AddTouchArea(new Vector3(2.2f, 2.4f, 1), new(0, 1.1f, 0));
         home.starlight = lamp.Add<Starlight>(static light => light.returnToOrigin = false);
         lamp.Add<MobbiTouchInput>().isDraggable = false;
         var shine = lamp.AddChild("Light", new(0, 1.3f, -.6f));
@@ -92,12 +99,16 @@ sealed class BedtimeScene : SubScene
             glow.Radius = 4;
             glow.Range = 11;
         });
-        (float X, float Y, float Size)[] spots =
+        home.starlight.stars =
         [
-            (-4.3f, 4.1f, .9f), (-3.6f, 2.5f, .6f), (-3, 4.9f, .55f), (.3f, 2.4f, .65f), (.9f, 4.2f, .95f), (1.35f, 3, .5f),
-            (-4.9f, 3.2f, .5f),
+            AddWallStar(-4.3f, 4.1f, size: .9f),
+            AddWallStar(-3.6f, 2.5f, size: .6f),
+            AddWallStar(-3, 4.9f, size: .55f),
+            AddWallStar(.3f, 2.4f, size: .65f),
+            AddWallStar(.9f, 4.2f, size: .95f),
+            AddWallStar(1.35f, 3, size: .5f),
+            AddWallStar(-4.9f, 3.2f, size: .5f),
         ];
-        home.starlight.stars = [.. spots.Select(spot => AddWallStar(spot.X, spot.Y, spot.Size))];
 
         // Adds a star of light to the wall. It lies flat on the wall, so that it is not distorted.
         Transform AddWallStar(float x, float y, float size)
@@ -136,7 +147,6 @@ sealed class BedtimeScene : SubScene
         return child;
     }
 
-
     void AddParlour()
     {
         const float DadX = 2.75f;
@@ -150,19 +160,9 @@ sealed class BedtimeScene : SubScene
         home.dadGuitarPoint = home.dad.Object.AddGuitarGrip();
         home.momBookPoint = home.mom.Object.Require(HoldSockets.BothHands).Require<PropHoldPoint>();
         home.loveHearts = AddBurst(ParticleEffect.Hearts, new(3.45f, 1.9f, 1), home.Transform, scale: 1.1f);
-
-        Add(Toy.RoundTable(Palette.Poppy, Palette.Cocoa, radius: 1.3f), new(3.45f, 0, 2.1f));
-        foreach (var (x, height) in new[] { (-.3f, 1.1f), (.02f, 1.5f), (.33f, .9f) })
-        {
-            var candle = Add(BedtimeToys.Candle, new(3.45f + x, .98f, 2 + x * x), scale: height);
-            Add(new Flame { IsSingle = true, Range = x is .02f ? 26 : 0 }, new(0, .82f, 0), scale: .22f, parent: candle.Transform);
-        }
+        AddTableWithCandles();
         home.guitar = MakeHoldable(Add(Toy.Guitar(Palette.Poppy), new(2.35f, 0, 2.3f), yaw: -12).Add<Guitar>().Object, "sfx_guitar_strum");
-        var book = Add("Story book", new(4.85f, .62f, 1.9f), new(0, 192, 0));
-        book.Transform.Sizing = Sizing.Toy;
-        // The book is held below the reader's face. The star on its cover faces the listeners.
-        Add(Toy.Book(Palette.Lagoon), new(0, -1.25f, .1f), yaw: 180, scale: .8f, parent: book.Transform).DisableColliders();
-        home.book = MakeHoldable(book.AddTouchArea(new Vector3(1.3f, 1.6f, .6f), new(0, -.6f, 0)).Object, "sfx_page_turn");
+        home.book = MakeHoldable(AddStoryBook(), "sfx_page_turn");
 
         Adult_GBTB AddParent(Appearance appearance, float x, float yaw)
         {
@@ -181,10 +181,36 @@ sealed class BedtimeScene : SubScene
         }
     }
 
+    void AddTableWithCandles()
+    {
+        const float X = 3.45f;
+        Add(Toy.RoundTable(Palette.Poppy, Palette.Cocoa, radius: 1.3f), new(X, 0, 2.1f));
+        AddCandle(-.3f, scale: 1.1f, lightRange: 0);
+        // Only the candle in the middle illuminates the room.
+        AddCandle(.02f, scale: 1.5f, lightRange: 26);
+        AddCandle(.33f, scale: .9f, lightRange: 0);
+
+        void AddCandle(float offsetX, float scale, float lightRange)
+        {
+            var candle = Add(BedtimeToys.Candle, new(X + offsetX, .98f, 2 + offsetX * offsetX), scale: scale);
+            Add(new Flame { IsSingle = true, Range = lightRange }, new(0, .82f, 0), scale: .22f, parent: candle.Transform);
+        }
+    }
+
+    SceneObject AddStoryBook()
+    {
+        var book = Add("Story book", new(4.85f, .62f, 1.9f), new(0, 192, 0));
+        book.Transform.Sizing = Sizing.Toy;
+        // The book is held below the reader's face. The star on its cover faces the listeners.
+        Add(Toy.Book(Palette.Lagoon), new(0, -1.25f, .1f), yaw: 180, scale: .8f, parent: book.Transform).DisableColliders();
+        book.AddTouchArea(new Vector3(1.3f, 1.6f, .6f), new(0, -.6f, 0));
+        return book;
+    }
+
     void AddToys()
     {
-        home.ball = AddThrowable(Toy.BeachBall(radius: .75f), .75f, "Beach ball");
-        home.bear = AddThrowable(Toy.TeddyBear(), .85f, "Teddy bear");
+        home.ball = AddThrowable(Toy.BeachBall(radius: .75f), radius: .75f, "Beach ball");
+        home.bear = AddThrowable(Toy.TeddyBear(), radius: .85f, "Teddy bear");
         // The bear is heavier than the ball, so that it does not roll away.
         home.bear.physBody.Mass = 2;
         home.bearPlace = AddMarker("Where the bear waits", new(.55f, .43f, AisleZ));

@@ -89,7 +89,7 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
             target = start + (target - start) * (fallsShort ? .5f : 2);
         }
         thrownAt = Time.Now;
-        SetState(BallState.Thrown, GetLaunchVelocity(target - start, ThrowAngle), RandomSpin);
+        SetState(BallState.Thrown, GetLaunchVelocity(target - start, ThrowAngle), GetRandomSpin());
     }
 
     /// <summary>Returns the initial velocity of an object that flies to a target under gravity.</summary>
@@ -152,7 +152,7 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
     {
         if (IsAttached) return;
         bool isInAir = Transform.Position.Y > floorLevel + .1f;
-        SetState(BallState.InPlay, default, isInAir ? RandomSpin : default);
+        SetState(BallState.InPlay, default, isInAir ? GetRandomSpin() : default);
     }
 
     /// <summary>Returns the toy to the screen if it has been off the screen for a while.</summary>
@@ -170,7 +170,7 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
         if (lostSeconds > ReturnDelay) ComeIn();
     }
 
-    static Vector3 RandomSpin =>
+    static Vector3 GetRandomSpin() =>
         new(GameRandom.Range(-MaxSpin, MaxSpin), GameRandom.Range(-MaxSpin, MaxSpin), GameRandom.Range(-MaxSpin, MaxSpin));
 
     void SetState(BallState state, Vector3 velocity = default, Vector3 spin = default)

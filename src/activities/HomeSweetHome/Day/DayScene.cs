@@ -53,35 +53,51 @@ sealed class DayScene : SubScene
     void AddLand()
     {
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()) { BackZ = 14 });
-        Add(new FloorPanel(Pattern.Cobbles(new(0xD8CFC4))) { Width = 80, FrontZ = -2.4f, BackZ = .5f, IsSolid = false }, new(0, .02f, 0));
-        Add(new FloorPanel(Pattern.Slabs(new(0xF0DDC0))) { Width = 2.8f, FrontZ = .5f, BackZ = 3.4f, IsSolid = false },
-            new(door.X, .03f, 0));
+        var road = new FloorPanel(Pattern.Cobbles(new(0xD8CFC4))) { Width = 80, FrontZ = -2.4f, BackZ = .5f, IsSolid = false };
+        Add(road, new(0, .02f, 0));
+        var gardenPath = new FloorPanel(Pattern.Slabs(new(0xF0DDC0))) { Width = 2.8f, FrontZ = .5f, BackZ = 3.4f, IsSolid = false };
+        Add(gardenPath, new(door.X, .03f, 0));
         Add(Toy.AppleTree(), new(4.7f, 0, 3.2f), scale: 1.15f).AddTapResponse("sfx_leaves_rustle");
         home.flowerSpot = AddMarker("Round the cat", new(-1.2f, 0, -2));
-        home.flower = Add(new PotOfFlowers<SpinningFlowers>(Palette.Blossom, Palette.Honey), new(2.5f, 0, -1.95f))
-            .WithBoxCollider(new(1.6f, 2.6f, 1), new(0, 1.3f, 0)).Transform;
+        var flowers = Add(new PotOfFlowers<SpinningFlowers>(Palette.Blossom, Palette.Honey), new(2.5f, 0, -1.95f));
+        home.flower = flowers.WithBoxCollider(new(1.6f, 2.6f, 1), new(0, 1.3f, 0)).Transform;
         home.sun = Add(Toy.Sun(), new(3.3f, 4.1f, 7), scale: .95f);
         home.sun.AddTapResponse("sfx_default_harp_gliss_short");
+        AddNightSky();
+    }
 
+    void AddNightSky()
+    {
+        const int StarCount = 20;
+        const float MoonX = 3.6f;
         home.night = Add("Night sky");
-        Add(Toy.Moon(), new(3.6f, 4.2f, 7), scale: .8f, parent: home.night.Transform).AddTapResponse("sfx_default_star_ping");
-        var star =
-            Model.Create(static mesh => mesh.SetPaint(new Colour(0xFFF0B0).Unlit()).AddExtruded(Symbols.CreateStar(mesh, .5f), .16f, .05f));
-        for (int i = 0; i < 20; i++)
+        Add(Toy.Moon(), new(MoonX, 4.2f, 7), scale: .8f, parent: home.night.Transform).AddTapResponse("sfx_default_star_ping");
+        var starModel = Model.Create(static mesh =>
+        {
+            mesh.SetPaint(new Colour(0xFFF0B0).Unlit());
+            mesh.AddExtruded(Symbols.CreateStar(mesh, .5f), .16f, .05f);
+        });
+        for (int i = 0; i < StarCount; i++)
         {
             // Multiples of irrational numbers distribute the stars evenly.
             float x = -8.6f + 17.2f * (i * .618f % 1);
             float y = 3.9f + 2.3f * (i * .755f % 1);
             float size = .55f + .5f * (i * .37f % 1);
             // Moves stars out from behind the moon.
-            if (MathF.Abs(x - 3.6f) < 1) x += 2;
-            var sceneObject = Add("Star", new(x, y, 6), new(0, 0, 40 * x), parent: home.night.Transform);
-            sceneObject.Transform.Sizing = Sizing.Toy;
-            sceneObject.Transform.LocalScale = new(size);
-            var renderer = sceneObject.AddRenderer(star);
-            sceneObject.AddTouchArea(.9f);
-            sceneObject.Add<Star_ADAY>(nightStar => nightStar.look = renderer).Add<MobbiTouchInput>().isDraggable = false;
+            if (MathF.Abs(x - MoonX) < 1) x += 2;
+            AddNightStar(starModel, new(x, y, 6), size);
         }
+    }
+
+    void AddNightStar(Model model, Vector3 position, float size)
+    {
+        var star = Add("Star", position, new(0, 0, 40 * position.X), parent: home.night.Transform);
+        star.Transform.Sizing = Sizing.Toy;
+        star.Transform.LocalScale = new(size);
+        var renderer = star.AddRenderer(model);
+        star.AddTouchArea(.9f);
+        star.Add<Star_ADAY>(nightStar => nightStar.look = renderer);
+        star.Add<MobbiTouchInput>().isDraggable = false;
     }
 
     void AddHouse()
@@ -91,7 +107,20 @@ sealed class DayScene : SubScene
         house.AddPart("Front", DayToys.House);
         house.AddPart("Inside", DayToys.Inside, new(0, 0, 4.4f));
         home.solarPanelChargingVFX = AddBurst(ParticleEffect.Sparkles, new(0, 8, -1), house.Transform, scale: 1.6f);
-        // The light is only on the back wall, so that the family members stand out against it at dinner.
+        home.backLights = [AddHouseLight(house)];
+        home.door = AddFrontDoor(house);
+        home.wfhParentAfternoonPosition = AddMarker("Desk at the window", new(HouseX - 1.8f, 0, FrontZ + .75f));
+        home.windows = [.. DayToys.Windows.Select(window =>
+        {
+            Vector3 hinge = new(window.X - window.Width / 2, window.SillHeight, -.3f);
+            return Add(new Casement(window.Width, window.Height), hinge, parent: house.Transform).Require<PassageDoor>();
+        })];
+    }
+
+    // Adds the light of the house, which is initially off. It is only on the back wall, so that the family members stand out against it at
+    // dinner.
+    static SceneObject AddHouseLight(SceneObject house)
+    {
         var light = house.AddPart("Light", DayToys.Light, new(0, 0, 4.1f));
         light.AddChild("Shine", new(-2, 3.4f, -2.2f)).Add<Glow>(static glow =>
         {
@@ -99,22 +128,22 @@ sealed class DayScene : SubScene
             glow.Range = 12;
         });
         light.IsActive = false;
-        home.backLights = [light];
+        return light;
+    }
 
-        var leaf = house.AddPart("Front door", DayToys.Door, new(DayToys.DoorX - DayToys.DoorWidth / 2, 0, -.1f));
-        leaf.WithBoxCollider(new(DayToys.DoorWidth, DayToys.DoorHeight, .3f), new(DayToys.DoorWidth / 2, DayToys.DoorHeight / 2, 0),
-            isTrigger: true);
-        home.door = leaf.Add<PassageDoor>(frontDoor =>
+    static PassageDoor AddFrontDoor(SceneObject house)
+    {
+        const float Width = DayToys.DoorWidth;
+        const float Height = DayToys.DoorHeight;
+        var doorLeaf = house.AddPart("Front door", DayToys.Door, new(DayToys.DoorX - Width / 2, 0, -.1f));
+        doorLeaf.WithBoxCollider(new(Width, Height, .3f), new(Width / 2, Height / 2, 0), isTrigger: true);
+        return doorLeaf.Add<PassageDoor>(frontDoor =>
         {
-            frontDoor.swingingTransform = leaf.Transform;
+            frontDoor.swingingTransform = doorLeaf.Transform;
             frontDoor.openRotation = new(0, 100, 0);
             frontDoor.openSound = SFX.default_door_open;
             frontDoor.closeSound = SFX.default_door_close;
         });
-        home.wfhParentAfternoonPosition = AddMarker("Desk at the window", new(HouseX - 1.8f, 0, FrontZ + .75f));
-        home.windows = [.. DayToys.Windows.Select(window =>
-            Add(new Casement(window.Width, window.Height), new(window.X - window.Width / 2, window.SillHeight, -.3f),
-                parent: house.Transform).Require<PassageDoor>())];
     }
 
     void AddClock()
@@ -125,13 +154,13 @@ sealed class DayScene : SubScene
         clock.WithBoxCollider(new(3.4f, 4, 1.4f), new(0, 2, 0), isTrigger: true);
         home.alarm = clock.Add<AlarmSystem_ADAY>(alarm =>
         {
-            alarm.hourHand = AddHand("Hour hand", .75f, .17f, Palette.Night, -1.12f);
-            alarm.minuteHand = AddHand("Minute hand", 1.05f, .11f, Palette.Ocean, -1.18f);
+            alarm.hourHand = AddHand("Hour hand", length: .75f, thickness: .17f, Palette.Night, z: -1.12f);
+            alarm.minuteHand = AddHand("Minute hand", length: 1.05f, thickness: .11f, Palette.Ocean, z: -1.18f);
         });
         clock.Add<MobbiTouchInput>().isDraggable = false;
 
         Transform AddHand(string name, float length, float thickness, Colour colour, float z) =>
-            clock.AddPart(name, DayToys.Hand(length, thickness, colour), new(0, 1.75f, z)).Transform;
+            clock.AddPart(name, DayToys.Hand(length, thickness, colour), new(0, DayToys.DialY, z)).Transform;
     }
 
     /// <summary>Adds the clock that covers the screen while the time of day changes.</summary>
@@ -143,11 +172,15 @@ sealed class DayScene : SubScene
         var face = screen.Rect.AddChild("Clock face", new(420));
         face.Add<UiImage>(static image =>
         {
-            image.Texture =
-                new Portrait(new Toy { Name = "Clock", Model = DayToys.Clock }) { Width = 420, Yaw = 0, Pitch = 0 }.CreateTexture();
+            var clock = new Toy { Name = "Clock", Model = DayToys.Clock };
+            image.Texture = new Portrait(clock) { Width = 420, Yaw = 0, Pitch = 0 }.CreateTexture();
             image.ReceivesTouches = false;
         });
-        home.transitionHands = [AddHand(74, 18, Palette.Night), AddHand(104, 11, Palette.Ocean)];
+        home.transitionHands =
+        [
+            AddHand(length: 74, thickness: 18, Palette.Night),
+            AddHand(length: 104, thickness: 11, Palette.Ocean),
+        ];
         home.transitionClock = AddTemplate(face.Object);
 
         Transform AddHand(float length, float thickness, Colour colour)
@@ -165,33 +198,48 @@ sealed class DayScene : SubScene
 
     void AddCar()
     {
-        Vector3 position = new(2.9f, 0, RoadZ);
+        Vector3 parkingPosition = new(2.9f, 0, RoadZ);
         Add("Charger", new(5.5f, 0, .75f)).AddRenderer(DayToys.Charger).Transform.Sizing = Sizing.Toy;
-        var body = Add("Car", position);
-        body.Transform.Sizing = Sizing.Toy;
-        body.AddPart("Body", DayToys.Car);
-        body.WithBoxCollider(new(9.4f, 2, 2.9f), new(0, 1.1f, 0), isTrigger: true);
-        home.car = body.Add<CarPathFollower_ADAY>(car =>
+        var car = Add("Car", parkingPosition);
+        car.Transform.Sizing = Sizing.Toy;
+        car.AddPart("Body", DayToys.Car);
+        car.WithBoxCollider(new(9.4f, 2, 2.9f), new(0, 1.1f, 0), isTrigger: true);
+        home.car = car.Add<CarPathFollower_ADAY>(follower =>
         {
-            car.carInitialPosition = AddMarker("At the charger", position);
-            car.wheelRadius = DayToys.WheelRadius * ToyScale;
-            car.wheels = [.. new[] { -3.1f, 3.1f }.SelectMany(x =>
-                new[] { -1.5f, 1.5f }.Select(z => body.AddPart("Wheel", DayToys.Wheel, new(x, DayToys.WheelRadius, z)).Transform))];
-            car.seats = [.. new[] { -3.25f, -1.45f, .35f, 2.15f }.Select(x =>
-                AddSeat<AttachPoint>("Seat", new(x, 1.32f, 0), yaw: 130, parent: body.Transform))];
-            foreach (var seat in car.seats) seat.snapDistance = .12f;
+            follower.carInitialPosition = AddMarker("At the charger", parkingPosition);
+            follower.wheelRadius = DayToys.WheelRadius * ToyScale;
+            follower.wheels = [AddWheel(-3.1f, -1.5f), AddWheel(-3.1f, 1.5f), AddWheel(3.1f, -1.5f), AddWheel(3.1f, 1.5f)];
+            follower.seats = [.. DayToys.CarSeatPositions.Select(AddCarSeat)];
         });
-        body.Add<MobbiTouchInput>().isDraggable = false;
-        home.coffeeMug =
-            Add(Toy.Mug(Palette.Poppy), scale: 1.3f).DisableColliders().Add<BaseProp>(static mug => mug.returnToOrigin = false);
-        home.carMugAttachPoint = AddSeat<AttachPoint>("Place of the mug", new(4.05f, 1.95f, -.6f), isSeat: false, parent: body.Transform);
-        home.car.carChargingVFX = AddBurst(ParticleEffect.Sparkles, new(3.6f, 2.2f, 0), body.Transform, scale: .8f);
+        car.Add<MobbiTouchInput>().isDraggable = false;
+        var mugModel = Add(Toy.Mug(Palette.Poppy), scale: 1.3f).DisableColliders();
+        home.coffeeMug = mugModel.Add<BaseProp>(static mug => mug.returnToOrigin = false);
+        home.carMugAttachPoint = AddSeat<AttachPoint>("Place of the mug", new(4.05f, 1.95f, -.6f), isSeat: false, parent: car.Transform);
+        home.car.carChargingVFX = AddBurst(ParticleEffect.Sparkles, new(3.6f, 2.2f, 0), car.Transform, scale: .8f);
+
+        Transform AddWheel(float x, float z) => car.AddPart("Wheel", DayToys.Wheel, new(x, DayToys.WheelRadius, z)).Transform;
+
+        AttachPoint AddCarSeat(float x)
+        {
+            var seat = AddSeat<AttachPoint>("Seat", new(x, 1.32f, 0), yaw: 130, parent: car.Transform);
+            seat.snapDistance = .12f;
+            return seat;
+        }
     }
 
     void AddPeople()
     {
-        home.kids = [AddMember(Family.Daughter, 0, 0), AddMember(Family.Son, 1, 1), AddMember(Family.Toddler, 2, 2)];
-        home.parents = [AddMember(Family.Mom, 3, 3), AddMember(Family.Dad, 4, 3)];
+        home.kids =
+        [
+            AddMember(Family.Daughter, index: 0, seat: 0),
+            AddMember(Family.Son, index: 1, seat: 1),
+            AddMember(Family.Toddler, index: 2, seat: 2),
+        ];
+        home.parents =
+        [
+            AddMember(Family.Mom, index: 3, seat: 3),
+            AddMember(Family.Dad, index: 4, seat: 3),
+        ];
     }
 
     /// <summary>Adds a family member, who is initially inside the house.</summary>
@@ -199,22 +247,25 @@ sealed class DayScene : SubScene
     /// <param name="seat">Index of the seat in the car. Both parents use the driver's seat.</param>
     Tottle_ADAY AddMember(Appearance appearance, int index, int seat)
     {
+        const float IndoorZ = FrontZ + 1.6f;
         bool isChild = index < 3;
         float[] seatOffsets = [-1.62f, -.72f, .18f, 1.08f];
-        float seatX = home.car.carInitialPosition.Position.X + seatOffsets[seat];
-        var member = AddFigure<Tottle_ADAY>(appearance, new(HouseX - 2.6f + .5f * index, 0, FrontZ + 1.6f), set: tottle =>
+        float besideSeatX = home.car.carInitialPosition.Position.X + seatOffsets[seat] - .2f;
+        float waitingOffsetX = isChild ? .4f * index - 1.6f : -.4f;
+        float getOffX = isChild ? .45f - .35f * index : .6f;
+        var member = AddFigure<Tottle_ADAY>(appearance, new(HouseX - 2.6f + .5f * index, 0, IndoorZ), set: tottle =>
         {
             tottle.door = home.door;
             tottle.zDraggingPlane = LawnZ;
             tottle.xBoundry = walkRange;
             tottle.carSittingPosition = home.car.seats[seat];
-            tottle.hidingPoint = AddSeat<AttachPoint>($"Place of {appearance.Name} in the house",
-                new(HouseX - 2.6f + .45f * index, 0, FrontZ + 1.6f), isSeat: false);
+            Vector3 hidingPosition = new(HouseX - 2.6f + .45f * index, 0, IndoorZ);
+            tottle.hidingPoint = AddSeat<AttachPoint>($"Place of {appearance.Name} in the house", hidingPosition, isSeat: false);
             tottle.houseEntrance = AddMarker("Inside the door", door + new Vector3(0, 0, .7f));
-            tottle.figHouseStartPosition = AddMarker("Before the door", door + new Vector3(isChild ? .4f * index - 1.6f : -.4f, 0, -.95f));
-            tottle.reachPoint = AddMarker("Beside the car", new(seatX - .2f, 0, RoadZ - 1));
-            tottle.reachPointBehind = AddMarker("Behind the car", new(seatX - .2f, 0, LawnZ));
-            tottle.carGetOffPoint = AddMarker("Where one gets down", new(isChild ? .45f - .35f * index : .6f, 0, LawnZ));
+            tottle.figHouseStartPosition = AddMarker("Before the door", door + new Vector3(waitingOffsetX, 0, -.95f));
+            tottle.reachPoint = AddMarker("Beside the car", new(besideSeatX, 0, RoadZ - 1));
+            tottle.reachPointBehind = AddMarker("Behind the car", new(besideSeatX, 0, LawnZ));
+            tottle.carGetOffPoint = AddMarker("Where one gets down", new(getOffX, 0, LawnZ));
             tottle.playPath = [.. Enumerable.Range(index, 5).Select(i => AddSpot(i % 5))];
             tottle.restingPoint = AddMarker("Where one gets one's breath back", restPositions[seat]);
         });
@@ -235,14 +286,20 @@ sealed class DayScene : SubScene
         var pets = Add<Pets_ADAY>();
         home.pets = pets;
         pets.alarm = home.alarm;
-        pets.dog = AddPet("dog", "Dog", new(-1.95f, 0, -1.2f), 200, 0);
-        pets.cat = AddPet("cat", "Cat", new(-.1f, 0, -1.3f), 165, 1);
-        pets.catNightPath = [AddMarker("Cat's way", new(1.6f, 0, -1.7f)), AddMarker("Cat's way", new(-2, 0, .6f)),
-            AddMarker("Cat's way", new(.4f, 0, .4f))];
+        pets.dog = AddPet("dog", "Dog", new(-1.95f, 0, -1.2f), yaw: 200, index: 0);
+        pets.cat = AddPet("cat", "Cat", new(-.1f, 0, -1.3f), yaw: 165, index: 1);
+        pets.catNightPath =
+        [
+            AddMarker("Cat's way", new(1.6f, 0, -1.7f)),
+            AddMarker("Cat's way", new(-2, 0, .6f)),
+            AddMarker("Cat's way", new(.4f, 0, .4f)),
+        ];
         pets.dogPBPoints =
         [
-            AddMarker("Before the door", door + new Vector3(0, 0, -.5f)), AddMarker("Beside the clock", new(-2.3f, 0, -2)),
-            AddMarker("By the car", new(.3f, 0, -1.1f)), AddMarker("On the lawn", new(-3.2f, 0, .9f)),
+            AddMarker("Before the door", door + new Vector3(0, 0, -.5f)),
+            AddMarker("Beside the clock", new(-2.3f, 0, -2)),
+            AddMarker("By the car", new(.3f, 0, -1.1f)),
+            AddMarker("On the lawn", new(-3.2f, 0, .9f)),
         ];
         pets.dogMagic = AddBurst(ParticleEffect.Stars, default, home.Transform, seconds: .5f);
 
@@ -255,8 +312,8 @@ sealed class DayScene : SubScene
                 // The pets can be dragged in a plane between the car and the flowers.
                 animal.zDraggingPlane = -1.4f;
                 animal.initialPosition = AddMarker($"Place of the {species}", position, yaw);
-                animal.hidingPoint =
-                    AddSeat<AttachPoint>($"Basket of the {species}", new(HouseX + .2f + .5f * index, 0, FrontZ + 1.7f), isSeat: false);
+                Vector3 basketPosition = new(HouseX + .2f + .5f * index, 0, FrontZ + 1.7f);
+                animal.hidingPoint = AddSeat<AttachPoint>($"Basket of the {species}", basketPosition, isSeat: false);
                 animal.houseEntrance = AddMarker("Inside the door", door + new Vector3(0, 0, .7f));
                 animal.figHouseStartPosition = AddMarker("Before the door", door + new Vector3(0, 0, -.95f));
                 animal.runPath = [AddSpot(0), AddSpot(1), AddSpot(2), AddSpot(4)];

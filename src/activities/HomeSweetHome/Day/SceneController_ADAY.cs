@@ -71,14 +71,14 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     /// <summary>Hour hand and minute hand of <see cref="transitionClock"/>.</summary>
     public Transform[] transitionHands = [];
 
-    /// <summary>Coroutine of the events at the current time of day.</summary>
-    Coroutine? day;
+    // Coroutine of the events at the current time of day.
+    Coroutine? story;
 
-    /// <summary>Coroutine of the car's departure.</summary>
-    Coroutine? sendOff;
+    // Coroutine of the car's departure, or null.
+    Coroutine? departure;
 
-    /// <summary>Coroutine of the transition to the next time of day.</summary>
-    Coroutine? cover;
+    // Coroutine of the transition to the next time of day.
+    Coroutine? transition;
 
     bool isFirstTap = true;
 
@@ -95,7 +95,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         && Array.TrueForAll(pets.AllPets, static pet => pet.IsInside);
 
     /// <summary>Whether the current time of day has begun, after the transition.</summary>
-    public bool HasBegun => cover is not { IsRunning: true };
+    public bool HasBegun => transition is not { IsRunning: true };
 
     /// <summary>Figures who leave in the car: the children and the driver.</summary>
     Tottle_ADAY[] Passengers => [.. kids, OfficeParent];
@@ -115,8 +115,8 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        day?.Stop();
-        cover?.Stop();
+        story?.Stop();
+        transition?.Stop();
         RoomTottle[] figures = [.. Family, .. pets.AllPets];
         // Stops all figures where they are, until the player returns to the sub-scene.
         foreach (var figure in figures) figure.StopAllTasks();
@@ -130,9 +130,17 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     public override void HandleTimeOut()
     {
         var waitingFigure = FindWaitingFigure();
-        if (waitingFigure is not null) waitingFigure.WaveAt(null);
-        else if (!IsReadyToGo) alarm.Wobble();
-        else foreach (var kid in kids) kid.WaveAt(null);
+        if (waitingFigure is not null)
+        {
+            waitingFigure.WaveAt(null);
+            return;
+        }
+        if (!IsReadyToGo)
+        {
+            alarm.Wobble();
+            return;
+        }
+        foreach (var kid in kids) kid.WaveAt(null);
     }
 
     /// <summary>Returns the figure that the player should tap next, or null.</summary>
@@ -190,12 +198,22 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     void HandleAlarmTap()
     {
         ResetTimeout();
-        var next = isFirstTap ? DayTime.Morning : (DayTime)(((int)alarm.CurrentDayTime + 1) % 4);
-        if (!isFirstTap) alarm.animate(GetPartOfDay(next).Hours);
+        if (isFirstTap)
+        {
+            isFirstTap = false;
+            StartTransition(DayTime.Morning, PlayFirstMorning());
+            return;
+        }
+        var next = (DayTime)(((int)alarm.CurrentDayTime + 1) % 4);
+        alarm.animate(GetPartOfDay(next).Hours);
+        StartTransition(next, ClockTransitionRoutine(next));
+    }
+
+    void StartTransition(DayTime next, IEnumerator<Wait> steps)
+    {
         if (next is DayTime.Morning) SwapDrivers();
         alarm.CurrentDayTime = next;
-        Restart(ref cover, isFirstTap ? PlayFirstMorning() : ClockTransitionRoutine(next));
-        isFirstTap = false;
+        Restart(ref transition, steps);
     }
 
     /// <summary>
@@ -242,7 +260,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
             transitionClock.IsActive = true;
             Over(UncoverTime - CoveredTime, AnimateTransitionClock);
             yield return Wait.Seconds(SwapTime - CoveredTime);
-            day?.Stop();
+            story?.Stop();
             StopSounds();
             PlaceCharacters(next);
             yield return Wait.Seconds(UncoverTime - SwapTime);
@@ -310,7 +328,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     }
 
     /// <summary>Starts the events of a time of day.</summary>
-    void Begin(DayTime time) => Restart(ref day, GetPartOfDay(time).Story());
+    void Begin(DayTime time) => Restart(ref story, GetPartOfDay(time).Story());
 
     /// <summary>Makes the driver come out of the house and call the children one by one. The other parent comes last.</summary>
     IEnumerator<Wait> MorningRoutine()
@@ -412,13 +430,17 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         Sound.PlayIfIdle(SFX.hh_car_electric_beep, car.Transform);
         if (car.IsDriving) return;
         // Ignores further taps during the departure.
-        bool isLeaving = sendOff is { IsRunning: true };
+        bool isLeaving = departure is { IsRunning: true };
         if (IsReadyToGo && !isLeaving)
         {
-            Restart(ref day, SendOffCarRoutine());
-            sendOff = day;
+            Restart(ref story, SendOffCarRoutine());
+            departure = story;
         }
-        if (alarm.CurrentDayTime is not DayTime.Evening) return;
+        if (alarm.CurrentDayTime is DayTime.Evening) LetPassengerGetOff();
+    }
+
+    void LetPassengerGetOff()
+    {
         var occupiedSeat = car.seats.Find(static seat => seat.Attached is not null);
         if (occupiedSeat?.Attached is not Tottle_ADAY passenger) return;
         passenger.Do(passenger.GetOff);
@@ -477,11 +499,11 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         if (alarm.CurrentDayTime is DayTime.Evening) GoInWithOthers();
     }
 
-    void LightsOn() => Light(isOn: true, SFX.hh_night_light_on);
+    void LightsOn() => SwitchLights(isOn: true, SFX.hh_night_light_on);
 
-    void LightsOff() => Light(isOn: false, SFX.hh_night_light_off);
+    void LightsOff() => SwitchLights(isOn: false, SFX.hh_night_light_off);
 
-    void Light(bool isOn, string sound)
+    void SwitchLights(bool isOn, string sound)
     {
         if (AreLightsOn == isOn) return;
         Sound.PlayIfIdle(sound);

@@ -54,17 +54,22 @@ sealed class GardenScene : SubScene
 
     void AddLand()
     {
-        Add(new LandBackdrop(Pattern.Slabs(new(0xD9C3A4)),
-            Skyline.Trees(new(0x8CC98A), new(0xB5DDC0)) with { Height = 1.25f }) { BackZ = 12 });
+        var trees = Skyline.Trees(new(0x8CC98A), new(0xB5DDC0)) with { Height = 1.25f };
+        Add(new LandBackdrop(Pattern.Slabs(new(0xD9C3A4)), trees) { BackZ = 12 });
         Add(new WallPanel(Pattern.Bricks(new(0xEBC0A4))) { Height = 6.6f, HasSkirting = false }, new(0, 0, WallZ));
         Add(Toy.Rainbow(radius: 11), new(-.5f, .6f, WallZ + 4)).AddTapResponse("sfx_default_rainbow_01");
-        var coping =
-            Model.Create(static mesh => mesh.SetPaint(new Colour(0xF0D9C0).WithGloss(.2f)).AddStandingBox(0, 0, 0, new(64, .4f, 1), .12f));
-        Add("Coping", new(0, 3.3f, WallZ)).AddRenderer(coping).Transform.Sizing = Sizing.Toy;
-        foreach (var (x, height) in new[] { (-5.3f, 1.35f), (5.5f, 1.2f) })
-            Add(Toy.Sunflower(), new(x, 0, WallZ - .7f), scale: height)
-                .AddTappableEffect<TappableEffect>(SFX.hh_vine_shake_particles, new(0, 3.4f, -.5f), BurstEffects.Leaves).restartVFXTime = 3;
+        Add("Coping", new(0, 3.3f, WallZ)).AddRenderer(GardenToys.Coping).Transform.Sizing = Sizing.Toy;
+        AddSunflower(-5.3f, scale: 1.35f);
+        AddSunflower(5.5f, scale: 1.2f);
         Scatter(Toy.Lavender(), "sfx_leaves_rustle", 1.3f, (-4.1f, WallZ - .6f), (-2.9f, WallZ - .7f), (4.4f, WallZ - .6f));
+
+        void AddSunflower(float x, float scale)
+        {
+            var sunflower = Add(Toy.Sunflower(), new(x, 0, WallZ - .7f), scale: scale);
+            var leaves = sunflower.AddTappableEffect<TappableEffect>(
+                SFX.hh_vine_shake_particles, new(0, 3.4f, -.5f), BurstEffects.Leaves);
+            leaves.restartVFXTime = 3;
+        }
     }
 
     void AddBeds()
@@ -78,13 +83,13 @@ sealed class GardenScene : SubScene
         building.looseDepth = PathZ + .35f;
         building.catchesBricks = true;
         building.brickLimit = 100;
-        AddBed(8, x: FirstBedX, height: 0);
-        AddBed(3, x: 3.55f, height: Grid.BrickHeight);
+        AddBed(pegs: 8, x: FirstBedX, height: 0);
+        AddBed(pegs: 3, x: 3.55f, height: Grid.BrickHeight);
         building.resetAvailableBrickCountTreshold = building.AnchoredKiroBricks.Count;
         // Some bricks are already in place as an example for the player.
-        AddFirstBrick(BrickShape.Brick(2), Palette.Sky, -3, 1);
-        AddFirstBrick(GardenToys.Flower, Palette.Blossom, -3, 3);
-        AddFirstBrick(GardenToys.Seed, Palette.Cocoa, 0, 1);
+        AddFirstBrick(BrickShape.Brick(2), Palette.Sky, peg: -3, layer: 1);
+        AddFirstBrick(GardenToys.Flower, Palette.Blossom, peg: -3, layer: 3);
+        AddFirstBrick(GardenToys.Seed, Palette.Cocoa, peg: 0, layer: 1);
 
         void AddFirstBrick(BrickShape shape, Colour colour, int peg, int layer)
         {

@@ -62,29 +62,35 @@ sealed class RoomsScene : SubScene
     }
 
     /// <summary>Adds a room, and a button with a portrait that moves the camera there.</summary>
-    CameraIntrestPoint_ROOM AddRoom(string name, IPrefab prefab, Model shell, bool isAnimal = false)
+    CameraIntrestPoint_ROOM AddRoom(string name, IPrefab resident, Model shell, bool isAnimal = false)
     {
         var room = Add<CameraIntrestPoint_ROOM>(name: name);
         Add($"Shell of the {name.ToLower()}").AddRenderer(shell, RenderRole.Backdrop).Transform.Sizing = Sizing.Toy;
         Add($"Floor of the {name.ToLower()}").WithBoxCollider(new(9.4f, .5f, 4), new(0, -.25f, .2f));
+        AddPortraitButton(room, name, resident, isAnimal);
+        return room;
+    }
+
+    void AddPortraitButton(CameraIntrestPoint_ROOM room, string name, IPrefab resident, bool isAnimal)
+    {
         int index = house.canvasButtons.Count;
-        var frame = canvas.Rect.AddChild($"To the {name.ToLower()}", new(88), new((index - 2) * 116, -22), new(.5f, 1));
-        var plate = frame.Add<UiImage>();
-        plate.Texture = UiTextures.Disc;
-        plate.TouchMargin = 10;
+        Vector2 position = new((index - 2) * 116, -22);
+        var frame = canvas.Rect.AddChild($"To the {name.ToLower()}", new(88), position, new(.5f, 1));
+        var background = frame.Add<UiImage>();
+        background.Texture = UiTextures.Disc;
+        background.TouchMargin = 10;
         frame.AddChild("Portrait", new(78)).Add<UiImage>(image =>
         {
-            image.Texture =
-                new Portrait(prefab) { CloseUpJoint = Joint.Head, Width = 160, Yaw = isAnimal ? 180 : null, Margin = .08f }.CreateTexture();
+            var portrait = new Portrait(resident) { CloseUpJoint = Joint.Head, Width = 160, Yaw = isAnimal ? 180 : null, Margin = .08f };
+            image.Texture = portrait.CreateTexture();
             image.ReceivesTouches = false;
         });
         house.canvasButtons.Add(frame.Add<UITottleButton_ROOM>(button =>
         {
             button.intrestPoint = room;
-            button.image = plate;
+            button.image = background;
             button.button = frame.Add<UiButton>();
         }));
-        return room;
     }
 
     /// <summary>
@@ -92,18 +98,28 @@ sealed class RoomsScene : SubScene
     /// </summary>
     void AddBackWall(Pattern upper, Pattern lower, Pattern ground, params WallWindow[] windows)
     {
-        Add(new WallPanel(upper)
+        var wall = new WallPanel(upper)
         {
-            Width = 2 * RoomsToys.HalfWidth, Height = RoomsToys.Height - .7f, LowerPattern = lower, LowerHeight = 3, Windows = windows,
-        }, new(0, 0, WallZ));
-        Add(new FloorPanel(ground) { Width = 2 * RoomsToys.HalfWidth, FrontZ = -3.3f, BackZ = 2 * WallZ, IsSolid = false },
-            new(0, .005f, 0));
+            Width = 2 * RoomsToys.HalfWidth,
+            Height = RoomsToys.Height - .7f,
+            LowerPattern = lower,
+            LowerHeight = 3,
+            Windows = windows,
+        };
+        Add(wall, new(0, 0, WallZ));
+        AddFloor(ground);
         foreach (var window in windows)
         {
-            var casement = Add(new Casement(window.Width, window.Height),
-                new(ToyScale * (window.X - window.Width / 2), ToyScale * window.SillHeight, WallZ - .12f));
+            Vector3 hinge = new(ToyScale * (window.X - window.Width / 2), ToyScale * window.SillHeight, WallZ - .12f);
+            var casement = Add(new Casement(window.Width, window.Height), hinge);
             casement.Require<PassageDoor>().openRotation = new(0, -80, 0);
         }
+    }
+
+    void AddFloor(Pattern pattern)
+    {
+        var floor = new FloorPanel(pattern) { Width = 2 * RoomsToys.HalfWidth, FrontZ = -3.3f, BackZ = 2 * WallZ, IsSolid = false };
+        Add(floor, new(0, .005f, 0));
     }
 
     T AddResident<T>(CameraIntrestPoint_ROOM room, Appearance appearance, float x, float yaw = FacingCamera) where T : RoomTottle, new()
@@ -147,7 +163,9 @@ sealed class RoomsScene : SubScene
     void AddKitchen()
     {
         var room = AddRoom("Kitchen", Toy.Person(Family.Dad), RoomsToys.CreateStorey(yellow));
-        AddBackWall(Pattern.Gingham(yellow, yellow.Mix(Palette.Milk, .45f)), Pattern.Tiles(Palette.Milk.Mix(yellow, .3f)),
+        AddBackWall(
+            Pattern.Gingham(yellow, yellow.Mix(Palette.Milk, .45f)),
+            Pattern.Tiles(Palette.Milk.Mix(yellow, .3f)),
             Pattern.Checks(new(0xF2C879), new(0xFFF0CF)),
             new WallWindow(.6f, Width: 3.6f, Height: 3.4f, SillHeight: 4.4f) { Panes = (1, 1), Curtains = Palette.Poppy });
         Add(Toy.Cooker(Palette.Milk), new(-3.3f, 0, 1.45f), scale: 1.15f)
@@ -158,6 +176,16 @@ sealed class RoomsScene : SubScene
             .AddTappableEffect<TappableEffect>(SFX.hh_vegetables_particles, new(0, 1.6f, -1.1f), BurstEffects.Vegetables);
         Add(Toy.Table(Palette.Milk, Palette.Carrot), new(-.2f, 0, .45f), scale: 1.1f).MakeCollidersTriggers();
 
+        var mixer = AddMixer();
+        var dad = AddResident<RoomTottle>(room, Family.Dad, 2, yaw: 200);
+        mixer.dad = dad;
+        room.baseProps.Add(mixer);
+        room.mainProp = mixer;
+        AddPizza(room, dad);
+    }
+
+    FoodMixer AddMixer()
+    {
         var mixer = Add(Toy.Mixer(Palette.Lagoon, Palette.Milk), new(-.75f, .77f, .35f), yaw: -62, scale: 1.45f).AddMixer<FoodMixer>();
         mixer.Add<MobbiTouchInput>().isDraggable = false;
         mixer.mixingSound = SFX.hh_cake_mixer_loop;
@@ -165,12 +193,7 @@ sealed class RoomsScene : SubScene
         mixer.promptSound = SFX.default_prompt_01;
         mixer.splatEffect.splatSound = SFX.hh_screensplash;
         mixer.splatEffect.transitionData = Data;
-        var dad = AddResident<RoomTottle>(room, Family.Dad, 2, yaw: 200);
-        mixer.dad = dad;
-        room.baseProps.Add(mixer);
-        room.mainProp = mixer;
-
-        AddPizza(room, dad);
+        return mixer;
     }
 
     void AddPizza(CameraIntrestPoint_ROOM kitchen, RoomTottle cook)
@@ -204,7 +227,9 @@ sealed class RoomsScene : SubScene
         floorY = Height;
         using var _ = WithOrigin(new(0, floorY, 0));
         var room = AddRoom("Bathroom", Toy.Person(Family.Son), RoomsToys.CreateStorey(aqua));
-        AddBackWall(Pattern.Waves(aqua, aqua.Mix(Palette.Milk, .35f)), Pattern.Tiles(aqua.Mix(Palette.Sky, .4f)),
+        AddBackWall(
+            Pattern.Waves(aqua, aqua.Mix(Palette.Milk, .35f)),
+            Pattern.Tiles(aqua.Mix(Palette.Sky, .4f)),
             Pattern.Checks(new(0x8CCFD4), new(0xE2F6F4)),
             new WallWindow(-1.2f, Width: 3, Height: 3, SillHeight: 4.8f) { Panes = (1, 1) });
         var mother = AddResident<RoomTottle>(room, Family.Mom, 1.9f, yaw: 195);
@@ -214,7 +239,6 @@ sealed class RoomsScene : SubScene
         var sink = AddSink();
         var toilet = AddToilet(room, mother, kid, sink);
         Add(Toy.ToiletPaper(), new(-3.9f, 1.1f, 1.2f)).AddTapResponse("sfx_paper_rustle");
-
 
         room.attachpoints = [toilet.toiletAttachpoint, shower.showerAP];
         room.Left += toilet.EndStory;
@@ -271,54 +295,26 @@ sealed class RoomsScene : SubScene
         floorY = 2 * Height;
         using var _ = WithOrigin(new(0, floorY, 0));
         var room = AddRoom("Bedroom", Toy.Person(Family.Daughter), RoomsToys.CreateStorey(pink));
-        AddBackWall(Pattern.Dots(pink, pink.Mix(Palette.Milk, .5f)), Pattern.Boards(new(0xF3A3BC)) with { IsRotated = true },
+        AddBackWall(
+            Pattern.Dots(pink, pink.Mix(Palette.Milk, .5f)),
+            Pattern.Boards(new(0xF3A3BC)) with { IsRotated = true },
             Pattern.Boards(new(0xE0AE78)),
             new WallWindow(-.4f, Width: 3.4f, Height: 3.2f, SillHeight: 4.5f) { Panes = (1, 1), Curtains = Palette.Plum });
         Add(Toy.RoundRug(Palette.Plum, Palette.Milk), new(0, .01f, -.4f), scale: 1.3f).DisableColliders();
         Add(Toy.Bed(Palette.Plum, Palette.Honey, Palette.Milk), new(-2.7f, 0, 1.3f), scale: .72f).AddTapResponse("sfx_boing_small");
 
-        var girl = AddResident<Wrenna_ROOM>(room, Family.Daughter, -.6f, yaw: 175);
-        girl.hands = girl.Object.Require(HoldSockets.BothHands).Require<PropHoldPoint>();
-        girl.besideBed = AddMarker("Beside her bed", new(-2, 0, AisleZ));
-        var bed = AddSeat<AttachPoint>("On her bed", new(-2.6f, .5f, .85f));
-        // The snap distance is large enough for the girl to snap to the bed while her feet are on the floor in front of it.
-        bed.snapDistance = .19f;
-        girl.AddAttachPoint(bed);
-        // The table is high, so that no figure hides the book.
-        Add(Toy.BedsideTable(), new(1.25f, 0, .65f), scale: .9f);
-        var book = AddProp<Book_ROOM>(room, new InteractiveToy("Story book", static sceneObject =>
-        {
-            // The book is held below the reader's face. The star on its cover faces the listeners.
-            Toy.Book(Palette.Lagoon).Instantiate(sceneObject.Transform, new(0, -1, 0), yaw: 180).DisableColliders();
-            sceneObject.AddTouchArea(new Vector3(1.5f, 1.7f, .6f), new(0, -.3f, 0));
-        }), new(1.25f, 1.42f, .55f), yaw: 180, scale: .8f, set: book => book.girl = girl);
-        girl.book = book;
-        AddProp<RoomProp>(room, new InteractiveToy("Teddy bear", static sceneObject =>
-        {
-            // The bear is small and held low, so that it does not hide the girl's face.
-            Toy.TeddyBear().Instantiate(sceneObject.Transform, new(0, -1.35f, 0), yaw: 180).DisableColliders();
-            sceneObject.AddTouchArea(new Vector3(1.6f, 2, 1.2f), new(0, -.4f, 0));
-        }), new(-1.9f, .53f, AisleZ), yaw: 180, scale: .78f);
-
-        var chest = Add(Toy.ChestOfDrawers(Palette.Lagoon, Palette.Milk, count: 2), new(3.2f, 0, 1.4f));
-        var drawer = chest.AddTappableEffect<TappableEffect>(SFX.hh_drawer_stars, new(0, 2, -1.2f), ParticleEffect.Stars);
-        drawer.drawer = chest.OverrideJoint(Joint.Boom);
-        drawer.maxOpenZ = -1.5f;
+        var girl = AddGirl(room);
+        girl.book = AddStoryBook(room, girl);
+        AddTeddyBear(room);
+        AddChestOfDrawers();
         Add(Toy.Picture(motif: 1), new(2.1f, 3, WallZ - .1f), scale: 1.2f)
             .AddTappableEffect<TappableEffect>(SFX.default_splash, new(0, 0, -.4f), ParticleEffect.Splash);
         Add(Toy.TableLamp(Palette.Honey), new(-3.75f, 0, .35f), scale: 1.6f)
             .AddTappableEffect<TappableEffect>(SFX.hh_brick_starlight, new(0, 1.5f, -.3f), BurstEffects.Glitter);
-        var radio = AddProp<Radio_ROOM>(room, Toy.Radio(Palette.Poppy), new(3.2f, 1.42f, 1.3f), scale: 1.15f);
-        radio.Add<MobbiTouchInput>().isDraggable = false;
-        radio.animator = radio.Add<Animator>(static animator => animator.Controller = Radios.Controller);
-        radio.radioNotes = AddBurst(Radios.Notes, new(0, 1.2f, 0), radio.Transform, scale: .8f);
+        var radio = AddRadio(room);
         room.mainProp = radio;
+        var dog = AddDog(room);
 
-        Vector3 cushion = new(1.95f, .22f, -.35f);
-        Add(Toy.Cushion(Palette.Honey), new(1.95f, 0, -.35f), scale: 1.7f).DisableColliders();
-        var dog = AddPet<Pug_ROOM>(room, "pug", new(.75f, 0, AisleZ));
-        dog.couchTransform = AddMarker("Dog's cushion", cushion, yaw: 200);
-        dog.sleepingParticles = AddBurst(Snoring.SleepLetters, new(0, 1.9f, 0), dog.Transform, scale: .8f);
         room.Entered += dog.GoToSleepOnCouch;
         room.Left += radio.Stop;
         // Stops the snoring and reading when the camera leaves the room.
@@ -326,6 +322,69 @@ sealed class RoomsScene : SubScene
         room.Left += girl.StopAllTasks;
         room.Left += dog.WakeUp;
         room.Left += girl.ReleaseBook;
+    }
+
+    Wrenna_ROOM AddGirl(CameraIntrestPoint_ROOM bedroom)
+    {
+        var girl = AddResident<Wrenna_ROOM>(bedroom, Family.Daughter, -.6f, yaw: 175);
+        girl.hands = girl.Object.Require(HoldSockets.BothHands).Require<PropHoldPoint>();
+        girl.besideBed = AddMarker("Beside her bed", new(-2, 0, AisleZ));
+        var bed = AddSeat<AttachPoint>("On her bed", new(-2.6f, .5f, .85f));
+        // The snap distance is large enough for the girl to snap to the bed while her feet are on the floor in front of it.
+        bed.snapDistance = .19f;
+        girl.AddAttachPoint(bed);
+        return girl;
+    }
+
+    Book_ROOM AddStoryBook(CameraIntrestPoint_ROOM bedroom, Wrenna_ROOM reader)
+    {
+        // The table is high, so that no figure hides the book.
+        Add(Toy.BedsideTable(), new(1.25f, 0, .65f), scale: .9f);
+        var storyBook = new InteractiveToy("Story book", static sceneObject =>
+        {
+            // The book is held below the reader's face. The star on its cover faces the listeners.
+            Toy.Book(Palette.Lagoon).Instantiate(sceneObject.Transform, new(0, -1, 0), yaw: 180).DisableColliders();
+            sceneObject.AddTouchArea(new Vector3(1.5f, 1.7f, .6f), new(0, -.3f, 0));
+        });
+        return AddProp<Book_ROOM>(
+            bedroom, storyBook, new(1.25f, 1.42f, .55f), yaw: 180, scale: .8f, set: book => book.girl = reader);
+    }
+
+    void AddTeddyBear(CameraIntrestPoint_ROOM bedroom)
+    {
+        var teddyBear = new InteractiveToy("Teddy bear", static sceneObject =>
+        {
+            // The bear is small and held low, so that it does not hide the girl's face.
+            Toy.TeddyBear().Instantiate(sceneObject.Transform, new(0, -1.35f, 0), yaw: 180).DisableColliders();
+            sceneObject.AddTouchArea(new Vector3(1.6f, 2, 1.2f), new(0, -.4f, 0));
+        });
+        AddProp<RoomProp>(bedroom, teddyBear, new(-1.9f, .53f, AisleZ), yaw: 180, scale: .78f);
+    }
+
+    void AddChestOfDrawers()
+    {
+        var chest = Add(Toy.ChestOfDrawers(Palette.Lagoon, Palette.Milk, count: 2), new(3.2f, 0, 1.4f));
+        var drawer = chest.AddTappableEffect<TappableEffect>(SFX.hh_drawer_stars, new(0, 2, -1.2f), ParticleEffect.Stars);
+        drawer.drawer = chest.OverrideJoint(Joint.Boom);
+        drawer.maxOpenZ = -1.5f;
+    }
+
+    Radio_ROOM AddRadio(CameraIntrestPoint_ROOM bedroom)
+    {
+        var radio = AddProp<Radio_ROOM>(bedroom, Toy.Radio(Palette.Poppy), new(3.2f, 1.42f, 1.3f), scale: 1.15f);
+        radio.Add<MobbiTouchInput>().isDraggable = false;
+        radio.animator = radio.Add<Animator>(static animator => animator.Controller = Radios.Controller);
+        radio.radioNotes = AddBurst(Radios.Notes, new(0, 1.2f, 0), radio.Transform, scale: .8f);
+        return radio;
+    }
+
+    Pug_ROOM AddDog(CameraIntrestPoint_ROOM bedroom)
+    {
+        Add(Toy.Cushion(Palette.Honey), new(1.95f, 0, -.35f), scale: 1.7f).DisableColliders();
+        var dog = AddPet<Pug_ROOM>(bedroom, "pug", new(.75f, 0, AisleZ));
+        dog.couchTransform = AddMarker("Dog's cushion", new(1.95f, .22f, -.35f), yaw: 200);
+        dog.sleepingParticles = AddBurst(Snoring.SleepLetters, new(0, 1.9f, 0), dog.Transform, scale: .8f);
+        return dog;
     }
 
     Bird_ROOM AddBird()
@@ -352,25 +411,37 @@ sealed class RoomsScene : SubScene
         using var _ = WithOrigin(new(0, floorY, 0));
         var room = AddRoom("Terrace", Toy.Person(Characters.Grandmother), RoomsToys.Parapet);
         room.isOnTheRoof = true;
-        var boards = Pattern.Boards(new(0xE7C08C));
-        Add(new FloorPanel(boards) { Width = 2 * RoomsToys.HalfWidth, FrontZ = -3.3f, BackZ = 2 * WallZ, IsSolid = false },
-            new(0, .005f, 0));
+        AddFloor(Pattern.Boards(new(0xE7C08C)));
         AddClouds();
         AddResident<RoomTottle>(room, Characters.Grandmother, -.2f, yaw: 170);
         Add(new PotOfFlowers<SpinningFlowers>(Palette.Blossom, Palette.Honey), new(-3.3f, 0, .4f), scale: 1.3f)
             .WithBoxCollider(new(1.8f, 3, 1), new(0, 1.5f, 0));
         Add(Toy.Sunflower(), new(3.6f, 0, 1.1f), scale: 1.3f)
             .AddTappableEffect<TappableEffect>(SFX.hh_vine_shake_particles, new(0, 3.2f, -.5f), BurstEffects.Leaves);
+        AddTomatoPlant();
+        var can = AddWateringCan();
+        room.baseProps.Add(can);
+        room.mainProp = can;
+        bird.gardenTransform = AddMarker("Perch on the hedge", new(-1.6f, 1.15f, 1.4f));
+        room.Entered += bird.GoToGarden;
+    }
 
+    void AddTomatoPlant()
+    {
         var stake = Add("Tomatoes", new(1.75f, 0, .5f)).WithBoxCollider(new(2, 5.4f, 1.2f), new(0, 2.7f, 0));
         stake.Transform.Sizing = Sizing.Toy;
         stake.AddPart("Stake", RoomsToys.Stake);
-        var tomatoes = stake.Add<TomatoGrowth_ROOM>();
-        tomatoes.Add<MobbiTouchInput>().isDraggable = false;
-        tomatoes.particles = AddBurst(ParticleEffect.Sparkles, new(0, 2, 0), stake.Transform, seconds: .5f);
-        tomatoes.tomatoes = [.. new[] { 1.7f, 3.05f, 4.4f }.Select((y, i) =>
-            Add(Toy.Tomato(), new(i % 2 == 0 ? -.3f : .3f, y, -.4f), scale: 1.9f, parent: stake.Transform).DisableColliders())];
+        var plant = stake.Add<TomatoGrowth_ROOM>();
+        plant.Add<MobbiTouchInput>().isDraggable = false;
+        plant.particles = AddBurst(ParticleEffect.Sparkles, new(0, 2, 0), stake.Transform, seconds: .5f);
+        plant.tomatoes = [AddTomato(-.3f, 1.7f), AddTomato(.3f, 3.05f), AddTomato(-.3f, 4.4f)];
 
+        SceneObject AddTomato(float x, float y) =>
+            Add(Toy.Tomato(), new(x, y, -.4f), scale: 1.9f, parent: stake.Transform).DisableColliders();
+    }
+
+    WateringCan AddWateringCan()
+    {
         var can = Add(Toy.WateringCan(Palette.Ocean), new(2.9f, 0, AisleZ - .2f), scale: 1.35f).AddWateringCan<WateringCan>();
         can.pickUpSound = SFX.hh_mobbi_wateringCan_pickUp;
         can.wateringSound = SFX.hh_mobbi_wateringCan_loop;
@@ -378,10 +449,7 @@ sealed class RoomsScene : SubScene
         can.groundLevel = floorY;
         can.finishAutoWetIn = 2.5f;
         can.autoWaterPath = [Add("Where it waters", new(-1, 1.9f, .3f), new(0, 0, 62)).Transform];
-        room.baseProps.Add(can);
-        room.mainProp = can;
-        bird.gardenTransform = AddMarker("Perch on the hedge", new(-1.6f, 1.15f, 1.4f));
-        room.Entered += bird.GoToGarden;
+        return can;
     }
 
     void AddRoof(Bird_ROOM bird)

@@ -99,10 +99,7 @@ public sealed class Toilet_ROOM : AbstractTappable
             mother.Do(task => StandAt(task, mother, motherWaitingPointTransform, kid.Transform));
             yield return Wait.Seconds(.5f);
             if (!toiletAttachpoint.IsOccupiedBy(kid)) yield break;
-            House.MoveCameraAside(bathroom, cameraOffset);
-            mother.SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 6, overrideCurrent: true);
-            whistling.Play();
-            PlaySound(VO.or_checkup_idle_whistle);
+            ShowWhistlingMother();
             yield return Wait.Seconds(2);
             PlaySound(SFX.hh_bathroom_pee_oneshot);
             yield return Wait.Seconds(2);
@@ -122,17 +119,28 @@ public sealed class Toilet_ROOM : AbstractTappable
         finally
         {
             // The controller is null if the whole scene is being destroyed.
-            if (SceneController_ROOM.Instance is { IsActiveAndEnabled: true })
-            {
-                whistling.Stop();
-                House.ResetTimeout();
-                House.MoveCameraAside(bathroom);
-                foreach (var tottle in new[] { kid, mother })
-                {
-                    tottle.SetInteractable(true);
-                    tottle.WhenIdle(tottle.TurnToCamera);
-                }
-            }
+            if (SceneController_ROOM.Instance is { IsActiveAndEnabled: true }) ReturnToNormal();
+        }
+    }
+
+    void ShowWhistlingMother()
+    {
+        House.MoveCameraAside(bathroom, cameraOffset);
+        mother.SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 6, overrideCurrent: true);
+        whistling.Play();
+        PlaySound(VO.or_checkup_idle_whistle);
+    }
+
+    // Returns the camera to the room, and makes the figures available to the player again.
+    void ReturnToNormal()
+    {
+        whistling.Stop();
+        House.ResetTimeout();
+        House.MoveCameraAside(bathroom);
+        foreach (var tottle in new[] { kid, mother })
+        {
+            tottle.SetInteractable(true);
+            tottle.WhenIdle(tottle.TurnToCamera);
         }
     }
 

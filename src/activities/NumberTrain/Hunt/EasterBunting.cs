@@ -17,24 +17,27 @@ public sealed class EasterBunting : Component
     {
         foreach (var (flags, hiddenPosition) in strings)
         {
-            After(minMaxRandom.Lerp(GameRandom.NextValue),
-                () => Over(1, progress => flags.AnchoredPosition = Vector2.Lerp(hiddenPosition, default, Easing.Back.Out(progress))));
-            After(.4f, () => Over(.8f, progress =>
-            {
-                float height = MathF.Max(Easing.Back.Out(progress), .01f);
-                flags.Transform.LocalScale = new(1, height, 1);
-            }));
+            After(minMaxRandom.Lerp(GameRandom.NextValue), () => Drop(flags, hiddenPosition));
+            After(.4f, () => Unfold(flags));
         }
     }
 
     public void HideBunting()
     {
-        foreach (var (flags, hiddenPosition) in strings)
-        {
-            After(.8f,
-                () => Over(.6f, progress => flags.AnchoredPosition = Vector2.Lerp(default, hiddenPosition, Easing.Back.In(progress))));
-        }
+        foreach (var (flags, hiddenPosition) in strings) After(.8f, () => PullUp(flags, hiddenPosition));
     }
+
+    void Drop(UiRect flags, Vector2 hiddenPosition) =>
+        Over(1, progress => flags.AnchoredPosition = Vector2.Lerp(hiddenPosition, default, Easing.Back.Out(progress)));
+
+    void Unfold(UiRect flags) => Over(.8f, progress =>
+    {
+        float height = MathF.Max(Easing.Back.Out(progress), .01f);
+        flags.Transform.LocalScale = new(1, height, 1);
+    });
+
+    void PullUp(UiRect flags, Vector2 hiddenPosition) =>
+        Over(.6f, progress => flags.AnchoredPosition = Vector2.Lerp(default, hiddenPosition, Easing.Back.In(progress)));
 
     protected override void OnStarted()
     {

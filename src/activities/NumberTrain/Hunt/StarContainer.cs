@@ -47,6 +47,8 @@ public sealed class StarContainer : Component
 
     HuntSounds Sounds => seasonalHuntController.sounds;
 
+    UiRect Canvas => rectTransform.RequireInParents<UiRoot>().Rect;
+
     /// <summary>Shows the star of a found item.</summary>
     /// <param name="counterImage">Place of the star in the row.</param>
     /// <param name="item">Position of the item, in world space.</param>
@@ -68,39 +70,52 @@ public sealed class StarContainer : Component
     {
         InStarSequence = true;
         fadeImage.Object.IsActive = true;
-        var canvas = rectTransform.RequireInParents<UiRoot>().Rect;
-        var start = canvas.PixelToLocal(Camera.GetCameraOf(this).ToScreen(item).AsVector2()) ?? default;
-        float leapHeight = LeapHeight * canvas.Height * (1 + Math.Clamp(.5f - start.Y / canvas.Height, 0, 1));
-        yield return Over(LeapTime, progress =>
-        {
-            fadeImage.Alpha = dimmedAlpha * progress;
-            var position = Vector2.Lerp(start, default, progress) + new Vector2(0, leapHeight * Curves.Arc(progress));
-            SetPose(position, float.Lerp(SmallScale, 1, progress), 0);
-        });
+        yield return LeapToCentre(item);
         After(RevealDelay, () =>
         {
             Sounds.Play(Sounds.CollectablePop);
             Sounds.Play(Sounds.StarReveal);
         });
-        yield return Over(RevealTime, progress =>
-        {
-            float scale = 1 + .18f * Curves.DampedOscillation(progress * 1.4f, beats: 2, calm: 3);
-            float angle = 10 * Curves.DampedOscillation(progress * 1.4f, beats: 3, calm: 3);
-            SetPose(default, scale, angle);
-        });
+        yield return WobbleAtCentre();
         Sounds.Play(Sounds.StarCollect, collectedStarCount);
         collectedStarCount++;
-        var end = canvas.Transform.PointFromWorld(slot.Transform.Position).AsVector2();
-        yield return Over(FlightTime, progress =>
+        yield return FlyTo(slot);
+        fadeImage.Object.IsActive = false;
+        rectTransform.Transform.LocalScale = default;
+        InStarSequence = false;
+        seasonalHuntController.ActivateCounterImage(slot);
+    }
+
+    Wait LeapToCentre(Vector3 item)
+    {
+        var canvas = Canvas;
+        var start = canvas.PixelToLocal(Camera.GetCameraOf(this).ToScreen(item).AsVector2()) ?? default;
+        float leapHeight = LeapHeight * canvas.Height * (1 + Math.Clamp(.5f - start.Y / canvas.Height, 0, 1));
+        return Over(LeapTime, progress =>
+        {
+            fadeImage.Alpha = dimmedAlpha * progress;
+            var position = Vector2.Lerp(start, default, progress) + new Vector2(0, leapHeight * Curves.Arc(progress));
+            SetPose(position, float.Lerp(SmallScale, 1, progress), 0);
+        });
+    }
+
+    Wait WobbleAtCentre() => Over(RevealTime, progress =>
+    {
+        float scale = 1 + .18f * Curves.DampedOscillation(progress * 1.4f, beats: 2, calm: 3);
+        float angle = 10 * Curves.DampedOscillation(progress * 1.4f, beats: 3, calm: 3);
+        SetPose(default, scale, angle);
+    });
+
+    // Moves the star to its place in the row, while it shrinks and spins twice.
+    Wait FlyTo(UiImage slot)
+    {
+        var end = Canvas.Transform.PointFromWorld(slot.Transform.Position).AsVector2();
+        return Over(FlightTime, progress =>
         {
             float flight = progress * progress;
             fadeImage.Alpha = dimmedAlpha * Math.Clamp(1 - 2 * progress, 0, 1);
             SetPose(Vector2.Lerp(default, end, flight), float.Lerp(1, SmallScale, flight), -720 * flight);
         });
-        fadeImage.Object.IsActive = false;
-        rectTransform.Transform.LocalScale = default;
-        InStarSequence = false;
-        seasonalHuntController.ActivateCounterImage(slot);
     }
 
     void SetPose(Vector2 position, float scale, float angle)

@@ -51,8 +51,8 @@ public sealed class LoadUpBrick : RowBrick
     {
         if (pointer != touchEventData) return;
         var plane = DragPlane.CreateThrough(new(0, 0, dragZPos));
-        if (plane.GetPointUnder(pointer, Camera.GetCameraOf(this)) is { } point) Transform.Position =
-            point with { Y = MathF.Max(point.Y, 0) };
+        var point = plane.GetPointUnder(pointer, Camera.GetCameraOf(this));
+        if (point is { } position) Transform.Position = position with { Y = MathF.Max(position.Y, 0) };
         EvaluateOpenFlapsStatesOnCarriages();
         station.RecordTouch();
     }
@@ -98,7 +98,8 @@ public sealed class LoadUpBrick : RowBrick
         {
             if (!carriage.IsCargoOpen) carriage.CloseCabins();
         }
-        if (FindTargetCarriage(pointer) is { } target) GoToCarriage(target);
+        var target = FindTargetCarriage(pointer);
+        if (target is not null) GoToCarriage(target);
         else
         {
             Station.DoPromptOnColorCarriage(ColorIndex);
@@ -111,7 +112,8 @@ public sealed class LoadUpBrick : RowBrick
     // brick only hops into an open carriage of its colour.
     Carriage? FindTargetCarriage(PointerEvent pointer)
     {
-        if (pointer.IsDragging && GetClosestCarriage() is { } carriageBelow) return carriageBelow;
+        var carriageBelow = pointer.IsDragging ? GetClosestCarriage() : null;
+        if (carriageBelow is not null) return carriageBelow;
         var openCarriage = GetOpenCargoCarriage();
         return openCarriage?.ColorIndex == ColorIndex ? openCarriage : null;
     }
@@ -123,10 +125,11 @@ public sealed class LoadUpBrick : RowBrick
         bool shouldClose = !carriage.IsCargoOpen || Station.GetAvailableBrickOfColor(carriage.ColorIndex) is null;
         carriage.OpenCabins();
         var start = Transform.Position;
-        float arcHeight = GetArcHeight(GetTarget(), 3);
+        float arcHeight = GetArcHeight(GetPositionAbove(carriage), 3);
         yield return Over(.5f, progress =>
         {
-            Transform.Position = Curves.GetThrowPosition(start, GetTarget(), arcHeight, progress);
+            // The target is recalculated in each frame, because the train may still be moving.
+            Transform.Position = Curves.GetThrowPosition(start, GetPositionAbove(carriage), arcHeight, progress);
             if (progress <= .5f || !shouldClose) return;
             shouldClose = false;
             carriage.CloseCabins();
@@ -147,10 +150,9 @@ public sealed class LoadUpBrick : RowBrick
         yield return Over(.1f, progress => Transform.Position = positionInBox.Add(y: progress * progress));
         carriage.CloseCabins();
         SnapBack();
-
-        // Recalculated in each frame, because the train may still be moving.
-        Vector3 GetTarget() => carriage.Transform.Position.Add(y: DropHeight);
     }
+
+    static Vector3 GetPositionAbove(Carriage carriage) => carriage.Transform.Position.Add(y: DropHeight);
 
     void PutInto(Carriage carriage)
     {

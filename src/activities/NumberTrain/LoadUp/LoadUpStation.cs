@@ -49,7 +49,9 @@ public sealed class LoadUpStation : BrickRowStation
     public void DoPromptOnColorCarriage(int colorIndex)
     {
         foreach (var carriage in Carriages)
+        {
             if (carriage.ColorIndex == colorIndex) carriage.DoPrompt();
+        }
     }
 
     public override void ResetTrain()
@@ -121,8 +123,10 @@ public sealed class LoadUpStation : BrickRowStation
     // Prepares a rider for the arrival. Riders on the engine or in a cargo box travel with the train. The others wait off the screen.
     void PrepareKid(TrainKid kid)
     {
-        if (kid.SnapPeg is { } seat && IsPermanent(seat)) Building.AnchoredHumanBricks.AddIfMissing(kid);
-        else if (kid.SnapPeg is not null || !kid.IsVisible) kid.Hide();
+        bool travelsAlong = kid.SnapPeg is { } seat && IsPermanent(seat);
+        bool isWaitingOnGround = kid.SnapPeg is null && kid.IsVisible;
+        if (travelsAlong) Building.AnchoredHumanBricks.AddIfMissing(kid);
+        else if (!isWaitingOnGround) kid.Hide();
     }
 
     void PrepareCat()
@@ -148,12 +152,14 @@ public sealed class LoadUpStation : BrickRowStation
     void UpdateTier()
     {
         currentTier++;
-        (int Carriages, int Bricks, int Distractors) tier =
-            currentTier < tiers.Length ? tiers[currentTier] : (3, 9, GameRandom.Range(1, 4));
-        noOfCarriages = tier.Carriages;
-        totalNoOfLoadUpBricks = tier.Bricks;
-        noOfDistractorBricks = tier.Distractors;
+        var (carriageCount, brickCount, distractorCount) = GetTier(currentTier);
+        noOfCarriages = carriageCount;
+        totalNoOfLoadUpBricks = brickCount;
+        noOfDistractorBricks = distractorCount;
     }
+
+    static (int Carriages, int Bricks, int Distractors) GetTier(int index) =>
+        index < tiers.Length ? tiers[index] : (3, 9, GameRandom.Range(1, 4));
 
     // Creates the bricks and sets the colours of the carriages for the current task.
     void SetUpTier()
@@ -164,22 +170,29 @@ public sealed class LoadUpStation : BrickRowStation
         // The first colours belong to the carriages, the others to the distractors.
         var chosenColors = RandomExtension.GetRandomNumbers(noOfCarriages + noOfDistractorBricks, colors.Length, allowRepeat: false);
         var brickColors = ChooseBrickColors(chosenColors);
-        List<IBrickForFitWoman> tower = [];
         for (int i = 0; i < count; i++)
         {
-            var brick = loadUpBrickPrefabs[shapes[i]].Copy(isActive: true).Require<LoadUpBrick>();
-            brick.station = this;
-            brick.SetColor(brickColors[i], colors[brickColors[i]]);
+            var brick = CreateBrick(loadUpBrickPrefabs[shapes[i]], brickColors[i]);
             brick.InitPos = GetPositionInRow(i, count);
             loadUpBricks.Add(brick);
-            tower.Insert(0, brick);
         }
+        // The rightmost brick is at the bottom of the stack.
+        List<IBrickForFitWoman> stack = [.. loadUpBricks];
+        stack.Reverse();
         fitWoman.Hide();
-        fitWoman.HoldBricks(tower);
+        fitWoman.HoldBricks(stack);
         foreach (var (i, carriage) in Carriages.Index()) carriage.SetCargoColor(chosenColors[i], colors[chosenColors[i]]);
         correctDragCount = 0;
         // If there are fewer colours than the task needs, some of the distractors match a carriage.
         noOfDistractorBricks = loadUpBricks.Count(IsDistractor);
+    }
+
+    LoadUpBrick CreateBrick(SceneObject prefab, int colorIndex)
+    {
+        var brick = prefab.Copy(isActive: true).Require<LoadUpBrick>();
+        brick.station = this;
+        brick.SetColor(colorIndex, colors[colorIndex]);
+        return brick;
     }
 
     void DestroyBricks()

@@ -142,7 +142,8 @@ public sealed class NumberBrick : RowBrick
     protected override void HandleRelease(PointerEvent pointer)
     {
         bool wasDragged = pointer.IsDragging;
-        if (FindPegNear(Transform.Position, pointer) is { } peg) DropOn(peg);
+        var peg = FindPegNear(Transform.Position, pointer);
+        if (peg is not null) DropOn(peg);
         else if (IsCorrectForAutoSnap()) StartFlight(SnapToPeg(GetPeg(Number)!));
         else SnapBack();
         if (wasDragged) Station.NumberBrickDragEnd();
@@ -163,8 +164,11 @@ public sealed class NumberBrick : RowBrick
 
     // Returns the peg onto which the brick snaps, or null. Prevents a tapped brick from snapping on a narrow screen, where the row is close
     // to the pegs.
-    NumberPeg? FindPegNear(Vector3 position, PointerEvent pointer) =>
-        wasInRow && !pointer.IsDragging ? null : GetSnappingNumberPeg(position);
+    NumberPeg? FindPegNear(Vector3 position, PointerEvent pointer)
+    {
+        bool isTapInRow = wasInRow && !pointer.IsDragging;
+        return isTapInRow ? null : GetSnappingNumberPeg(position);
+    }
 
     static NumberPeg? GetPeg(int number) =>
         Array.Find(Train.NumberPegs, peg => peg.IsActiveAndEnabled && peg.TargetNumber == number);
@@ -200,10 +204,7 @@ public sealed class NumberBrick : RowBrick
         var plane = DragPlane.CreateThrough(new(0, 0, dragZPos));
         Detach();
         Transform.Rotation = Quaternion.Identity;
-        // The brick moves to the drag plane along the line of sight, so its position on the screen does not change.
-        var eye = camera.Transform.Position;
-        Ray sightLine = new(eye, (Transform.Position - eye).Normalized());
-        var start = GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, sightLine) ?? Transform.Position;
+        var start = ProjectOnto(plane, camera);
         var offset = (start - (plane.GetPointUnder(pointer, camera) ?? start)) with { Z = 0 };
         var approach = new SnapMotion(snapSmoothTime, clickSmoothTime, clicksWhenDown: true);
         hasClicked = false;
@@ -228,6 +229,14 @@ public sealed class NumberBrick : RowBrick
         }
         // If the pointer was released without an event, the brick is dropped here.
         if (touchEventData == pointer) OnPointerUp(pointer);
+    }
+
+    // Returns the point on a plane at which the brick keeps its current position on the screen.
+    Vector3 ProjectOnto(Plane plane, Camera camera)
+    {
+        var eye = camera.Transform.Position;
+        Ray sightLine = new(eye, (Transform.Position - eye).Normalized());
+        return GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, sightLine) ?? Transform.Position;
     }
 
     void MoveTowards(NumberPeg peg, ref SnapMotion approach)

@@ -61,7 +61,7 @@ public sealed class NumbersStation : BrickRowStation
     {
         base.ResetStation();
         var order = ChooseNumberOrder();
-        List<IBrickForFitWoman> tower = [];
+        List<IBrickForFitWoman> stack = [];
         for (int i = 0; i < numberBricks.Length; i++)
         {
             var brick = numberBricks[i];
@@ -69,15 +69,21 @@ public sealed class NumbersStation : BrickRowStation
             brick.Detach();
             brick.Object.IsActive = i < RowLength;
             if (i >= RowLength) continue;
-            brick.InitPos = GetPositionInRow(i, RowLength);
-            brick.InitialRotation = Angle.LookRotation(new(GameRandom.Range(-.25f, .25f), 0, 1));
-            brick.Transform.Position = brick.InitPos;
+            PlaceInRow(brick, i);
             brick.SetNumber(order[i] + 1);
-            tower.Insert(0, brick);
+            // The rightmost brick is at the bottom of the stack.
+            stack.Insert(0, brick);
         }
         fitWoman.Hide();
-        fitWoman.HoldBricks(tower);
+        fitWoman.HoldBricks(stack);
         bigBalloon.Object.IsActive = false;
+    }
+
+    void PlaceInRow(NumberBrick brick, int index)
+    {
+        brick.InitPos = GetPositionInRow(index, RowLength);
+        brick.InitialRotation = Angle.LookRotation(new(GameRandom.Range(-.25f, .25f), 0, 1));
+        brick.Transform.Position = brick.InitPos;
     }
 
     public override void ResetTrain()
@@ -90,15 +96,24 @@ public sealed class NumbersStation : BrickRowStation
             foreach (var seat in plate.snapPegsForHuman) Building.AddSeat(seat);
         }
         foreach (var brick in numberBricks.Take(RowLength)) Building.SnapPegsForHuman.AddIfMissing(brick.SnapPegForHuman);
-        foreach (var kid in Train.trainKids)
-        {
-            if (kid.IsConnectedToTrain()) Building.AnchoredHumanBricks.AddIfMissing(kid);
-            else if (!kid.IsVisible || kid.Transform.Parent is not null) kid.Hide();
-        }
-        if (Train.trainCat.AliveOrNull() is not { } cat) Train.SpawnMissingCat();
+        foreach (var kid in Train.trainKids) PrepareKid(kid);
+        PrepareCat();
+        Train.CurrentTargetStation = Train.TargetStation;
+    }
+
+    // Prepares a rider for the arrival. Riders on the train keep their seats. The others wait off the screen, unless they stand in view.
+    static void PrepareKid(TrainKid kid)
+    {
+        if (kid.IsConnectedToTrain()) Building.AnchoredHumanBricks.AddIfMissing(kid);
+        else if (!kid.IsVisible || kid.Transform.Parent is not null) kid.Hide();
+    }
+
+    void PrepareCat()
+    {
+        var cat = Train.trainCat.AliveOrNull();
+        if (cat is null) Train.SpawnMissingCat();
         else if (cat.IsConnectedToTrain()) Building.AnchoredAnimalBricks.AddIfMissing(cat);
         else if (cat.SnapPeg is null && Train.CurrentTargetStation != this) cat.AttachToRoof();
-        Train.CurrentTargetStation = Train.TargetStation;
     }
 
     public override void TrainDeparted()
@@ -174,11 +189,11 @@ public sealed class NumbersStation : BrickRowStation
     /// <summary>Shows a hint on the lowest number that is still in the row, if its peg is free.</summary>
     protected override void DoPrompt()
     {
-        var next = numberBricks.Where(static brick => brick.IsActiveAndEnabled && brick.Transform.Parent is null)
-            .MinBy(static brick => brick.Number);
-        if (next is not { IsInteractedWith: false, Interactable: true }) return;
-        bool isPegFree = Pegs.Any(peg => peg.TargetNumber == next.Number && !peg.IsOccupied);
-        if (isPegFree) next.DoPrompt();
+        var remainingBricks = numberBricks.Where(static brick => brick.IsActiveAndEnabled && brick.Transform.Parent is null);
+        var nextBrick = remainingBricks.MinBy(static brick => brick.Number);
+        if (nextBrick is not { IsInteractedWith: false, Interactable: true }) return;
+        bool isPegFree = Pegs.Any(peg => peg.TargetNumber == nextBrick.Number && !peg.IsOccupied);
+        if (isPegFree) nextBrick.DoPrompt();
     }
 
     static void AllHappy()
@@ -266,7 +281,8 @@ public sealed class NumbersStation : BrickRowStation
     {
         CameraEffects.Instance?.SetCameraOffset(new(0, 0, -2), 1);
         yield return Wait.Seconds(1);
-        foreach (var brick in numberBricks.Where(static brick => brick.IsActiveAndEnabled).OrderBy(static brick => brick.Number))
+        var row = numberBricks.Where(static brick => brick.IsActiveAndEnabled).OrderBy(static brick => brick.Number);
+        foreach (var brick in row)
         {
             float seconds = brick.SpellOut();
             brick.HopOnSpot();

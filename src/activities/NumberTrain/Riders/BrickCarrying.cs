@@ -100,15 +100,16 @@ public sealed class BrickCarrying(TrainKid kid)
 
     IEnumerator<Wait> UnloadBrick(CharacterTask task, NumberBrick brick)
     {
+        var peg = GetPeg(brick);
         // The player may have removed the brick while the rider was startled.
-        if (GetPeg(brick) is not { } peg) yield break;
+        if (peg is null) yield break;
         float speed = HurrySpeedFactor * kid.walkMaxSpeed;
         TargetBrickToUnload = brick;
         bool isBroughtBack = false;
         try
         {
             // The train may still be moving, so the rider may have to walk on.
-            do yield return task.GoTo(brick.Transform.Position with { Y = 0, Z = kid.zPos }, speed);
+            do yield return task.GoTo(GetPositionBeside(brick.Transform.Position), speed);
             while (peg.AttachedBrick == brick && MathF.Abs(Transform.Position.X - brick.Transform.Position.X) > .1f);
             bool isTakenByPlayer = peg.AttachedBrick != brick || brick.IsInteractedWith;
             if (isTakenByPlayer)
@@ -122,7 +123,7 @@ public sealed class BrickCarrying(TrainKid kid)
             yield return task.PlayAnimation("PickUpBlock");
             PickUpBlockAnimationEvent();
             kid.animator.SetBool("isHoldingBlock", true);
-            yield return task.GoTo(brick.InitPos with { Y = 0, Z = kid.zPos }, speed);
+            yield return task.GoTo(GetPositionBeside(brick.InitPos), speed);
             Transform.Rotation = Angle.LookRotation(-Vector3.UnitZ);
             kid.Say(kid.oofClips);
             yield return task.PlayAnimation("PutDownBlock");
@@ -139,6 +140,9 @@ public sealed class BrickCarrying(TrainKid kid)
         }
         if (isBroughtBack) CheckForBricksToUnload();
     }
+
+    // Returns the position on the rider's path with the same x coordinate as the given position.
+    Vector3 GetPositionBeside(Vector3 position) => position with { Y = 0, Z = kid.zPos };
 
     void TakeOffPeg(NumberBrick brick)
     {
@@ -172,16 +176,12 @@ public sealed class BrickCarrying(TrainKid kid)
 
     IEnumerator<Wait> Build(CharacterTask task, BrickUIElement element)
     {
-        var camera = Camera.GetCameraOf(kid);
         yield return task.Idle();
-        if (element.ItemDrop() is not { } brick) yield break;
+        var brick = element.ItemDrop();
+        if (brick is null) yield break;
         try
         {
-            kid.Interactable = false;
-            pickupBuildingTutorialBrick = brick;
-            BrickBuilding.Instance.LooseBricks.Remove(brick);
-            brick.Catch();
-            kid.SetTemporaryObjectOfInterest(brick.Transform, 1, overrideCurrent: true);
+            TakeFromMenu(brick);
             var start = brick.Transform.Position;
             yield return kid.Over(.6f, progress => MoveOverHead(brick, start, progress));
             RaiseArms(1);
@@ -189,18 +189,11 @@ public sealed class BrickCarrying(TrainKid kid)
             PickUpBlockAnimationEvent();
             yield return Wait.Seconds(.5f);
             var carriage = Train.carriages[1].Transform;
-            yield return task.GoTo(carriage.Position with { Y = 0, Z = kid.zPos }, HurrySpeedFactor * kid.walkMaxSpeed);
+            yield return task.GoTo(GetPositionBeside(carriage.Position), HurrySpeedFactor * kid.walkMaxSpeed);
             Transform.Rotation = Angle.LookRotation(Vector3.UnitZ);
             kid.Say(kid.oofClips);
             yield return Wait.Seconds(.5f);
-            var dropPosition = FindPositionAboveCarriage(1);
-            PutDownBlockAnimationEvent();
-            // The brick keeps its distance from the camera, so that it appears right above the carriage.
-            var eye = camera.Transform.Position;
-            Ray sightLine = new(eye, (dropPosition - eye).Normalized());
-            var brickPlane = DragPlane.CreateThrough(brick.Transform.Position);
-            var position = GeometryClasses.FindPlaneAndRayIntersectionPoint(brickPlane, sightLine) ?? dropPosition;
-            brick.Transform.SetPose(position, Quaternion.Identity);
+            ReleaseAbove(brick, carriageIndex: 1);
         }
         finally
         {
@@ -217,7 +210,28 @@ public sealed class BrickCarrying(TrainKid kid)
             }
         }
         kid.QuickTurnToCamera();
-        kid.SetTemporaryObjectOfInterest(camera.Transform, 3, overrideCurrent: true);
+        kid.SetTemporaryObjectOfInterest(Camera.GetCameraOf(kid).Transform, 3, overrideCurrent: true);
+    }
+
+    void TakeFromMenu(KiroBrick brick)
+    {
+        kid.Interactable = false;
+        pickupBuildingTutorialBrick = brick;
+        BrickBuilding.Instance.LooseBricks.Remove(brick);
+        brick.Catch();
+        kid.SetTemporaryObjectOfInterest(brick.Transform, 1, overrideCurrent: true);
+    }
+
+    // Releases a brick at a point that appears right above a carriage. The brick keeps its distance from the camera.
+    void ReleaseAbove(KiroBrick brick, int carriageIndex)
+    {
+        var dropPosition = FindPositionAboveCarriage(carriageIndex);
+        PutDownBlockAnimationEvent();
+        var eye = Camera.GetCameraOf(kid).Transform.Position;
+        Ray sightLine = new(eye, (dropPosition - eye).Normalized());
+        var brickPlane = DragPlane.CreateThrough(brick.Transform.Position);
+        var position = GeometryClasses.FindPlaneAndRayIntersectionPoint(brickPlane, sightLine) ?? dropPosition;
+        brick.Transform.SetPose(position, Quaternion.Identity);
     }
 
     // Moves a brick from its start to a point above the rider's head.

@@ -39,13 +39,7 @@ public sealed class HeldProps(TrainKid kid)
     public void HoldProp(CelebrationProp? prop)
     {
         kid.StopTask();
-        var held = CelebPropInHands.AliveOrNull();
-        if (held is not null and not Balloon)
-        {
-            CelebPropInHands = null;
-            held.SnapBack();
-            kid.animator.SetBool("isHoldingBlock", false);
-        }
+        DropPropInBothHands();
         if (prop is not Balloon || IsLifted) ReleaseBalloon(ref leftHandBalloon, "leftArm");
         if (prop is not Balloon) ReleaseBalloon(ref rightHandBalloon, "rightArm");
         CelebPropInHands = prop;
@@ -59,6 +53,16 @@ public sealed class HeldProps(TrainKid kid)
         }
         prop.Transform.SetParent(kid.pickUpBrickParent, keepWorld: false);
         kid.animator.SetBool("isHoldingBlock", true);
+    }
+
+    // Drops a cake or a present. Balloons are held in one hand each.
+    void DropPropInBothHands()
+    {
+        var held = CelebPropInHands.AliveOrNull();
+        if (held is null or Balloon) return;
+        CelebPropInHands = null;
+        held.SnapBack();
+        kid.animator.SetBool("isHoldingBlock", false);
     }
 
     /// <summary>Releases a prop that the player takes away. A rider in the air falls.</summary>
@@ -174,11 +178,8 @@ public sealed class HeldProps(TrainKid kid)
 
     IEnumerator<Wait> FloatOnBalloons(CharacterTask task)
     {
-        var camera = Camera.GetCameraOf(kid);
-        var speed = kid.RiderVelocity with { Z = 0 };
+        var velocity = kid.RiderVelocity with { Z = 0 };
         float angularVelocity = 0f;
-        // The rider stays near this station, even if the train leaves and comes back.
-        float stationX = CelebrationStation.Instance.Transform.Position.X;
         kid.MarvelAt(rightHandBalloon!.Transform);
         kid.animator.SetBool("isHangingOnBalloons", true);
         try
@@ -186,12 +187,8 @@ public sealed class HeldProps(TrainKid kid)
             for (float time = 0; IsLifted; time += Time.Delta)
             {
                 kid.IsInAir = true;
-                var position = kid.Transform.Position;
-                float maxDistance = FloatRangeFraction * (camera.GetRightEdge(position).X - camera.GetLeftEdge(position).X);
-                float x = Math.Clamp(position.X, stationX - maxDistance, stationX + maxDistance);
-                float y = FloatHeight + BobHeight * MathF.Sin(BobFrequency * time);
-                position = Smooth.Damp(position, new(x, y, kid.zPos), ref speed, balloonFloatSmoothTime);
-                var targetRotation = TurnStyle.GetThreeQuarterRotation(position, camera.Transform.Position);
+                var position = Smooth.Damp(kid.Transform.Position, GetFloatTarget(time), ref velocity, balloonFloatSmoothTime);
+                var targetRotation = TurnStyle.GetThreeQuarterRotation(position, Camera.GetCameraOf(kid).Transform.Position);
                 var rotation = GeometryClasses.SmoothDampRotation(
                     kid.Transform.Rotation, targetRotation, ref angularVelocity, balloonFloatSmoothTime);
                 kid.Transform.SetPose(position with { Y = MathF.Max(position.Y, kid.floorLevel) }, rotation);
@@ -203,6 +200,21 @@ public sealed class HeldProps(TrainKid kid)
             kid.animator.SetBool("isHangingOnBalloons", false);
             kid.IsInAir = false;
         }
+    }
+
+    /// <summary>
+    /// Returns the point to which a floating rider moves. The rider stays near the station, even if the train leaves and comes back.
+    /// </summary>
+    /// <param name="time">Time since the take-off, in seconds.</param>
+    Vector3 GetFloatTarget(float time)
+    {
+        var camera = Camera.GetCameraOf(kid);
+        var position = kid.Transform.Position;
+        float stationX = CelebrationStation.Instance.Transform.Position.X;
+        float maxDistance = FloatRangeFraction * (camera.GetRightEdge(position).X - camera.GetLeftEdge(position).X);
+        float x = Math.Clamp(position.X, stationX - maxDistance, stationX + maxDistance);
+        float y = FloatHeight + BobHeight * MathF.Sin(BobFrequency * time);
+        return new(x, y, kid.zPos);
     }
 
     /// <summary>Makes the rider sink slowly to the ground with one balloon.</summary>

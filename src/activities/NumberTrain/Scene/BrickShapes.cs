@@ -12,17 +12,7 @@ static class BrickShapes
     const float Width = Grid.PegSpacing - Grid.Gap;
 
     /// <summary>Models of the bricks with the numbers 0 to 9, indexed by number. The number is on the front and the back.</summary>
-    public static readonly Model[] Numbers = [.. Enumerable.Range(0, 10).Select(static number => Model.Create(mesh =>
-    {
-        mesh.Paint = Paint.Tinted;
-        mesh.AddStandingBox(new(Width, NumberHeight - Grid.Gap, Width), .12f);
-        mesh.AddPegs(1, 1, NumberHeight);
-        mesh.Paint = Palette.Milk;
-        foreach (float yaw in stackalloc[] { 0f, 180 })
-            using (mesh.PushTransform(Vector3.Zero, yaw))
-            using (mesh.PushTransform(0, .1f, -Width / 2))
-            using (mesh.PushScale(z: .5f)) mesh.AddGlyph((char)('0' + number), height: .74f, thickness: .1f);
-    }))];
+    public static readonly Model[] Numbers = [.. Enumerable.Range(0, 10).Select(CreateNumberBrick)];
 
     /// <summary>Colours of the number bricks, indexed by number.</summary>
     public static readonly Colour[] NumberColours =
@@ -35,58 +25,91 @@ static class BrickShapes
     public static readonly Model[] Cargoes =
     [
         CreateCrate(static mesh => mesh.AddExtruded(Symbols.CreateStar(mesh, .27f), .07f, .02f)),
-        Barrel(static mesh =>
-        {
-            foreach (float y in stackalloc[] { .16f, .56f })
-                mesh.AddRevolved(new(0, y, 0), 24, .015f, new(.36f, 0), new(.4f, 0), new(.4f, .07f), new(.36f, .07f));
-        }),
+        CreateBarrel(DrawHoops),
         CreateCrate(static mesh => mesh.AddExtruded(Symbols.CreateHeart(mesh, .25f), .07f, .02f)),
-        CreateCrate(static mesh =>
-        {
-            foreach (int side in stackalloc[] { -1, 1 }) mesh.AddBox(0, side * .2f, 0, new(.6f, .09f, .06f), .02f, steps: 1);
-            mesh.AddBox(0, 0, 0, new(.09f, .6f, .06f), .02f, steps: 1);
-        }),
-        Barrel(static mesh =>
-        {
-            foreach (var direction in Angle.Directions(8))
-                mesh.AddDot(new(direction.X * .37f, .4f, direction.Y * .37f), new(direction.X, 0, direction.Y), .09f);
-        }),
-        CreateCrate(static mesh =>
-        {
-            mesh.ForBothSides(.16f, x => mesh.AddSphere(new(x, .1f, 0), new Vector3(.09f, .11f, .05f), detail: 4));
-            mesh.AddSmile(new(0, -.08f, -.02f), .17f, .03f);
-        }),
+        CreateCrate(DrawSlats),
+        CreateBarrel(DrawDots),
+        CreateCrate(DrawSmilingFace),
         CreateCrate(static mesh => mesh.AddUprightRing(.22f, .05f)),
-        Barrel(static mesh =>
-        {
-            using (mesh.PushTransform(new Vector3(0, .4f, -.37f))) mesh.AddExtruded(Symbols.CreateStar(mesh, .2f), .08f, .02f);
-        }),
-        CreateCrate(static mesh =>
-        {
-            foreach (float angle in stackalloc[] { 45f, -45 })
-                using (mesh.PushTransform(Vector3.Zero, roll: angle)) mesh.AddBox(new(.72f, .08f, .06f), .02f, steps: 1);
-        }),
+        CreateBarrel(DrawStar),
+        CreateCrate(DrawCross),
     ];
 
-    /// <summary>Returns the model of a crate with the same sign on all four sides.</summary>
-    static Model CreateCrate(Action<MeshBuilder> sign) => Model.Create(mesh =>
+    static Model CreateNumberBrick(int number) => Model.Create(mesh =>
+    {
+        mesh.Paint = Paint.Tinted;
+        mesh.AddStandingBox(new(Width, NumberHeight - Grid.Gap, Width), .12f);
+        mesh.AddPegs(1, 1, NumberHeight);
+        mesh.Paint = Palette.Milk;
+        char digit = (char)('0' + number);
+        foreach (float yaw in stackalloc[] { 0f, 180 })
+        {
+            using var side = mesh.PushTransform(Vector3.Zero, yaw);
+            using var surface = mesh.PushTransform(0, .1f, -Width / 2);
+            using var flattening = mesh.PushScale(z: .5f);
+            mesh.AddGlyph(digit, height: .74f, thickness: .1f);
+        }
+    });
+
+    /// <summary>Returns the model of a crate with the same symbol on all four sides.</summary>
+    static Model CreateCrate(Action<MeshBuilder> drawSymbol) => Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted;
         mesh.AddStandingBox(new(.76f, CargoHeight - Grid.Gap, .76f), .09f);
         mesh.AddPegs(1, 1, CargoHeight);
         mesh.Paint = Palette.Milk;
         foreach (float yaw in stackalloc[] { 0f, 90, 180, 270 })
-            using (mesh.PushTransform(Vector3.Zero, yaw))
-            using (mesh.PushTransform(0, CargoHeight / 2 - .02f, -.38f)) sign(mesh);
+        {
+            using var side = mesh.PushTransform(Vector3.Zero, yaw);
+            using var surface = mesh.PushTransform(0, CargoHeight / 2 - .02f, -.38f);
+            drawSymbol(mesh);
+        }
     });
 
-    static Model Barrel(Action<MeshBuilder> addDecoration) => Model.Create(mesh =>
+    static Model CreateBarrel(Action<MeshBuilder> drawDecoration) => Model.Create(mesh =>
     {
+        const float Top = CargoHeight - Grid.Gap;
         mesh.Paint = Paint.Tinted;
-        mesh.AddRevolved(26, .06f, new(0, 0), new(.32f, 0), new(.385f, .25f), new(.385f, .58f),
-            new(.32f, CargoHeight - Grid.Gap), new(0, CargoHeight - Grid.Gap));
+        mesh.AddRevolved(26, .06f, new(0, 0), new(.32f, 0), new(.385f, .25f), new(.385f, .58f), new(.32f, Top), new(0, Top));
         mesh.AddPegs(1, 1, CargoHeight);
         mesh.Paint = Palette.Milk;
-        addDecoration(mesh);
+        drawDecoration(mesh);
     });
+
+    static void DrawHoops(MeshBuilder mesh)
+    {
+        foreach (float y in stackalloc[] { .16f, .56f })
+            mesh.AddRevolved(new(0, y, 0), 24, .015f, new(.36f, 0), new(.4f, 0), new(.4f, .07f), new(.36f, .07f));
+    }
+
+    // Draws two horizontal slats and a vertical one.
+    static void DrawSlats(MeshBuilder mesh)
+    {
+        foreach (int side in stackalloc[] { -1, 1 }) mesh.AddBox(0, side * .2f, 0, new(.6f, .09f, .06f), .02f, steps: 1);
+        mesh.AddBox(0, 0, 0, new(.09f, .6f, .06f), .02f, steps: 1);
+    }
+
+    static void DrawDots(MeshBuilder mesh)
+    {
+        foreach (var direction in Angle.Directions(8))
+            mesh.AddDot(new(direction.X * .37f, .4f, direction.Y * .37f), new(direction.X, 0, direction.Y), .09f);
+    }
+
+    static void DrawSmilingFace(MeshBuilder mesh)
+    {
+        mesh.ForBothSides(.16f, x => mesh.AddSphere(new(x, .1f, 0), new Vector3(.09f, .11f, .05f), detail: 4));
+        mesh.AddSmile(new(0, -.08f, -.02f), .17f, .03f);
+    }
+
+    static void DrawStar(MeshBuilder mesh)
+    {
+        using var _ = mesh.PushTransform(new Vector3(0, .4f, -.37f));
+        mesh.AddExtruded(Symbols.CreateStar(mesh, .2f), .08f, .02f);
+    }
+
+    static void DrawCross(MeshBuilder mesh)
+    {
+        foreach (float angle in stackalloc[] { 45f, -45 })
+            using (mesh.PushTransform(Vector3.Zero, roll: angle)) mesh.AddBox(new(.72f, .08f, .06f), .02f, steps: 1);
+    }
 }

@@ -27,18 +27,19 @@ static class BuildingStationSetup
         var ground = station.Transform;
         station.noOfCarriages = 3;
         AddMenu(scene, station, building, root);
-        scene.Add(Toy.Animal("squirrel"), new(-5.5f, 0, 2.4f), yaw: 160, scale: 1.5f, ground).MakeCollidersTriggers()
-            .AddTapResponse("squirrel");
-        scene.Add(Toy.Log(), new(-6.9f, 0, 2.9f), yaw: 12, scale: .9f, ground).MakeCollidersTriggers().AddTapResponse("wood_knock");
-        scene.Add(Weather.CreateLeaves(new Colour(0xE08A3C), new Colour(0xD8643C), new Colour(0xF0C050)),
-            new(0, 4, 1), scale: .7f, parent: ground);
+        scene.Add(Toy.Animal("squirrel"), new(-5.5f, 0, 2.4f), yaw: 160, scale: 1.5f, ground)
+            .MakeCollidersTriggers().AddTapResponse("squirrel");
+        scene.Add(Toy.Log(), new(-6.9f, 0, 2.9f), yaw: 12, scale: .9f, ground)
+            .MakeCollidersTriggers().AddTapResponse("wood_knock");
+        var fallingLeaves = Weather.CreateLeaves(new Colour(0xE08A3C), new Colour(0xD8643C), new Colour(0xF0C050));
+        scene.Add(fallingLeaves, new(0, 4, 1), scale: .7f, parent: ground);
     }
 
     /// <summary>Adds the menu, which is only visible at the building station.</summary>
     static void AddMenu(Scene scene, BuildingStation station, BrickBuildingTrain building, UiRoot root)
     {
         var panel = root.Rect.AddChild("Menu panel").FillParent();
-        var menu = new BrickMenu(panel, MakeBrick);
+        var menu = new BrickMenu(panel, (shape, colour) => AddBrick(scene, shape, colour));
         menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(menuItems, slots: 6.5f);
         building.resetAvailableBrickCountTreshold = 4;
         menu.AddVacuum(building, new(-28, -24)).Clicked += building.Reset;
@@ -54,24 +55,31 @@ static class BuildingStationSetup
         wobble.aSource = building.aSource;
         wobble.promptClip = Sound.GetClip("brick_prompt");
         station.OnTrainArrived += wobble.OnTransitionComplete;
+    }
 
-        KiroBrick MakeBrick(BrickShape shape, Colour colour)
-        {
-            var brick = scene.Add(new BuildingBrick<KiroBrick>(shape, colour)).Require<KiroBrick>();
-            brick.dropSound = "brick_drop";
-            brick.snapPegsForHuman = [.. shape.Pegs.Select(x => brick.Object
-                .AddChild("Seat", new(x, shape.Height + .02f, -.05f), new(0, 180, 0))
-                .Add<BaseSnapPeg>(static seat => seat.IsSitPegForHuman = true))];
-            bool isCountingBrick = shape == counter && colour == Palette.Ocean;
-            if (!isCountingBrick) return brick;
-            var voice = brick.Add<NumberCallBlock>();
-            voice.soundSource = voice.Add<SoundSource>();
-            voice.numberTextures = numbers;
-            voice.speaksImmediately = true;
-            voice.speaksOnTouch = true;
-            // The brick cannot be turned upside down, because a 6 would become a 9.
-            brick.Require<PhysicsBody>().FrozenAxes |= Axes.RotateZ;
-            return brick;
-        }
+    static KiroBrick AddBrick(Scene scene, BrickShape shape, Colour colour)
+    {
+        var brick = scene.Add(new BuildingBrick<KiroBrick>(shape, colour)).Require<KiroBrick>();
+        brick.dropSound = "brick_drop";
+        brick.snapPegsForHuman = [.. shape.Pegs.Select(AddSeat)];
+        bool isCountingBrick = shape == counter && colour == Palette.Ocean;
+        if (isCountingBrick) MakeCountingBrick(brick);
+        return brick;
+
+        BaseSnapPeg AddSeat(float x) => brick.Object
+            .AddChild("Seat", new(x, shape.Height + .02f, -.05f), new(0, 180, 0))
+            .Add<BaseSnapPeg>(static seat => seat.IsSitPegForHuman = true);
+    }
+
+    // Makes a brick speak the number that is printed on it.
+    static void MakeCountingBrick(KiroBrick brick)
+    {
+        var voice = brick.Add<NumberCallBlock>();
+        voice.soundSource = voice.Add<SoundSource>();
+        voice.numberTextures = numbers;
+        voice.speaksImmediately = true;
+        voice.speaksOnTouch = true;
+        // The brick cannot be turned upside down, because a 6 would become a 9.
+        brick.Require<PhysicsBody>().FrozenAxes |= Axes.RotateZ;
     }
 }

@@ -12,10 +12,17 @@ static class CelebrationModels
     /// <summary>Height of the kiosk's counter, in units.</summary>
     public const float CounterHeight = 1.05f;
 
-    // Half the width of the kiosk, in units.
+    /// <summary>Half the width of the kiosk, in units.</summary>
     const float HalfWidth = 1.1f;
+
+    /// <summary>Distance from the centre of the kiosk to the side edges of its window, in units.</summary>
+    const float WindowHalfWidth = HalfWidth - .2f;
+
     /// <summary>Height of the upper edge of the kiosk's window, in units.</summary>
-    const float Height = 2.35f;
+    const float WindowTop = 2.35f;
+
+    /// <summary>Height of the kiosk's walls, in units.</summary>
+    const float WallHeight = 2.6f;
 
     /// <summary>Position of the shutter's hinge, at the left edge of the kiosk's window.</summary>
     public static readonly Vector3 HingePosition = new(-HalfWidth + .2f, CounterHeight, -.62f);
@@ -27,63 +34,116 @@ static class CelebrationModels
     [
         CreateCake(Palette.Blossom, Palette.Poppy, static mesh => mesh.AddSphere(default, .19f, detail: 4)),
         CreateCake(new(0x8A5A3C), Palette.Honey, static mesh => mesh.AddExtruded(Symbols.CreateStar(mesh, .24f), .1f, .03f)),
-        CreateCake(Palette.Sky.Mix(Palette.Milk, .4f), Palette.Plum,
-        static mesh => mesh.AddSphere(default, new Vector3(.14f, .22f, .14f), detail: 4)),
+        CreateCake(Palette.Sky.Mix(Palette.Milk, .4f), Palette.Plum, DrawPlum),
     ];
 
     public static readonly Model Kiosk = Model.Create(static mesh =>
     {
-        var wall = mesh.RoundedOutline(.08f, new(-HalfWidth, 0), new(HalfWidth, 0), new(HalfWidth, 2.6f), new(-HalfWidth, 2.6f));
-        var window = mesh.RoundedOutline(.06f, new(-HalfWidth + .2f, CounterHeight), new(HalfWidth - .2f, CounterHeight),
-            new(HalfWidth - .2f, Height), new(-HalfWidth + .2f, Height));
-        mesh.SetPaint(Palette.Blossom);
-        using (mesh.PushTransform(0, 0, -.5f)) mesh.AddExtruded(wall, .12f, .04f, window);
-        mesh.AddStandingBox(0, 0, .5f, new(2 * HalfWidth, 2.6f, .12f), .05f);
-        mesh.ForBothSides(HalfWidth - .06f, x => mesh.AddStandingBox(x, 0, 0, new(.12f, 2.6f, 1), .05f));
-        // Light inside the kiosk.
-        mesh.SetPaint(Palette.Honey.WithGlow(.8f, coloured: true)).AddStandingBox(0, .2f, .4f,
-            new(2 * HalfWidth - .2f, 2.2f, .05f), .02f, steps: 1);
-        mesh.SetPaint(Palette.Milk).AddStandingBox(0, CounterHeight - .1f, -.7f, new(2 * HalfWidth + .1f, .1f, .5f), .04f);
-        mesh.SetPaint(Palette.Plum).AddStandingBox(0, 2.55f, 0, new(2 * HalfWidth + .3f, .16f, 1.4f), .06f);
-        for (int i = 0; i < 7; i++)
-            using (mesh.PushTransform(new Vector3((i - 3) * .36f, 2.66f, -.62f), pitch: 50))
-                mesh.SetPaint(i % 2 == 0 ? Palette.Poppy : Palette.Milk)
-                    .AddExtruded(mesh.RoundedOutline(.12f, new(-.17f, 0), new(.17f, 0), new(.17f, -.55f), new(-.17f, -.55f)), .05f, .02f);
-        using (mesh.PushTransform(0, 3.05f, -.3f))
-        {
-            mesh.SetPaint(Palette.Straw).AddRevolved(20, .05f, new(0, -.3f), new(.42f, -.3f), new(.5f, .06f), new(0, .06f));
-            mesh.SetPaint(Palette.Blossom).AddSphere(new(0, .14f, 0), new Vector3(.46f, .3f, .46f), detail: 6);
-            mesh.SetPaint(Palette.Poppy).AddSphere(new(0, .48f, 0), .12f, detail: 5);
-        }
+        DrawKioskWalls(mesh);
+        DrawKioskInterior(mesh);
+        DrawKioskCounter(mesh);
+        DrawKioskRoof(mesh);
+        for (int i = 0; i < 7; i++) DrawAwningStrip(mesh, (i - 3) * .36f, i % 2 == 0 ? Palette.Poppy : Palette.Milk);
+        DrawCupcakeSign(mesh);
     });
 
     /// <summary>Model of the shutter of the kiosk. It extends from its hinge to the right.</summary>
     public static readonly Model Shutter = Model.Create(static mesh =>
     {
         float width = 2 * HalfWidth - .4f;
-        float height = Height - CounterHeight;
+        float height = WindowTop - CounterHeight;
         mesh.SetPaint(Palette.Lagoon);
         mesh.AddStandingBox(width / 2, 0, 0, new(width, height, .07f), .03f);
+        // Slats.
         mesh.SetPaint(Palette.Milk);
         for (int i = 1; i < 5; i++) mesh.AddBox(width / 2, height * i / 5, -.05f, new(width - .2f, .05f, .04f), .015f, steps: 1);
-        using (mesh.PushTransform(width / 2, height / 2, -.08f))
-            mesh.SetPaint(Palette.Honey).AddExtruded(Symbols.CreateHeart(mesh, .22f), .05f, .02f);
+        mesh.SetPaint(Palette.Honey);
+        using (mesh.PushTransform(width / 2, height / 2, -.08f)) mesh.AddExtruded(Symbols.CreateHeart(mesh, .22f), .05f, .02f);
     });
 
-    // Returns the model of a cake that is small enough to be held in both hands.
-    static Model CreateCake(Colour icing, Colour trim, Action<MeshBuilder> addBerry) => Model.Create(mesh =>
+    static void DrawKioskWalls(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Milk).AddRevolved(30, .04f, new(0, 0), new(1, 0), new(1, .08f), new(0, .08f));
-        mesh.SetPaint(Palette.Straw).AddRevolved(new(0, .08f, 0), 30, .08f, new(0, 0), new(.82f, 0), new(.82f, .7f), new(0, .7f));
-        mesh.SetPaint(icing).AddRevolved(new(0, .48f, 0), 30, .12f, new(0, 0), new(.88f, .04f), new(.88f, .4f), new(0, .42f));
+        var wall = mesh.RoundedOutline(
+            .08f, new(-HalfWidth, 0), new(HalfWidth, 0), new(HalfWidth, WallHeight), new(-HalfWidth, WallHeight));
+        var window = mesh.RoundedOutline(
+            .06f, new(-WindowHalfWidth, CounterHeight), new(WindowHalfWidth, CounterHeight),
+            new(WindowHalfWidth, WindowTop), new(-WindowHalfWidth, WindowTop));
+        mesh.SetPaint(Palette.Blossom);
+        using (mesh.PushTransform(0, 0, -.5f)) mesh.AddExtruded(wall, .12f, .04f, window);
+        mesh.AddStandingBox(0, 0, .5f, new(2 * HalfWidth, WallHeight, .12f), .05f);
+        mesh.ForBothSides(HalfWidth - .06f, x => mesh.AddStandingBox(x, 0, 0, new(.12f, WallHeight, 1), .05f));
+    }
+
+    // Draws the illuminated panel inside the kiosk.
+    static void DrawKioskInterior(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Honey.WithGlow(.8f, coloured: true));
+        mesh.AddStandingBox(0, .2f, .4f, new(2 * HalfWidth - .2f, 2.2f, .05f), .02f, steps: 1);
+    }
+
+    static void DrawKioskCounter(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Milk);
+        mesh.AddStandingBox(0, CounterHeight - .1f, -.7f, new(2 * HalfWidth + .1f, .1f, .5f), .04f);
+    }
+
+    static void DrawKioskRoof(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Plum);
+        mesh.AddStandingBox(0, 2.55f, 0, new(2 * HalfWidth + .3f, .16f, 1.4f), .06f);
+    }
+
+    static void DrawAwningStrip(MeshBuilder mesh, float x, Colour colour)
+    {
+        mesh.SetPaint(colour);
+        using var _ = mesh.PushTransform(new Vector3(x, 2.66f, -.62f), pitch: 50);
+        var outline = mesh.RoundedOutline(.12f, new(-.17f, 0), new(.17f, 0), new(.17f, -.55f), new(-.17f, -.55f));
+        mesh.AddExtruded(outline, .05f, .02f);
+    }
+
+    // Draws the large cupcake on the roof of the kiosk.
+    static void DrawCupcakeSign(MeshBuilder mesh)
+    {
+        using var _ = mesh.PushTransform(0, 3.05f, -.3f);
+        mesh.SetPaint(Palette.Straw);
+        mesh.AddRevolved(20, .05f, new(0, -.3f), new(.42f, -.3f), new(.5f, .06f), new(0, .06f));
+        mesh.SetPaint(Palette.Blossom);
+        mesh.AddSphere(new(0, .14f, 0), new Vector3(.46f, .3f, .46f), detail: 6);
+        mesh.SetPaint(Palette.Poppy);
+        mesh.AddSphere(new(0, .48f, 0), .12f, detail: 5);
+    }
+
+    // Returns the model of a cake that is small enough to be held in both hands.
+    static Model CreateCake(Colour icing, Colour berryColour, Action<MeshBuilder> drawBerry) => Model.Create(mesh =>
+    {
+        // Plate and sponge.
+        mesh.SetPaint(Palette.Milk);
+        mesh.AddRevolved(30, .04f, new(0, 0), new(1, 0), new(1, .08f), new(0, .08f));
+        mesh.SetPaint(Palette.Straw);
+        mesh.AddRevolved(new(0, .08f, 0), 30, .08f, new(0, 0), new(.82f, 0), new(.82f, .7f), new(0, .7f));
+        DrawIcing(mesh, icing);
+        mesh.SetPaint(berryColour);
+        foreach (var direction in Angle.Directions(6))
+            using (mesh.PushTransform(direction.X * .56f, 1.02f, direction.Y * .56f)) drawBerry(mesh);
+        DrawCandle(mesh);
+    });
+
+    static void DrawPlum(MeshBuilder mesh) => mesh.AddSphere(default, new Vector3(.14f, .22f, .14f), detail: 4);
+
+    // Draws a layer of icing that drips down the sides of the cake.
+    static void DrawIcing(MeshBuilder mesh, Colour colour)
+    {
+        mesh.SetPaint(colour);
+        mesh.AddRevolved(new(0, .48f, 0), 30, .12f, new(0, 0), new(.88f, .04f), new(.88f, .4f), new(0, .42f));
         foreach (var direction in Angle.Directions(7))
             mesh.AddSphere(new(direction.X * .84f, .5f, direction.Y * .84f), new Vector3(.13f, .2f, .1f), detail: 4);
-        mesh.Paint = trim;
-        foreach (var direction in Angle.Directions(6))
-        {
-            using (mesh.PushTransform(direction.X * .56f, 1.02f, direction.Y * .56f)) addBerry(mesh);
-        }
-        mesh.SetPaint(Palette.Sky).AddTube(.06f, 8, new(0, .9f, 0), new(0, 1.4f, 0));
-        mesh.SetPaint(Palette.Honey.Unlit()).AddSphere(new(0, 1.52f, 0), new Vector3(.07f, .13f, .07f), detail: 4);
-    });
+    }
+
+    static void DrawCandle(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Sky);
+        mesh.AddTube(.06f, 8, new(0, .9f, 0), new(0, 1.4f, 0));
+        mesh.SetPaint(Palette.Honey.Unlit());
+        mesh.AddSphere(new(0, 1.52f, 0), new Vector3(.07f, .13f, .07f), detail: 4);
+    }
 }

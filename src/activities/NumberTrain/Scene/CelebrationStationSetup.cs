@@ -16,37 +16,64 @@ static class CelebrationStationSetup
     /// <summary>Adds the scenery and the props of the party, and the large balloon of the numbers station.</summary>
     public static void AddParty(this Scene scene, CelebrationStation station, NumbersStation numbers)
     {
-        var ground = station.Transform;
         station.balloonPrefab = AddBalloon(scene);
         station.cakePrefab = AddCake(scene);
         station.openClip = Sound.GetClip("shutter_open");
         station.closeClip = Sound.GetClip("shutter_close");
         AddKiosk(scene, station);
         AddChair(scene, station);
-        float x = ground.Position.X;
-        scene.Add(Toy.RoundTable(Palette.Milk, Palette.Plum, radius: 1.1f), new(2.4f, 0, FrontZ), scale: .62f, parent: ground)
-            .MakeCollidersTriggers();
-        station.cakePositions = [new(x + 2.4f, CelebrationModels.TableHeight, FrontZ)];
+        AddCakeTable(scene, station);
         // The left balloon is behind the riders.
         station.balloonPositions = [new(-4.4f, 0, -2), new(3.45f, 0, FrontZ + .6f)];
 
-        AddPresent<ConfettiPresent>(scene, station, -2.55f, Palette.Poppy, Palette.Honey, (present, sceneObject) =>
-            present.confettiEmiters = [AddConfetti(scene, sceneObject)]);
-        var bubblePresent = AddPresent<BubblePresent>(scene, station, -1.7f, Palette.Sky, Palette.Milk, static (present, sceneObject) =>
-            present.squirter = sceneObject.AddBubbleSquirter<Bubble>(1.1f, AddNozzle(sceneObject, -.25f), AddNozzle(sceneObject, .25f)));
-        bubblePresent.squirter.squirtVelocity = 9;
-        bubblePresent.squirter.loop = bubblePresent.loop;
+        AddConfettiPresent(scene, station);
+        var bubblePresent = AddBubblePresent(scene, station);
         AddRainbowPresent(scene, station);
         AddBigBalloon(scene, numbers, bubblePresent.squirter);
 
-        foreach (var (i, lanternX) in new[] { -6.2f, -3.9f, -1.3f, 1.3f, 3.9f, 6.2f }.Index())
-            scene.Add(Toy.PaperLantern(balloonColours[i]), new(lanternX, 5.3f - .25f * MathF.Cos(lanternX), 3.2f), parent: ground)
-                .MakeCollidersTriggers().AddTapResponse("lamp_click");
-        scene.Add(Toy.Bunting(width: 30), new(0, 5.4f, 3.4f), parent: ground).DisableColliders();
+        AddLanterns(scene, station.Transform);
+        scene.Add(Toy.Bunting(width: 30), new(0, 5.4f, 3.4f), parent: station.Transform).DisableColliders();
         station.OnTrainArrived += () =>
         {
             foreach (var kid in Train.Instance.trainKids) kid.Celebration();
         };
+    }
+
+    static void AddCakeTable(Scene scene, CelebrationStation station)
+    {
+        const float X = 2.4f;
+        scene.Add(Toy.RoundTable(Palette.Milk, Palette.Plum, radius: 1.1f), new(X, 0, FrontZ), scale: .62f, parent: station.Transform)
+            .MakeCollidersTriggers();
+        station.cakePositions = [new(station.Transform.Position.X + X, CelebrationModels.TableHeight, FrontZ)];
+    }
+
+    // Adds a row of paper lanterns on a sagging string.
+    static void AddLanterns(Scene scene, Transform ground)
+    {
+        float[] positions = [-6.2f, -3.9f, -1.3f, 1.3f, 3.9f, 6.2f];
+        foreach (var (i, x) in positions.Index())
+        {
+            float height = 5.3f - .25f * MathF.Cos(x);
+            scene.Add(Toy.PaperLantern(balloonColours[i]), new(x, height, 3.2f), parent: ground)
+                .MakeCollidersTriggers().AddTapResponse("lamp_click");
+        }
+    }
+
+    static void AddConfettiPresent(Scene scene, CelebrationStation station) =>
+        AddPresent<ConfettiPresent>(scene, station, -2.55f, Palette.Poppy, Palette.Honey, "confetti_loop", present =>
+            present.confettiEmiters = [AddConfetti(scene, present.Object)]);
+
+    static BubblePresent AddBubblePresent(Scene scene, CelebrationStation station)
+    {
+        var present = AddPresent<BubblePresent>(scene, station, -1.7f, Palette.Sky, Palette.Milk, "bubbles_loop", static present =>
+        {
+            var leftNozzle = AddNozzle(present.Object, -.25f);
+            var rightNozzle = AddNozzle(present.Object, .25f);
+            present.squirter = present.Object.AddBubbleSquirter<Bubble>(1.1f, leftNozzle, rightNozzle);
+        });
+        present.squirter.squirtVelocity = 9;
+        present.squirter.loop = present.loop;
+        return present;
     }
 
     static Transform AddNozzle(SceneObject sceneObject, float x) => sceneObject.AddChild("Nozzle", new(x, 1, 0)).Transform;
@@ -64,11 +91,11 @@ static class CelebrationStationSetup
     }
 
     static T AddPresent<T>(
-        Scene scene, CelebrationStation station, float x, Colour paper, Colour ribbon, Action<T, SceneObject> configure)
+        Scene scene, CelebrationStation station, float x, Colour paper, Colour ribbon, string loopSound, Action<T> configure)
         where T : Present, new()
     {
-        var sceneObject = scene.Add(Toy.Present(paper, ribbon), new Vector3(x, 0, FrontZ) + station.Transform.Position,
-            scale: 1.35f, name: typeof(T).Name).MakeCollidersTriggers();
+        var position = new Vector3(x, 0, FrontZ) + station.Transform.Position;
+        var sceneObject = scene.Add(Toy.Present(paper, ribbon), position, scale: 1.35f, name: typeof(T).Name).MakeCollidersTriggers();
         return sceneObject.Add<T>(present =>
         {
             present.dragZPos = CarriedZ;
@@ -76,9 +103,8 @@ static class CelebrationStationSetup
             present.offsetInHands = .55f;
             present.animator = sceneObject.Require<Animator>();
             present.rattleClip = Sound.GetClip("box_rattle");
-            present.loop = sceneObject.Add<FadingLoop>(loop =>
-                loop.source = sceneObject.AddSoundLoop(typeof(T) == typeof(BubblePresent) ? "bubbles_loop" : "confetti_loop"));
-            configure(present, sceneObject);
+            present.loop = sceneObject.Add<FadingLoop>(loop => loop.source = sceneObject.AddSoundLoop(loopSound));
+            configure(present);
         });
     }
 
@@ -87,8 +113,9 @@ static class CelebrationStationSetup
         var position = station.Transform.Position;
         var rainbow = scene.Add("Rainbow over the party", position + new Vector3(.4f, 2.75f, .9f), scale: .8f)
             .AddRainbow<RainbowOnClouds>(CelebrationModels.Cloud);
-        var bag = scene.Add(Toy.GiftBag(Palette.Plum, Palette.Honey), position + new Vector3(-.88f, 0, FrontZ),
-            scale: 1.35f, name: nameof(RainbowPresent)).MakeCollidersTriggers();
+        var bagPosition = position + new Vector3(-.88f, 0, FrontZ);
+        var bag = scene.Add(Toy.GiftBag(Palette.Plum, Palette.Honey), bagPosition, scale: 1.35f, name: nameof(RainbowPresent))
+            .MakeCollidersTriggers();
         bag.Add<RainbowPresent>(present =>
         {
             present.dragZPos = CarriedZ;
@@ -141,8 +168,8 @@ static class CelebrationStationSetup
     {
         var kiosk = scene.Add("Kiosk", new(-4.9f, 0, 2.6f), new(0, -12, 0), parent: station.Transform);
         kiosk.AddPart("House", CelebrationModels.Kiosk);
-        scene.Add(Toy.Animal("panda"), new(0, CelebrationModels.CounterHeight - .2f, .1f), yaw: 180, scale: 1.1f, kiosk.Transform, "Baker")
-            .DisableColliders();
+        Vector3 bakerPosition = new(0, CelebrationModels.CounterHeight - .2f, .1f);
+        scene.Add(Toy.Animal("panda"), bakerPosition, yaw: 180, scale: 1.1f, kiosk.Transform, "Baker").DisableColliders();
         // The shutter hangs upside down on its hinge.
         var hinge = kiosk.AddChild("Hinge", CelebrationModels.HingePosition);
         hinge.AddPart("Shutter", CelebrationModels.Shutter, default, new(180, 0, 0));

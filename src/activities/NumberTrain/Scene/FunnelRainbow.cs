@@ -17,6 +17,7 @@ static class FunnelRainbow
         SetScale(pose, Joint.Body, EaseOutBack(t - .25f, .8f));
         SetScale(pose, Joint.ArmLeft, EaseOutBack(t - .6f, .5f));
     });
+
     static readonly Clip leaving = Clip.Once(TrainRainbow.End, .9f, static (pose, t) =>
     {
         SetScale(pose, Joint.ArmRight, 1 - InterpolateKeys(t, 0, 0, .4f, 1));
@@ -30,39 +31,59 @@ static class FunnelRainbow
     /// </summary>
     public static Toy Design { get; } = new()
     {
-        Name = "Rainbow", RiggedModel = CreateRig(), CollisionShapes = [],
-        Controller = new("Rainbow", new AnimatorLayer("All", WhenTriggered("End", leaving) with { HoldSeconds = float.PositiveInfinity },
-            Else(appearing) with { HoldSeconds = float.PositiveInfinity, BlendSeconds = 0 })) { Triggers = ["End"] },
+        Name = "Rainbow",
+        RiggedModel = CreateRig(),
+        CollisionShapes = [],
+        Controller = CreateController(),
     };
 
-    static void SetScale(Pose pose, Joint joint, float size) =>
-        pose.Scale(joint, MathF.Max(size, .01f), MathF.Max(size, .01f), MathF.Max(size, .01f));
+    static AnimatorController CreateController()
+    {
+        var leavingState = WhenTriggered("End", leaving) with { HoldSeconds = float.PositiveInfinity };
+        var appearingState = Else(appearing) with { HoldSeconds = float.PositiveInfinity, BlendSeconds = 0 };
+        return new("Rainbow", new AnimatorLayer("All", leavingState, appearingState)) { Triggers = ["End"] };
+    }
+
+    static void SetScale(Pose pose, Joint joint, float size)
+    {
+        float scale = MathF.Max(size, .01f);
+        pose.Scale(joint, scale, scale, scale);
+    }
 
     static RiggedModel CreateRig()
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
-        model.AddPart(Joint.Body, Model.Create(static mesh =>
-        {
-            for (int i = 0; i < bands.Length; i++)
-            {
-                float radius = 1.1f + .13f * i;
-                mesh.SetPaint(bands[i].WithGloss(.4f))
-                    .AddTube(.075f, 8,
-                        [.. Angle.DirectionsBetween(0, 180,
-                        mesh.GetStepCount(22, min: 10)).Select(direction => new Vector3(direction * radius, 0))]);
-            }
-        }));
-        foreach (var (joint, x) in new[] { (Joint.ArmRight, FootX), (Joint.ArmLeft, -FootX) })
+        model.AddPart(Joint.Body, Model.Create(DrawBow));
+        AddCloud(Joint.ArmRight, FootX);
+        AddCloud(Joint.ArmLeft, -FootX);
+        return model;
+
+        void AddCloud(Joint joint, float x)
         {
             model.AddBone(joint, Joint.Root, new(x, 0, -.05f));
-            model.AddPart(joint, Model.Create(static mesh =>
-            {
-                mesh.Paint = Palette.Milk.WithGloss(.2f);
-                mesh.AddMetaballs([new(0, .05f, 0, .36f), new(-.36f, -.04f, 0, .26f), new(.36f, -.03f, 0, .27f), new(.1f, .2f, .05f, .28f)],
-                    .08f, detail: 8);
-            }));
+            model.AddPart(joint, Model.Create(DrawCloud));
         }
-        return model;
+    }
+
+    static void DrawBow(MeshBuilder mesh)
+    {
+        for (int i = 0; i < bands.Length; i++)
+        {
+            float radius = 1.1f + .13f * i;
+            var directions = Angle.DirectionsBetween(0, 180, mesh.GetStepCount(22, min: 10));
+            Vector3[] arc = [.. directions.Select(direction => new Vector3(direction * radius, 0))];
+            mesh.SetPaint(bands[i].WithGloss(.4f));
+            mesh.AddTube(.075f, 8, arc);
+        }
+    }
+
+    static void DrawCloud(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Milk.WithGloss(.2f));
+        // Centre and radius of each ball.
+        ReadOnlySpan<Vector4> balls =
+            [new(0, .05f, 0, .36f), new(-.36f, -.04f, 0, .26f), new(.36f, -.03f, 0, .27f), new(.1f, .2f, .05f, .28f)];
+        mesh.AddMetaballs(balls, melt: .08f, detail: 8);
     }
 }

@@ -29,17 +29,10 @@ static class HuntSetup
     public static void AddHunt(this Scene scene, Train train, BuildingStation building, Seasons season)
     {
         if (season is not (Seasons.Easter or Seasons.Halloween)) return;
-        var isEaster = season == Seasons.Easter;
-        Toy[] hiddenToys = isEaster
-            ? [Toy.PaintedEgg(Palette.Plum, Palette.Honey), Toy.PaintedEgg(Palette.Sky, Palette.Blossom),
-                Toy.PaintedEgg(Palette.Lime, Palette.Poppy)]
-            : [Toy.PumpkinLantern()];
+        bool isEaster = season == Seasons.Easter;
+        Toy[] hiddenToys = isEaster ? GetEggs() : [Toy.PumpkinLantern()];
 
-        var root = scene.Add<UiRoot>(name: "Hunt");
-        root.ReferenceSize = new(2048, 1536);
-        root.HeightMatchWeight = 1;
-        root.Camera = scene.MainCamera;
-        root.PlaneDistance = CanvasDistance;
+        var root = AddHuntCanvas(scene);
         var hunt = root.Add<SeasonalHuntController>();
         hunt.stations = train.stations;
         hunt.sounds = CreateSounds(root.Object, isEaster);
@@ -47,13 +40,31 @@ static class HuntSetup
         hunt.activeCounterSprite = starTexture;
         hunt.fadeImage = root.Rect.AddChild("Dimmer").FillParent().Add<UiImage>(static dimmer => dimmer.Colour = Palette.Night);
         AddRow(scene, root.Rect, hunt, building);
-        AddBoxes(root.Rect, hunt, [.. isEaster ? AddEasterSurprises(scene) : AddHalloweenSurprises(scene)]);
+        SceneObject[] surprises = isEaster ? [AddRabbit(scene)] : [AddGhost(scene), AddBats(scene)];
+        AddBoxes(root.Rect, hunt, surprises);
         AddStar(root.Rect, hunt);
         if (isEaster) AddBunting(root.Rect, hunt);
 
         float itemSize = isEaster ? 1.2f : .74f;
         hunt.items = [.. Enumerable.Range(0, ItemCount).Select(i => AddItem(scene, hunt, hiddenToys[i % hiddenToys.Length], itemSize))];
         hunt.itemHider = [.. train.stations.SelectMany(station => hidingPositions.Select(position => AddHider(scene, station, position)))];
+    }
+
+    static Toy[] GetEggs() =>
+    [
+        Toy.PaintedEgg(Palette.Plum, Palette.Honey),
+        Toy.PaintedEgg(Palette.Sky, Palette.Blossom),
+        Toy.PaintedEgg(Palette.Lime, Palette.Poppy),
+    ];
+
+    static UiRoot AddHuntCanvas(Scene scene)
+    {
+        var root = scene.Add<UiRoot>(name: "Hunt");
+        root.ReferenceSize = new(2048, 1536);
+        root.HeightMatchWeight = 1;
+        root.Camera = scene.MainCamera;
+        root.PlaneDistance = CanvasDistance;
+        return root;
     }
 
     static HuntSounds CreateSounds(SceneObject sceneObject, bool isEaster) => new(sceneObject.Add<SoundSource>())
@@ -95,8 +106,11 @@ static class HuntSetup
     static void AddRow(Scene scene, UiRect canvas, SeasonalHuntController hunt, BuildingStation building)
     {
         var row = canvas.AddChild("Stars").FillParent();
-        hunt.emptyCounterImages = [.. Enumerable.Range(0, ItemCount)
-            .Select(i => row.AddImage("Star", emptyStarTexture, new(130), new((i - (ItemCount - 1) / 2f) * 150, -40), new(.5f, 1)))];
+        hunt.emptyCounterImages = [.. Enumerable.Range(0, ItemCount).Select(i =>
+        {
+            Vector2 position = new((i - (ItemCount - 1) / 2f) * 150, -40);
+            return row.AddImage("Star", emptyStarTexture, new(130), position, new(.5f, 1));
+        })];
         foreach (var slot in hunt.emptyCounterImages) slot.ReceivesTouches = false;
         scene.Add("Star hider").Add<TransitionMenuHider>(hider =>
         {
@@ -146,7 +160,12 @@ static class HuntSetup
         party.Add<EasterBunting>(bunting =>
         {
             bunting.seasonalHuntController = hunt;
-            bunting.strings = [AddString(0, new(-350, 285)), AddString(.5f, new(0, 500)), AddString(1, new(350, 285))];
+            bunting.strings =
+            [
+                AddString(side: 0, hidden: new(-350, 285)),
+                AddString(side: .5f, hidden: new(0, 500)),
+                AddString(side: 1, hidden: new(350, 285)),
+            ];
         });
 
         (UiRect, Vector2) AddString(float side, Vector2 hidden)
@@ -157,37 +176,39 @@ static class HuntSetup
         }
     }
 
-    static IEnumerable<SceneObject> AddEasterSurprises(Scene scene)
-    {
-        yield return CreateTemplate(scene, Toy.Animal("rabbit"), static sceneObject => sceneObject.Add<Seasonal_Rabbit>(rabbit =>
+    static SceneObject AddRabbit(Scene scene) =>
+        CreateTemplate(scene, Toy.Animal("rabbit"), static sceneObject => sceneObject.Add<Seasonal_Rabbit>(rabbit =>
         {
             rabbit.animator = sceneObject.Require<Animator>();
             rabbit.popUpClip = Sound.GetClip("boing_big");
             rabbit.rabbitClip = Sound.GetClip("rabbit_hop");
         }));
-    }
 
-    static IEnumerable<SceneObject> AddHalloweenSurprises(Scene scene)
-    {
-        yield return CreateTemplate(scene, Toy.Animal("ghost"), static sceneObject => sceneObject.Add<Ghost>(ghost =>
+    static SceneObject AddGhost(Scene scene) =>
+        CreateTemplate(scene, Toy.Animal("ghost"), static sceneObject => sceneObject.Add<Ghost>(ghost =>
         {
             ghost.popUpClip = Sound.GetClip("boing_big");
             ghost.moanClip = Sound.GetClip("ghost_moan");
         }));
+
+    static SceneObject AddBats(Scene scene)
+    {
         var flock = scene.Add("Bats");
         flock.IsActive = false;
         flock.Add<Bats>(bats =>
         {
             bats.batFlightClip = Sound.GetClip("bats_flutter");
-            bats.bats = [.. Enumerable.Range(0, 5).Select(i =>
-            {
-                var bat = scene.Add(Toy.Animal("bat"), new(.2f * (i - 2), 0, 0), yaw: 180, scale: .5f, flock.Transform);
-                bat.Require<Animator>().SetBool("isFlying", true);
-                bat.IsActive = false;
-                return bat.DisableColliders().Add<Bat>();
-            })];
+            bats.bats = [.. Enumerable.Range(0, 5).Select(AddBat)];
         });
-        yield return flock;
+        return flock;
+
+        Bat AddBat(int index)
+        {
+            var bat = scene.Add(Toy.Animal("bat"), new(.2f * (index - 2), 0, 0), yaw: 180, scale: .5f, flock.Transform);
+            bat.Require<Animator>().SetBool("isFlying", true);
+            bat.IsActive = false;
+            return bat.DisableColliders().Add<Bat>();
+        }
     }
 
     // Adds an inactive surprise, which the boxes copy.

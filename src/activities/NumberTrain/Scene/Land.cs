@@ -73,46 +73,45 @@ static class Land
     static void AddRiver(SceneObject river)
     {
         river.AddModel("Hill", hill, new(0, 0, BackZ - 1));
-        river.AddScaledPrefab(new FloorPanel(Pattern.Water(new(0x86CFEA))) { Width = 8, FrontZ = FrontZ, BackZ = BackZ, IsSolid = false },
-            new(0, .04f, 0));
-        foreach (int side in stackalloc[] { -1, 1 })
-            river.AddScaledPrefab(new FloorPanel(Pattern.Sand(new(0xEAD9AE))) { Width = 2.4f, FrontZ = FrontZ, BackZ = BackZ,
-                IsSolid = false },
-                new(side * 4.6f, .07f, 0));
+        var water = new FloorPanel(Pattern.Water(new(0x86CFEA))) { Width = 8, FrontZ = FrontZ, BackZ = BackZ, IsSolid = false };
+        river.AddScaledPrefab(water, new(0, .04f, 0));
+        var bank = new FloorPanel(Pattern.Sand(new(0xEAD9AE))) { Width = 2.4f, FrontZ = FrontZ, BackZ = BackZ, IsSolid = false };
+        foreach (int side in stackalloc[] { -1, 1 }) river.AddScaledPrefab(bank, new(side * 4.6f, .07f, 0));
     }
 
     // Adds the plants. Some of them are close to the rivers, so that the view between two stations is not empty.
     static void AddPlants(Scene scene, int station, float stationX)
     {
-        (IPrefab Toy, string Sound, float Size, (float X, float Z)[] Positions)[] plants = station switch
+        switch (station)
         {
-            0 =>
-            [
-                (Toy.AppleTree(), "leaves_rustle", 1, [(-8.5f, 5.6f), (9.4f, 5.2f), (-16, 4.4f), (18, 4.8f)]),
-                (Toy.Bush(new(0x9CCB8A)), "leaves_rustle", 1, [(-12, 3.2f), (13.5f, 3), (20, 2.6f)]),
-                (Toy.Tulip(Palette.Blossom), "pop", 1, [(-10.4f, -2.4f), (10.8f, -2.8f), (-17, -2.2f), (15, -2.6f)]),
-            ],
-            1 =>
-            [
-                (Toy.Palm(), "leaves_rustle", .8f, [(-12.5f, 4.6f), (14, 4.2f)]),
-                (Toy.Boulder(new(0xD9D2C6)), "stone_knock", .8f, [(-18, 3.4f), (19, 3.6f), (11, -2.6f)]),
-            ],
-            2 =>
-            [
-                (Toy.AutumnTree(), "leaves_rustle", .85f, [(-7.6f, 6), (7.8f, 5.6f), (-13.5f, 4.2f), (13, 4.8f), (19, 4.2f), (-19, 5)]),
-                (Toy.Mushroom(), "boing_small", 1, [(-10.2f, -2.4f), (10.6f, -2.6f)]),
-                (Toy.Stump(), "wood_knock", .9f, [(16, 2.8f), (-16.6f, 2.6f)]),
-            ],
-            _ =>
-            [
-                (Toy.LampPost(Palette.Plum), "lamp_click", 1, [(-9.6f, 3.6f), (10.4f, 3.6f), (-17, 3.4f), (18, 3.4f)]),
-                (Toy.Bush(new(0x7E6BB0)), "leaves_rustle", 1, [(-13, 3), (14, 2.8f)]),
-            ],
-        };
-        foreach (var (toy, sound, size, positions) in plants)
+            case 0:
+                Add(Toy.AppleTree(), "leaves_rustle", scale: 1, (-8.5f, 5.6f), (9.4f, 5.2f), (-16, 4.4f), (18, 4.8f));
+                Add(Toy.Bush(new(0x9CCB8A)), "leaves_rustle", scale: 1, (-12, 3.2f), (13.5f, 3), (20, 2.6f));
+                Add(Toy.Tulip(Palette.Blossom), "pop", scale: 1, (-10.4f, -2.4f), (10.8f, -2.8f), (-17, -2.2f), (15, -2.6f));
+                break;
+            case 1:
+                Add(Toy.Palm(), "leaves_rustle", scale: .8f, (-12.5f, 4.6f), (14, 4.2f));
+                Add(Toy.Boulder(new(0xD9D2C6)), "stone_knock", scale: .8f, (-18, 3.4f), (19, 3.6f), (11, -2.6f));
+                break;
+            case 2:
+                Add(Toy.AutumnTree(), "leaves_rustle", scale: .85f,
+                    (-7.6f, 6), (7.8f, 5.6f), (-13.5f, 4.2f), (13, 4.8f), (19, 4.2f), (-19, 5));
+                Add(Toy.Mushroom(), "boing_small", scale: 1, (-10.2f, -2.4f), (10.6f, -2.6f));
+                Add(Toy.Stump(), "wood_knock", scale: .9f, (16, 2.8f), (-16.6f, 2.6f));
+                break;
+            default:
+                Add(Toy.LampPost(Palette.Plum), "lamp_click", scale: 1, (-9.6f, 3.6f), (10.4f, 3.6f), (-17, 3.4f), (18, 3.4f));
+                Add(Toy.Bush(new(0x7E6BB0)), "leaves_rustle", scale: 1, (-13, 3), (14, 2.8f));
+                break;
+        }
+
+        void Add(IPrefab plant, string tapSound, float scale, params ReadOnlySpan<(float X, float Z)> positions)
         {
             foreach (var (x, z) in positions)
-                scene.Add(toy, new(stationX + x, 0, z), 20 * MathF.Sin(x), size).MakeCollidersTriggers().AddTapResponse(sound);
+            {
+                float yaw = 20 * MathF.Sin(x);
+                scene.Add(plant, new(stationX + x, 0, z), yaw, scale).MakeCollidersTriggers().AddTapResponse(tapSound);
+            }
         }
     }
 }

@@ -34,36 +34,56 @@ static class TrainSetup
     {
         var engine = train.Object.AddChild("Engine");
         var side = AddSideParent(engine);
+        AddEngineBody(scene, side);
+        var chimney = AddChimney(side);
+        train.funnel = AddFunnel(scene, train, chimney);
+        AddEngineSeats(train, side);
+        train.engineCarriage = engine.Add<Carriage>(carriage => carriage.wheels = AddAxles(engine, carriage, -.9f, -.05f, .95f));
+        return chimney;
+    }
+
+    static void AddEngineBody(Scene scene, SceneObject side)
+    {
         side.AddPart("Body", TrainShapes.Engine).Require<ModelRenderer>().Colour = Palette.Ocean;
         // The window of the cab has no collider, so that the player can drag the driver out.
         side.AddTouchArea(new(2.9f, .85f, 1.1f), new(.1f, .58f, 0));
         side.AddTouchArea(new(1.3f, .4f, 1.1f), new(TrainShapes.CabX, TrainShapes.RoofHeight - .2f, 0));
-        var face = scene.Add(TrainShapes.Face, TrainShapes.FacePosition, 90 + 52, parent: side.Transform);
+        var face = scene.Add(TrainShapes.Face, TrainShapes.FacePosition, yaw: 90 + 52, parent: side.Transform);
         face.Transform.Sizing = Sizing.Grid;
+    }
+
+    static SceneObject AddChimney(SceneObject side)
+    {
         var chimney = side.AddPart("Funnel", TrainShapes.Chimney, TrainShapes.FunnelPosition);
         chimney.AddTouchArea(new(.6f, .9f, .6f), new(0, .45f, 0));
         // A tap on the face of the engine also makes the train whistle.
         chimney.AddTouchArea(new(1.55f, .95f, 1.1f), new Vector3(.78f, 1.47f, 0) - TrainShapes.FunnelPosition);
-        train.funnel = train.Add<Funnel>(funnel =>
-        {
-            funnel.train = train;
-            funnel.chimney = chimney.Transform;
-            // Puffs near a station are twice as large, so that the steam has no gaps.
-            funnel.minScale = .85f;
-            funnel.maxScale = 1.55f;
-            funnel.steamBurster = chimney.AddChild("Mouth", new(0, .8f, 0)).Transform;
-            funnel.steamParticlePrefab = scene.Add("Steam");
-            funnel.steamParticlePrefab.IsActive = false;
-            funnel.steamParticlePrefab.AddRenderer(ParticleArt.Puff, RenderRole.Backdrop).Colour = Palette.Milk;
-        });
+        return chimney;
+    }
+
+    static Funnel AddFunnel(Scene scene, Train train, SceneObject chimney) => train.Add<Funnel>(funnel =>
+    {
+        funnel.train = train;
+        funnel.chimney = chimney.Transform;
+        // Puffs near a station are twice as large, so that the steam has no gaps.
+        funnel.minScale = .85f;
+        funnel.maxScale = 1.55f;
+        funnel.steamBurster = chimney.AddChild("Mouth", new(0, .8f, 0)).Transform;
+        var steamPrefab = scene.Add("Steam");
+        steamPrefab.IsActive = false;
+        steamPrefab.AddRenderer(ParticleArt.Puff, RenderRole.Backdrop).Colour = Palette.Milk;
+        funnel.steamParticlePrefab = steamPrefab;
+    });
+
+    // Adds the seat of the driver and the seat on the roof.
+    static void AddEngineSeats(Train train, SceneObject side)
+    {
         var driverSeat = AddSeat(side, "Driver", new(TrainShapes.CabX, TrainShapes.BenchHeight, -.1f));
         var roof = AddPlate(side, "Roof", TrainShapes.RoofPlate, new(TrainShapes.CabX, TrainShapes.RoofBottom, 0), pegCount: 2);
         var roofSeat = AddSeat(roof.Object, "Perch", new(0, Grid.LayerHeight + .02f, -.05f));
         roof.snapPegsForHuman = [roofSeat];
         train.topFlapSnapPeg = roofSeat;
         train.animalSnapPegsOnTrainEngine = [driverSeat, roofSeat];
-        train.engineCarriage = engine.Add<Carriage>(carriage => carriage.wheels = AddAxles(engine, carriage, -.9f, -.05f, .95f));
-        return chimney;
     }
 
     // Adds a carriage. Numbers start with 1 behind the engine.
@@ -84,7 +104,7 @@ static class TrainSetup
         carriage.numberPegs =
             [.. GetPegPositions(3).Select(x => side.AddChild("Number peg", new(x, TrainShapes.DeckHeight, 0)).Add<NumberPeg>())];
         // The two halves of the cargo box open to opposite sides.
-        carriage.cargoCabins = [AddCabin(sceneObject, carriage, 1), AddCabin(sceneObject, carriage, -1)];
+        carriage.cargoCabins = [AddCabin(sceneObject, end: 1), AddCabin(sceneObject, end: -1)];
         carriage.fixed123BrickCompound = AddFixedBricks(side);
         return carriage;
     }
@@ -97,16 +117,22 @@ static class TrainSetup
     static KiroBrick AddPlate(SceneObject side, string name, Model model, Vector3 position, int pegCount)
     {
         var plate = side.AddPart(name, model, position);
-        float halfWidth = pegCount * Grid.PegSpacing / 2 - .04f;
         return plate.Add<KiroBrick>(brick =>
         {
             brick.isBase = true;
             brick.Interactable = false;
             brick.pegs = [.. GetPegPositions(pegCount).Select(x => plate.AddChild("Peg", new(x, Grid.LayerHeight, 0)).Transform)];
-            brick.polygonCollider2d = plate.Add<Silhouette>(silhouette => silhouette.Corners =
-                [new(halfWidth, .03f), new(halfWidth, Grid.LayerHeight - .03f), new(-halfWidth, Grid.LayerHeight - .03f),
-                new(-halfWidth, .03f)]);
+            brick.polygonCollider2d = AddSilhouette();
         });
+
+        Silhouette AddSilhouette()
+        {
+            const float Bottom = .03f;
+            const float Top = Grid.LayerHeight - .03f;
+            float halfWidth = pegCount * Grid.PegSpacing / 2 - .04f;
+            return plate.Add<Silhouette>(silhouette => silhouette.Corners =
+                [new(halfWidth, Bottom), new(halfWidth, Top), new(-halfWidth, Top), new(-halfWidth, Bottom)]);
+        }
     }
 
     static BaseSnapPeg AddSeat(SceneObject parent, string name, Vector3 position) =>
@@ -124,19 +150,20 @@ static class TrainSetup
 
     /// <summary>Adds one half of a cargo box.</summary>
     /// <param name="end">1 for the rear half, which plays the sounds, or -1 for the front half.</param>
-    static Cabin AddCabin(SceneObject vehicle, Carriage carriage, int end)
+    static Cabin AddCabin(SceneObject vehicle, int end)
     {
         float halfWidth = TrainShapes.BoxSize.X;
         float height = TrainShapes.BoxSize.Y;
-        var box = vehicle.AddChild("Cabin", new(0, TrainShapes.DeckHeight, end * halfWidth), new(0, end > 0 ? 180 : 0, 0));
+        bool isRear = end > 0;
+        var box = vehicle.AddChild("Cabin", new(0, TrainShapes.DeckHeight, end * halfWidth), new(0, isRear ? 180 : 0, 0));
         // The outer wall of the box is at -z, in its local space.
-        var visual = box.AddChild("Box", default, new(0, end > 0 ? -90 : 90, 0));
-        visual.AddRenderer(end > 0 ? TrainShapes.Cabin : TrainShapes.OtherCabin);
+        var visual = box.AddChild("Box", default, new(0, isRear ? -90 : 90, 0));
+        visual.AddRenderer(isRear ? TrainShapes.Cabin : TrainShapes.OtherCabin);
         var hinge = box.AddChild("Hinge", new(0, height, -halfWidth));
         var lid = hinge.AddPart("Lid", TrainShapes.Lid, default, new(0, -90, 0));
         // The collider is behind the seat, so that the player can drag a figure out of the box.
         box.AddTouchArea(new(.1f, height + .1f, 2 * halfWidth), new(-end * .6f, height / 2, 0));
-        var seat = box.AddChild("Seat", new(0, .05f, 0), new(0, end > 0 ? 90 : -90, 0));
+        var seat = box.AddChild("Seat", new(0, .05f, 0), new(0, isRear ? 90 : -90, 0));
         var cabin = box.Add<Cabin>();
         cabin.flapTransform = hinge.Transform;
         cabin.painted = [visual.Require<ModelRenderer>(), lid.Require<ModelRenderer>()];

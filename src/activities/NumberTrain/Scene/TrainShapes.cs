@@ -36,6 +36,9 @@ static class TrainShapes
     /// <summary>Radius of the engine's face, in units.</summary>
     const float FaceRadius = .6f;
 
+    /// <summary>Height of the boiler's axis, in units.</summary>
+    const float BoilerY = 1.2f;
+
     static readonly Colour iron = Palette.Night.Mix(Palette.Straw, .12f);
     static readonly Colour ink = new(0x3A2A2C);
 
@@ -43,45 +46,37 @@ static class TrainShapes
     public static readonly Model Engine = Model.Create(static mesh =>
     {
         AddUnderframe(mesh, -1.3f, 1.5f);
-        mesh.Paint = Paint.Tinted;
-        using (mesh.PushTransform(new Vector3(-.1f, 1.2f, 0), roll: -90))
-            mesh.AddRevolved(30, .08f, new(0, 0), new(.52f, 0), new(.52f, 1.2f), new(0, 1.2f));
-        mesh.AddStandingBox(.55f, .62f, 0, new(1.5f, .24f, 1), .08f);
-        // The cab is open at both sides, so that the driver is visible.
-        mesh.AddStandingBox(CabX, .6f, .52f, new(1.2f, 1.5f, .1f), .05f);
-        mesh.AddStandingBox(-.12f, .6f, 0, new(.1f, .78f, 1.1f), .04f);
-        mesh.AddStandingBox(CabX, .6f, -.52f, new(1.2f, .42f, .1f), .05f);
-        mesh.SetPaint(Palette.Honey);
-        foreach (float x in stackalloc[] { CabX - .54f, CabX + .54f })
-            foreach (float z in stackalloc[] { -.5f, .5f }) mesh.AddTube(.05f, 8, new(x, .9f, z), new(x, RoofBottom + .03f, z));
-        foreach (float x in stackalloc[] { .12f, .95f })
-            using (mesh.PushTransform(new Vector3(x, 1.2f, 0), roll: -90))
-                mesh.AddRevolved(30, .03f, new(.5f, 0), new(.56f, 0), new(.56f, .12f), new(.5f, .12f));
-        mesh.AddSphere(new(.36f, 1.74f, 0), new Vector3(.19f, .2f, .19f), detail: 5);
-        // The bumper is curved like a smile.
-        mesh.AddTube(9, static t => .07f + .035f * MathF.Sin(t * MathF.PI), new(1.5f, .5f, -.52f), new(1.68f, .44f, -.25f),
-            new(1.72f, .43f, 0), new(1.68f, .44f, .25f), new(1.5f, .5f, .52f));
+        DrawBoiler(mesh);
+        DrawCab(mesh);
+        DrawCabPosts(mesh);
+        DrawBoilerFittings(mesh);
+        DrawBumper(mesh);
     });
 
     public static readonly Model Chimney = Model.Create(static mesh =>
     {
-        mesh.SetPaint(iron.WithGloss(.6f)).AddRevolved(20, .04f, new(.15f, 0), new(.13f, .3f), new(.25f, .62f), new(.27f, .74f),
-            new(.18f, .74f), new(.14f, .5f), new(0, .5f));
-        mesh.SetPaint(Palette.Poppy).AddRevolved(new(0, .52f, 0), 20, .02f, new(.19f, 0), new(.245f, 0), new(.275f, .1f), new(.2f, .1f));
+        mesh.SetPaint(iron.WithGloss(.6f));
+        mesh.AddRevolved(20, .04f,
+            new(.15f, 0), new(.13f, .3f), new(.25f, .62f), new(.27f, .74f), new(.18f, .74f), new(.14f, .5f), new(0, .5f));
+        mesh.SetPaint(Palette.Poppy);
+        mesh.AddRevolved(new(0, .52f, 0), 20, .02f, new(.19f, 0), new(.245f, 0), new(.275f, .1f), new(.2f, .1f));
     });
 
     /// <summary>Model of the frame of a carriage without its wheels and plate.</summary>
     public static readonly Model Carriage = Model.Create(static mesh =>
     {
         AddUnderframe(mesh, -1.16f, 1.16f);
-        mesh.SetPaint(iron).AddTube(.06f, 8, new(1.1f, .5f, 0), new(1.62f, .5f, 0));
-        mesh.SetPaint(Palette.Honey).AddSphere(new(1.62f, .5f, 0), .11f, detail: 4);
+        // Coupling.
+        mesh.SetPaint(iron);
+        mesh.AddTube(.06f, 8, new(1.1f, .5f, 0), new(1.62f, .5f, 0));
+        mesh.SetPaint(Palette.Honey);
+        mesh.AddSphere(new(1.62f, .5f, 0), .11f, detail: 4);
     });
 
     /// <summary>Model of the plate of a carriage, with three large pegs in a row.</summary>
     public static readonly Model Plate = Model.Create(static mesh =>
     {
-        mesh.Paint = Paint.Tinted;
+        mesh.SetPaint(Paint.Tinted);
         mesh.AddStandingBox(new(2 * HalfWidth, Grid.LayerHeight, 1.24f), Grid.EdgeRadius);
         mesh.AddPegs(3, 1, Grid.LayerHeight + Grid.Gap);
         mesh.SetPaint(Palette.Milk);
@@ -92,7 +87,7 @@ static class TrainShapes
     /// <summary>Model of the roof of the engine, with two large pegs.</summary>
     public static readonly Model RoofPlate = Model.Create(static mesh =>
     {
-        mesh.Paint = Palette.Honey;
+        mesh.SetPaint(Palette.Honey);
         mesh.AddStandingBox(new(2 * Grid.PegSpacing - .02f, Grid.LayerHeight, 1.24f), Grid.EdgeRadius);
         mesh.AddPegs(2, 1, Grid.LayerHeight + Grid.Gap);
     });
@@ -100,35 +95,24 @@ static class TrainShapes
     /// <summary>Model of two wheels on an axle along the x axis. Their spokes show the rotation.</summary>
     public static readonly Model Wheels = Model.Create(static mesh =>
     {
-        foreach (int side in stackalloc[] { -1, 1 })
-            using (mesh.PushTransform(new Vector3(side * .475f, 0, 0), roll: -90 * side))
-            {
-                mesh.SetPaint(iron.WithGloss(.5f))
-                    .AddRevolved(24, .03f, new(0, -.06f), new(WheelRadius * 1.12f, -.06f), new(WheelRadius * 1.1f, -.02f),
-                        new(WheelRadius, 0), new(WheelRadius, .09f), new(.27f, .09f), new(.25f, .04f), new(0, .04f));
-                mesh.Paint = Paint.Tinted;
-                for (int i = 0; i < 3; i++)
-                    using (mesh.PushTransform(0, .07f, 0, yaw: i * 60)) mesh.AddBox(new(.5f, .05f, .07f), .02f, steps: 1);
-                mesh.AddRevolved(16, .02f, new(.24f, .04f), new(.29f, .04f), new(.29f, .11f), new(.24f, .11f));
-                mesh.SetPaint(Palette.Honey).AddSphere(new(0, .1f, 0), .07f, detail: 3);
-            }
+        DrawWheel(mesh, side: -1);
+        DrawWheel(mesh, side: 1);
     });
 
     /// <summary>Model of one half of a cargo box, with a window. It is open towards the other half.</summary>
     public static readonly Model Cabin = Model.Create(static mesh =>
     {
-        mesh.Paint = Paint.Tinted;
         float half = BoxSize.X;
         float height = BoxSize.Y;
         Vector2[] wall = [new(-half, 0), new(half, 0), new(half, height), new(-half, height)];
         var window = mesh.RoundedOutline(.16f, new(-.38f, .34f), new(.4f, .34f), new(.4f, 1.16f), new(-.38f, 1.16f));
+        var windowFrame = mesh.RoundedOutline(.2f, new(-.43f, .29f), new(.45f, .29f), new(.45f, 1.21f), new(-.43f, 1.21f));
+        mesh.SetPaint(Paint.Tinted);
         using (mesh.PushTransform(0, 0, -.6f)) mesh.AddExtruded(mesh.RoundedOutline(.05f, wall), .08f, .03f, window);
         using (mesh.PushTransform(0, 0, .6f)) mesh.AddExtruded(mesh.RoundedOutline(.05f, wall), .08f, .03f);
         mesh.AddStandingBox(-half + .04f, 0, 0, new(.08f, height, 1.2f), .03f);
         mesh.SetPaint(Palette.Milk);
-        using (mesh.PushTransform(0, 0, -.65f))
-            mesh.AddExtruded(mesh.RoundedOutline(.2f, new(-.43f, .29f), new(.45f, .29f), new(.45f, 1.21f), new(-.43f, 1.21f)), .05f,
-                .02f, window);
+        using (mesh.PushTransform(0, 0, -.65f)) mesh.AddExtruded(windowFrame, .05f, .02f, window);
     });
 
     /// <summary>Model of the other half of a cargo box, mirrored.</summary>
@@ -137,29 +121,112 @@ static class TrainShapes
     /// <summary>Model of the lid of a cargo box. It extends along the x axis from its hinge at the origin.</summary>
     public static readonly Model Lid = Model.Create(static mesh =>
     {
-        mesh.Paint = Paint.Tinted;
+        mesh.SetPaint(Paint.Tinted);
         mesh.AddStandingBox(BoxSize.X, 0, 0, new(2 * BoxSize.X, .12f, 1.34f), .05f);
-        mesh.SetPaint(Palette.Milk).AddStandingBox(BoxSize.X, .1f, 0, new(.7f, .05f, .8f), .02f);
-        mesh.SetPaint(Palette.Honey).AddSphere(new(2 * BoxSize.X - .1f, .1f, -.4f), .08f, detail: 3);
+        mesh.SetPaint(Palette.Milk);
+        mesh.AddStandingBox(BoxSize.X, .1f, 0, new(.7f, .05f, .8f), .02f);
+        // Knob.
+        mesh.SetPaint(Palette.Honey);
+        mesh.AddSphere(new(2 * BoxSize.X - .1f, .1f, -.4f), .08f, detail: 3);
     });
 
     /// <summary>Model of the blinking face of the engine. It is turned towards the camera, so that both eyes are visible.</summary>
     public static Toy Face { get; } = new()
     {
-        Name = "Face", RiggedModel = CreateFaceRig(), Controller = FaceMoves, HasProceduralAnimation = true, CollisionShapes = [],
+        Name = "Face",
+        RiggedModel = CreateFaceRig(),
+        Controller = CreateFaceController(),
+        HasProceduralAnimation = true,
+        CollisionShapes = [],
     };
 
-    static AnimatorController FaceMoves => new("Engine", new("Face", AnimatorState.Else(Clip.Loop("Running", 2, static (pose, t) =>
-        pose.Squash(Joint.Head, .025f * Curves.SineWave(t, 1))))), AnimalControllers.Eyelids)
+    static AnimatorController CreateFaceController()
     {
-        Bools = ["EyesOpen = 1"],
-        Triggers = ["EyeBlink"],
-    };
+        var trembling = Clip.Loop("Running", 2, static (pose, t) => pose.Squash(Joint.Head, .025f * Curves.SineWave(t, 1)));
+        return new("Engine", new("Face", AnimatorState.Else(trembling)), AnimalControllers.Eyelids)
+        {
+            Bools = ["EyesOpen = 1"],
+            Triggers = ["EyeBlink"],
+        };
+    }
 
-    static void AddUnderframe(MeshBuilder mesh, float from, float to)
+    static void AddUnderframe(MeshBuilder mesh, float startX, float endX)
     {
-        mesh.SetPaint(iron).AddStandingBox((from + to) / 2, .36f, 0, new(to - from, .2f, .84f), .06f);
-        mesh.SetPaint(Palette.Honey).AddStandingBox((from + to) / 2, .5f, 0, new(to - from + .06f, .1f, 1.1f), .04f);
+        float centreX = (startX + endX) / 2;
+        float length = endX - startX;
+        mesh.SetPaint(iron);
+        mesh.AddStandingBox(centreX, .36f, 0, new(length, .2f, .84f), .06f);
+        mesh.SetPaint(Palette.Honey);
+        mesh.AddStandingBox(centreX, .5f, 0, new(length + .06f, .1f, 1.1f), .04f);
+    }
+
+    static void DrawBoiler(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Paint.Tinted);
+        using (mesh.PushTransform(new Vector3(-.1f, BoilerY, 0), roll: -90))
+            mesh.AddRevolved(30, .08f, new(0, 0), new(.52f, 0), new(.52f, 1.2f), new(0, 1.2f));
+        mesh.AddStandingBox(.55f, .62f, 0, new(1.5f, .24f, 1), .08f);
+    }
+
+    // Draws the walls of the cab. It is open at both sides, so that the driver is visible.
+    static void DrawCab(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Paint.Tinted);
+        mesh.AddStandingBox(CabX, .6f, .52f, new(1.2f, 1.5f, .1f), .05f);
+        mesh.AddStandingBox(-.12f, .6f, 0, new(.1f, .78f, 1.1f), .04f);
+        mesh.AddStandingBox(CabX, .6f, -.52f, new(1.2f, .42f, .1f), .05f);
+    }
+
+    static void DrawCabPosts(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Honey);
+        foreach (float x in stackalloc[] { CabX - .54f, CabX + .54f })
+            foreach (float z in stackalloc[] { -.5f, .5f })
+                mesh.AddTube(.05f, 8, new(x, .9f, z), new(x, RoofBottom + .03f, z));
+    }
+
+    // Draws the two bands around the boiler, and the dome on top of it.
+    static void DrawBoilerFittings(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Honey);
+        foreach (float x in stackalloc[] { .12f, .95f })
+        {
+            using var _ = mesh.PushTransform(new Vector3(x, BoilerY, 0), roll: -90);
+            mesh.AddRevolved(30, .03f, new(.5f, 0), new(.56f, 0), new(.56f, .12f), new(.5f, .12f));
+        }
+        mesh.AddSphere(new(.36f, 1.74f, 0), new Vector3(.19f, .2f, .19f), detail: 5);
+    }
+
+    // Draws the bumper, which is curved like a smile.
+    static void DrawBumper(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Honey);
+        mesh.AddTube(9, static t => .07f + .035f * MathF.Sin(t * MathF.PI),
+            new(1.5f, .5f, -.52f), new(1.68f, .44f, -.25f), new(1.72f, .43f, 0), new(1.68f, .44f, .25f), new(1.5f, .5f, .52f));
+    }
+
+    /// <summary>Draws one of the two wheels of an axle.</summary>
+    /// <param name="side">-1 for the left wheel, or 1 for the right wheel.</param>
+    static void DrawWheel(MeshBuilder mesh, int side)
+    {
+        using var _ = mesh.PushTransform(new Vector3(side * .475f, 0, 0), roll: -90 * side);
+        DrawTyre(mesh);
+        // Spokes and rim.
+        mesh.SetPaint(Paint.Tinted);
+        for (int i = 0; i < 3; i++)
+            using (mesh.PushTransform(0, .07f, 0, yaw: i * 60)) mesh.AddBox(new(.5f, .05f, .07f), .02f, steps: 1);
+        mesh.AddRevolved(16, .02f, new(.24f, .04f), new(.29f, .04f), new(.29f, .11f), new(.24f, .11f));
+        // Hub.
+        mesh.SetPaint(Palette.Honey);
+        mesh.AddSphere(new(0, .1f, 0), .07f, detail: 3);
+    }
+
+    static void DrawTyre(MeshBuilder mesh)
+    {
+        mesh.SetPaint(iron.WithGloss(.5f));
+        mesh.AddRevolved(24, .03f,
+            new(0, -.06f), new(WheelRadius * 1.12f, -.06f), new(WheelRadius * 1.1f, -.02f), new(WheelRadius, 0),
+            new(WheelRadius, .09f), new(.27f, .09f), new(.25f, .04f), new(0, .04f));
     }
 
     static RiggedModel CreateFaceRig()
@@ -167,22 +234,34 @@ static class TrainShapes
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
         model.AddBone(Joint.Head, Joint.Body, default);
-        new AnimalHead
+        var head = new AnimalHead
         {
-            Size = FaceRadius, SkullSize = new(1, .98f, .9f), SnoutSize = default, Nose = Toybox.Toys.Animals.Nose.None, SmileWidth = 0,
-            EyeDirection = new(.4f, .2f, .88f), EyeSize = .26f,
-        }.AddTo(model, Palette.Ocean.Mix(Palette.Sky, .3f));
-        model.AddPart(Joint.Head, Model.Create(static mesh =>
-        {
-            mesh.SetPaint(ink).AddTube(.036f, 6,
-                [.. Angle.DirectionsBetween(205, 335, 8).Select(static direction => On(.5f * direction.X, .02f + .55f * direction.Y))]);
-            mesh.SetPaint(Palette.Poppy).AddSphere(On(0, -.08f), new Vector3(.11f, .1f, .1f), detail: 4);
-            mesh.Paint = Palette.Blossom.WithGloss(.3f);
-            foreach (float side in stackalloc[] { -.74f, .74f }) mesh.AddSphere(On(side, -.2f) * .95f, .1f, detail: 3);
-        }));
+            Size = FaceRadius,
+            SkullSize = new(1, .98f, .9f),
+            SnoutSize = default,
+            Nose = Toybox.Toys.Animals.Nose.None,
+            SmileWidth = 0,
+            EyeDirection = new(.4f, .2f, .88f),
+            EyeSize = .26f,
+        };
+        head.AddTo(model, Palette.Ocean.Mix(Palette.Sky, .3f));
+        model.AddPart(Joint.Head, Model.Create(DrawFeatures));
         return model;
-
-        // Returns a point on the surface of the face.
-        static Vector3 On(float x, float y) => Vector3.Normalize(new(x, y, 1)) * new Vector3(1, .98f, .9f) * FaceRadius;
     }
+
+    // Draws the mouth, the nose and the cheeks of the engine's face.
+    static void DrawFeatures(MeshBuilder mesh)
+    {
+        Vector3[] mouth =
+            [.. Angle.DirectionsBetween(205, 335, 8).Select(static direction => PointOnFace(.5f * direction.X, .02f + .55f * direction.Y))];
+        mesh.SetPaint(ink);
+        mesh.AddTube(.036f, 6, mouth);
+        mesh.SetPaint(Palette.Poppy);
+        mesh.AddSphere(PointOnFace(0, -.08f), new Vector3(.11f, .1f, .1f), detail: 4);
+        mesh.SetPaint(Palette.Blossom.WithGloss(.3f));
+        foreach (float x in stackalloc[] { -.74f, .74f }) mesh.AddSphere(PointOnFace(x, -.2f) * .95f, .1f, detail: 3);
+    }
+
+    // Returns a point on the surface of the face.
+    static Vector3 PointOnFace(float x, float y) => Vector3.Normalize(new(x, y, 1)) * new Vector3(1, .98f, .9f) * FaceRadius;
 }

@@ -67,26 +67,49 @@ static class TrainSounds
     {
         const double Seconds = .2;
         var bend = Exponential((0, .93), (.05, 1), (Seconds, 1.03));
-        return (Oscillator.WarmSine(Seconds, bend * Pitch.FromMidiKey(72), body: .8)
-            + Oscillator.WarmSine(Seconds, bend * Pitch.FromMidiKey(76), body: .8) * .7
-            + Noise.Pink(Seconds, name.Random).BandPass(1400, resonance: .8) * .5) * FadeInOut(.03, .08);
+        var lowTone = Oscillator.WarmSine(Seconds, bend * Pitch.FromMidiKey(72), body: .8);
+        var highTone = Oscillator.WarmSine(Seconds, bend * Pitch.FromMidiKey(76), body: .8) * .7;
+        var steam = Noise.Pink(Seconds, name.Random).BandPass(1400, resonance: .8) * .5;
+        return (lowTone + highTone + steam) * FadeInOut(.03, .08);
     }
 
     /// <summary>Generates the squeak of air that escapes from a balloon.</summary>
     static Audio Squeal(SoundName name)
     {
-        double seconds = name.IsLoop ? 1 : .7;
-        double flaps = name.IsLoop ? 22 : name.Random.Range(24, 30);
-        var pitch = name.IsLoop ? (Curve)430 : Exponential((0, 700), (.15, 820), (seconds, 330));
-        var neck = Oscillator.Saw(name.IsLoop ? seconds + .25 : seconds, pitch.WithVibrato(flaps, .09)).BandPass(900, resonance: .9)
-            * ((Curve).6).WithVibrato(flaps, .5);
-        return name.IsLoop ? neck.MakeLoop() : neck * FadeInOut(.02, .2);
+        const double CrossfadeSeconds = .25;
+        const double ShortSeconds = .7;
+        if (name.IsLoop) return CreateSqueak(1 + CrossfadeSeconds, pitch: 430, flapsPerSecond: 22).MakeLoop();
+        double flapsPerSecond = name.Random.Range(24, 30);
+        var pitch = Exponential((0, 700), (.15, 820), (ShortSeconds, 330));
+        return CreateSqueak(ShortSeconds, pitch, flapsPerSecond) * FadeInOut(.02, .2);
     }
 
-    static Audio Plate(SoundName name) =>
-        Material.Glass.Hit(name.Random.Range(760, 860), hardness: .3, ring: .5) + Material.Wood.Hit(300, hardness: .4, ring: .4) * .5;
+    // Generates the sound of the neck of a balloon, which flaps in the escaping air.
+    static Audio CreateSqueak(double seconds, Curve pitch, double flapsPerSecond)
+    {
+        var volume = ((Curve).6).WithVibrato(flapsPerSecond, .5);
+        return Oscillator.Saw(seconds, pitch.WithVibrato(flapsPerSecond, .09)).BandPass(900, resonance: .9) * volume;
+    }
+
+    static Audio Plate(SoundName name)
+    {
+        var clink = Material.Glass.Hit(name.Random.Range(760, 860), hardness: .3, ring: .5);
+        var table = Material.Wood.Hit(300, hardness: .4, ring: .4) * .5;
+        return clink + table;
+    }
 
     /// <summary>Generates the sound of boxes that roll in, with bumps at increasing intervals.</summary>
-    static Audio Roll(SoundName name) => Audio.Mix([.. Enumerable.Range(0, 9).Select(i => (.09 * i + .012 * i * i,
-        Material.Skin.Hit(name.Random.Range(170, 250), .5 + .05 * i) + Material.Wood.Hit(380, hardness: .4, ring: .3) * .3))]);
+    static Audio Roll(SoundName name)
+    {
+        const int BumpCount = 9;
+        return Audio.Mix([.. Enumerable.Range(0, BumpCount).Select(CreateBump)]);
+
+        (double Start, Audio Bump) CreateBump(int i)
+        {
+            double start = .09 * i + .012 * i * i;
+            var box = Material.Skin.Hit(name.Random.Range(170, 250), hardness: .5 + .05 * i);
+            var ground = Material.Wood.Hit(380, hardness: .4, ring: .3) * .3;
+            return (start, box + ground);
+        }
+    }
 }

@@ -286,8 +286,8 @@ sealed class BedroomScene : HouseRoom
         prop.room = room;
         prop.draggable = AddDraggable(sceneObject, AisleZ - .6f);
         prop.floorLevel = sceneObject.Transform.Position.Y;
-        var (position, angles) = (sceneObject.Transform.Position, sceneObject.Transform.EulerAngles);
-        prop.homePoint = Add($"Place of the {sceneObject.Name}", position, angles).Transform;
+        var home = Add($"Place of the {sceneObject.Name}", sceneObject.Transform.Position, sceneObject.Transform.EulerAngles);
+        prop.homePoint = home.Transform;
         return prop;
     }
 

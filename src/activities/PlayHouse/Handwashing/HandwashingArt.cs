@@ -70,9 +70,11 @@ static class HandwashingArt
 
     public static readonly Texture Dirt = Draw(128, static canvas =>
     {
-        canvas.FillPath("M30 30 C40 10 62 22 64 32 C88 26 92 56 74 62 C80 88 46 90 42 74 C16 84 6 52 26 48 C18 40 22 32 30 30Z", 0xE88A5A34);
-        canvas.FillOval(14, 20, 7, 7, 0xE88A5A34);
-        canvas.FillOval(88, 84, 6, 6, 0xE88A5A34);
+        const uint Brown = 0xE88A5A34;
+        const string Stain = "M30 30 C40 10 62 22 64 32 C88 26 92 56 74 62 C80 88 46 90 42 74 C16 84 6 52 26 48 C18 40 22 32 30 30Z";
+        canvas.FillPath(Stain, Brown);
+        canvas.FillOval(14, 20, 7, 7, Brown);
+        canvas.FillOval(88, 84, 6, 6, Brown);
         canvas.FillOval(46, 46, 9, 6, 0xFF6E4426);
     });
 

@@ -161,8 +161,9 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     protected override void OnUpdate()
     {
         if (Object.Scene.IsOnScreen) return;
-        if (TransitionSystem.Instance.AliveOrNull() is not { } row || row.currentTransitionIndex == OwnIndex) return;
-        var pose = GetCameraPose(GetAreaFacing(row.currentTransitionIndex));
+        var transitions = TransitionSystem.Instance.AliveOrNull();
+        if (transitions is null || transitions.currentTransitionIndex == OwnIndex) return;
+        var pose = GetCameraPose(GetAreaFacing(transitions.currentTransitionIndex));
         if (Session.Camera.Pose != pose) Session.Camera.Pose = pose;
     }
 
@@ -197,8 +198,9 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     /// <summary>Returns the index of the sub-scene from which the player comes.</summary>
     int FindPreviousRoom()
     {
-        if (TransitionSystem.Instance.AliveOrNull() is not { } row) return OwnIndex;
-        return row.currentTransitionIndex == OwnIndex ? row.previousTransitionIndex : row.currentTransitionIndex;
+        if (TransitionSystem.Instance.AliveOrNull() is not { } transitions) return OwnIndex;
+        bool isKitchenCurrent = transitions.currentTransitionIndex == OwnIndex;
+        return isKitchenCurrent ? transitions.previousTransitionIndex : transitions.currentTransitionIndex;
     }
 
     IEnumerable<KitchenCharacter> Available(bool includeChildren) =>

@@ -73,7 +73,7 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
     public override void HandleTimeOut() => PickTimeout(GameRandom.Range(0, 4));
 
     /// <summary>
-    /// Prompts the player with the first possible prompt in <see cref="promptSequence"/>. If no kid can prompt the player, a random toy does.
+    /// Prompts the player with the first possible prompt in <see cref="promptSequence"/>. If no kid is suitable, a random toy is used.
     /// </summary>
     /// <param name="entry">Index in the sequence at which the search starts.</param>
     public void PickTimeout(int entry)

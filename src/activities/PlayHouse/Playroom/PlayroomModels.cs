@@ -37,7 +37,8 @@ static class PlayroomModels
     /// <summary>Model of a balloon with a string. Its origin is the centre of the balloon.</summary>
     public static readonly Model Balloon = Model.Create(static mesh =>
     {
-        var skin = mesh.CreateSmoothProfile(new(0, -.52f), new(.2f, -.38f), new(.39f, -.05f), new(.37f, .22f), new(.2f, .41f), new(0, .46f));
+        var skin = mesh.CreateSmoothProfile(
+            new(0, -.52f), new(.2f, -.38f), new(.39f, -.05f), new(.37f, .22f), new(.2f, .41f), new(0, .46f));
         Vector3[] knots = [new(0, -.58f, 0), new(.05f, -.78f, 0), new(-.04f, -1, 0), new(.02f, -1.2f, 0)];
         mesh.AddRevolved(28, skin);
         mesh.AddRevolved(12, .015f, new(0, -.6f), new(.07f, -.6f), new(.02f, -.5f));

@@ -10,47 +10,68 @@ sealed class BedtimeRound() : Round("HomeSweetHome/Bedtime")
 {
     SceneController_GBTB home = null!;
 
+    Child_GBTB[] Kids => [home.kid1, home.kid2];
+
     protected override void Play()
     {
         home = Require<SceneController_GBTB>();
         WaitUntil("both can be taken out of bed", () => home.kid1.IsDraggable && home.kid2.IsDraggable, atMost: 60);
         Show("Not tired at all");
-        TakeOut(home.kid1, .28f);
-        TakeOut(home.kid2, .5f);
+        TakeOutOfBed(home.kid1);
+        TakeOutOfBed(home.kid2);
         Show("Out of bed");
-
-        var caught = Watch(() => home.kid1.CurrentState is CatchBallState || home.kid2.CurrentState is CatchBallState);
-        Until("one has caught what the other has thrown", caught, () =>
-        {
-            // A child may have been sent back to bed meanwhile.
-            if (Array.Find(new[] { home.kid1, home.kid2 }, static kid => kid.IsInBed) is { } late)
-            {
-                if (late.IsDraggable && CanTouch(late)) Drag(late, Target.OnScreen(late == home.kid1 ? .28f : .5f, .28f));
-            }
-            else if (Holder is { } kid) Tap(kid);
-            else if (AnyOf(home.ball, home.bear) is { State: BallState.InPlay or BallState.Thrown } toy && CanTouch(toy))
-                Drag(toy, AnyOf(home.kid1, home.kid2));
-            Wait(1);
-            if (home.ball.State == BallState.Thrown) Show("Catch!");
-        });
-        Show("Caught");
-
-        var read = Watch(() => home.IsStoryTime);
-        Until("somebody is noticed", () => !home.IsPlaytime, () => Drag(AnyOf(home.kid1, home.kid2), home.mom));
-        Wait(1);
-        Show("Oh no!");
-        Reward("a story is read", read);
-        Wait(1);
-        Show("A lullaby and a story");
+        PlayCatch();
+        DisturbParents();
         Reward("both are asleep", () => home.kid1.IsAsleep && home.kid2.IsAsleep);
         Wait(2);
         Show("Good night");
     }
 
-    Child_GBTB? Holder => Array.Find(new[] { home.kid1, home.kid2 }, static kid => kid.Toy is not null);
+    void TakeOutOfBed(Child_GBTB kid) =>
+        Until($"{kid.Name} is out of bed", () => !kid.IsInBed, () => Drag(kid, GetPlayPosition(kid)));
 
-    void TakeOut(Child_GBTB kid, float x)
+    Target GetPlayPosition(Child_GBTB kid) => Target.OnScreen(kid == home.kid1 ? .28f : .5f, .28f);
+
+    void PlayCatch()
     {
-        Until($"{kid.Name} is out of bed", () => !kid.IsInBed, () => Drag(kid, Target.OnScreen(x, .28f)));
+        var isCaught = Watch(() => Array.Exists(Kids, static kid => kid.CurrentState is CatchBallState));
+        Until("one has caught what the other has thrown", isCaught, () =>
+        {
+            ContinueBallGame();
+            Wait(1);
+            if (home.ball.State == BallState.Thrown) Show("Catch!");
+        });
+        Show("Caught");
+    }
+
+    void ContinueBallGame()
+    {
+        // A child may have been sent back to bed meanwhile.
+        var kidInBed = Array.Find(Kids, static kid => kid.IsInBed);
+        if (kidInBed is not null)
+        {
+            if (kidInBed.IsDraggable && CanTouch(kidInBed)) Drag(kidInBed, GetPlayPosition(kidInBed));
+            return;
+        }
+        var holder = Array.Find(Kids, static kid => kid.Toy is not null);
+        if (holder is not null)
+        {
+            Tap(holder);
+            return;
+        }
+        var toy = AnyOf(home.ball, home.bear);
+        bool canTakeToy = toy.State is BallState.InPlay or BallState.Thrown && CanTouch(toy);
+        if (canTakeToy) Drag(toy, AnyOf(home.kid1, home.kid2));
+    }
+
+    void DisturbParents()
+    {
+        var isStoryRead = Watch(() => home.IsStoryTime);
+        Until("somebody is noticed", () => !home.IsPlaytime, () => Drag(AnyOf(home.kid1, home.kid2), home.mom));
+        Wait(1);
+        Show("Oh no!");
+        Reward("a story is read", isStoryRead);
+        Wait(1);
+        Show("A lullaby and a story");
     }
 }

@@ -13,18 +13,19 @@ sealed class DayRound() : Round("HomeSweetHome/Day")
     protected override void Play()
     {
         home = Require<SceneController_ADAY>();
-        TurnTo(DayTime.Night);
-        TurnTo(DayTime.Morning);
-        SendOff();
-        TurnTo(DayTime.Noon);
-        Chase();
-        TurnTo(DayTime.Evening);
-        ComeHome();
-        TurnTo(DayTime.Night);
-        Peek();
+        TurnClockTo(DayTime.Night);
+        TurnClockTo(DayTime.Morning);
+        SendFamilyOff();
+        TurnClockTo(DayTime.Noon);
+        WakePets();
+        TurnClockTo(DayTime.Evening);
+        BringEveryoneHome();
+        TurnClockTo(DayTime.Night);
+        PlayPeekaboo();
+        WatchCatAndStars();
     }
 
-    void TurnTo(DayTime time)
+    void TurnClockTo(DayTime time)
     {
         Until($"it is {time}", () => home.alarm.CurrentDayTime == time && home.HasBegun && home.alarm.IsTouchable, () =>
         {
@@ -36,17 +37,18 @@ sealed class DayRound() : Round("HomeSweetHome/Day")
         Show($"{time}");
     }
 
-    void SendOff()
+    void SendFamilyOff()
     {
         bool isShown = false;
         PauseSometimes();
         Until("all sit in the car", () => home.car.IsFull, () =>
         {
-            if (home.kids.FirstOrDefault(kid => IsWaiting(kid)) is { } child) Tap(child);
-            else if (IsWaiting(home.OfficeParent)) Tap(home.OfficeParent);
+            TapNextPassenger();
             Wait(1.2f);
-            if (!isShown && home.kids.Count(static kid => kid.IsInCar) == 2) Show("Two are in");
-            isShown |= home.kids.Count(static kid => kid.IsInCar) == 2;
+            bool areTwoInCar = home.kids.Count(static kid => kid.IsInCar) == 2;
+            if (!areTwoInCar || isShown) return;
+            Show("Two are in");
+            isShown = true;
         });
         Show("All are in");
         PauseSometimes();
@@ -56,38 +58,66 @@ sealed class DayRound() : Round("HomeSweetHome/Day")
         Reward("the car is gone", () => !home.car.IsCarInScene);
     }
 
-    void Chase()
+    // Taps a child who is not in the car yet, or the driver if there is none.
+    void TapNextPassenger()
     {
-        var woken = Watch(() => home.pets.cat.IsBusy && home.pets.dog.IsBusy);
-        Until("the pets run", woken, () => Tap(AnyOf(home.pets.cat, home.pets.dog)));
+        var waitingKid = Array.Find(home.kids, IsWaiting);
+        if (waitingKid is not null) Tap(waitingKid);
+        else if (IsWaiting(home.OfficeParent)) Tap(home.OfficeParent);
+    }
+
+    void WakePets()
+    {
+        var areRunning = Watch(() => home.pets.cat.IsBusy && home.pets.dog.IsBusy);
+        Until("the pets run", areRunning, () => Tap(AnyOf(home.pets.cat, home.pets.dog)));
         Wait(2.5f);
         Show("Catch me!");
         Reward("both sleep again", () => home.pets.cat.IsAsleep && home.pets.dog.IsAsleep, atMost: 60);
     }
 
-    void ComeHome()
+    void BringEveryoneHome()
     {
         WaitUntil("the car is home", () => !home.car.IsDriving && home.car.IsCarInScene);
         PauseSometimes();
         Until("all are inside", () => home.AreLightsOn, () =>
         {
-            if (home.car.seats.Exists(static seat => seat.Attached is not null)) Tap(home.car);
-            else if (home.kids.Concat(home.parents).FirstOrDefault(tottle => IsWaiting(tottle)) is { } tottle) Tap(tottle);
-            else if (new[] { home.pets.dog, home.pets.cat }
-                .FirstOrDefault(pet => !pet.IsInside && pet.IsTappable && CanTouch(pet)) is { } pet) Tap(pet);
+            SendNextFigureInside();
             Wait(1);
             if (home.kids.Count(static kid => kid.IsOutside) == 2) Show("Home again");
         });
         Reward("dinner is ready", () => home.AreLightsOn);
     }
 
-    void Peek()
+    // Taps the car while somebody sits in it, then a person outside the house, and finally a pet.
+    void SendNextFigureInside()
+    {
+        if (home.car.seats.Exists(static seat => seat.Attached is not null))
+        {
+            Tap(home.car);
+            return;
+        }
+        var person = home.kids.Concat(home.parents).FirstOrDefault(IsWaiting);
+        if (person is not null)
+        {
+            Tap(person);
+            return;
+        }
+        var pet = Array.Find(home.pets.AllPets, pet => !pet.IsInside && pet.IsTappable && CanTouch(pet));
+        if (pet is not null) Tap(pet);
+    }
+
+    void PlayPeekaboo()
     {
         WaitUntil("the lights are out", () => !home.AreLightsOn);
-        var position = home.pets.dog.Transform.Position;
-        Until("the dog is elsewhere", () => Vector3.Distance(home.pets.dog.Transform.Position, position) > .5f, () => Tap(home.pets.dog));
+        var dog = home.pets.dog;
+        var hidingPlace = dog.Transform.Position;
+        Until("the dog is elsewhere", () => Vector3.Distance(dog.Transform.Position, hidingPlace) > .5f, () => Tap(dog));
         Wait(.3f);
         Show("Peek-a-boo!");
+    }
+
+    void WatchCatAndStars()
+    {
         if (CanTouch(home.pets.cat)) Tap(home.pets.cat);
         Wait(1.5f);
         Show("The cat goes for a walk");

@@ -9,25 +9,33 @@ namespace Mobbi.HomeSweetHome.Tests;
 /// </summary>
 sealed class GardenRound() : Round("HomeSweetHome/Garden")
 {
+    // Indices of buttons in the brick menu.
+    const int SeedButton = 0;
+    const int CounterButton = 2;
+
     BrickBuilding building = null!;
     ZIRO_SceneController garden = null!;
 
     bool IsEmpty => building.AnchoredKiroBricks.Count + building.LooseBricks.Count == building.resetAvailableBrickCountTreshold;
+
+    IEnumerable<Tottle_HH> Figures => garden.kids.Concat(garden.adults);
+
+    ZIRO_SeedBrick? PlantedSeed => All<ZIRO_SeedBrick>().Find(seed => building.AnchoredKiroBricks.Contains(seed.Get<KiroBrick>()!));
 
     protected override void Play()
     {
         building = Require<BrickBuilding>();
         garden = Require<ZIRO_SceneController>();
         WaitUntil("the can is back", () => !garden.wateringCan.IsWateringAlone);
-        Clear();
+        ClearBeds();
         GrowCarrot();
         BuildTower();
-        Climb();
-        Clear();
+        PutFigureOnTower();
+        ClearBeds();
         Reward("the soil is free for something new", () => IsEmpty);
     }
 
-    void Clear()
+    void ClearBeds()
     {
         Until("the vacuum has taken all", () => IsEmpty, () =>
         {
@@ -39,17 +47,18 @@ sealed class GardenRound() : Round("HomeSweetHome/Garden")
         // Figures on the soil obstruct the bricks.
         Until("nobody stands on the soil", () => building.AnchoredHumanBricks.Count == 0, () =>
         {
-            if (garden.kids.Concat(garden.adults).FirstOrDefault(tottle => tottle.IsAttached && CanTouch(tottle)) is { } tottle)
-                Drag(tottle, Target.OnScreen(.42f, .08f));
+            var figureOnSoil = Figures.FirstOrDefault(tottle => tottle.IsAttached && CanTouch(tottle));
+            if (figureOnSoil is not null) Drag(figureOnSoil, Target.OnScreen(.42f, .08f));
             Wait(1);
         });
     }
 
     void GrowCarrot()
     {
-        Until("a seed is in the soil", () => Seed is not null, () => PullOut(0, peg: 2));
+        Until("a seed is in the soil", () => PlantedSeed is not null, () => DragFromMenu(SeedButton, peg: 2));
         Show("A seed");
-        Drag(garden.wateringCan, Target.Beside(Seed!, 1.1f, 1.4f), "it drinks", () => Seed is null or { IsSinking: true });
+        var besideSeed = Target.Beside(PlantedSeed!, 1.1f, 1.4f);
+        Drag(garden.wateringCan, besideSeed, "it drinks", () => PlantedSeed is null or { IsSinking: true });
         Show("Water");
         Until("a carrot has grown", () => building.AnchoredKiroBricks.Exists(static brick => brick.Name == "Carrot"), () => { });
         Wait(.3f);
@@ -60,12 +69,14 @@ sealed class GardenRound() : Round("HomeSweetHome/Garden")
     {
         // The tower is built beside the carrot.
         var carrot = building.AnchoredKiroBricks.Find(static brick => brick.Name == "Carrot")!.Transform;
-        bool isLeft = carrot.Position.X < building.AnchoredKiroBricks[0].Transform.Position.X;
+        bool isCarrotLeft = carrot.Position.X < building.AnchoredKiroBricks[0].Transform.Position.X;
+        int peg = isCarrotLeft ? 6 : 2;
         for (int i = 0; i < 3; i++)
         {
-            int count = building.AnchoredKiroBricks.Count;
-            Until("a number stands on the tower", () => building.AnchoredKiroBricks.Count > count,
-                () => PullOut(2, peg: isLeft ? 6 : 2, layer: 1 + 3 * i));
+            int initialCount = building.AnchoredKiroBricks.Count;
+            int layer = 1 + 3 * i;
+            Until("a number stands on the tower", () => building.AnchoredKiroBricks.Count > initialCount,
+                () => DragFromMenu(CounterButton, peg, layer));
         }
         Show("One, two, three");
         if (CanTouch(garden.wateringCan)) Tap(garden.wateringCan);
@@ -74,26 +85,24 @@ sealed class GardenRound() : Round("HomeSweetHome/Garden")
         WaitUntil("the can is back", () => !garden.wateringCan.IsWateringAlone);
     }
 
-    void Climb()
+    void PutFigureOnTower()
     {
         Until("somebody stands in the garden", () => building.AnchoredHumanBricks.Count > 0, () =>
         {
-            var free = building.TottleAttachPoints.Where(static attachPoint => attachPoint.IsAvailable).ToList();
-            var figures =
-                garden.kids.Concat(garden.adults).Where(tottle => tottle.Object.IsActive && tottle.IsIdle && CanTouch(tottle)).ToList();
-            if (figures.Count > 0 && free.Count > 0) Drag(AnyOf(figures), AnyOf(free));
+            var freePoints = building.TottleAttachPoints.Where(static attachPoint => attachPoint.IsAvailable).ToList();
+            var idleFigures = Figures.Where(tottle => tottle.Object.IsActive && tottle.IsIdle && CanTouch(tottle)).ToList();
+            if (idleFigures.Count > 0 && freePoints.Count > 0) Drag(AnyOf(idleFigures), AnyOf(freePoints));
             Wait(.5f);
         });
         Show("A good view");
     }
 
-    ZIRO_SeedBrick? Seed => All<ZIRO_SeedBrick>().Find(seed => building.AnchoredKiroBricks.Contains(seed.Get<KiroBrick>()!));
-
-    void PullOut(int menuIndex, int peg, int layer = 1)
+    // Drags a brick from the menu to the bed. The peg and the layer determine its position.
+    void DragFromMenu(int buttonIndex, int peg, int layer = 1)
     {
         var soil = building.AnchoredKiroBricks[0].Transform.Position;
-        Target place = soil + Grid.GetPosition(peg - 4, layer, 0) + new Vector3(0, .2f, 0);
-        Drag(garden.menu.Buttons[menuIndex], place.Named("the bed"));
+        Target target = soil + Grid.GetPosition(peg - 4, layer, 0) + new Vector3(0, .2f, 0);
+        Drag(garden.menu.Buttons[buttonIndex], target.Named("the bed"));
         Wait(.8f);
     }
 }

@@ -19,10 +19,18 @@ sealed class RoomsRound() : Round("HomeSweetHome/Rooms")
     protected override void Play()
     {
         house = Require<SceneController_ROOM>();
-        Mix();
-        WashHands();
-        Read();
-        Water();
+        GoTo(Kitchen);
+        OpenWindow();
+        SplatterPicture();
+        Wait(3);
+        EatPizza();
+        GoTo(Bathroom);
+        UseBathroom();
+        GoTo(Bedroom);
+        ReadBook();
+        GoTo(Terrace);
+        GrowTomatoes();
+        GoTo(Roof);
         ScareBird();
     }
 
@@ -36,47 +44,52 @@ sealed class RoomsRound() : Round("HomeSweetHome/Rooms")
         Wait(1.2f);
     }
 
-    void Mix()
+    void OpenWindow()
     {
-        GoTo(Kitchen);
         var window = Require<PassageDoor>();
         Until("the window is open", () => window.IsOpen, () =>
         {
             Tap(window);
             Wait(1);
         });
+    }
+
+    void SplatterPicture()
+    {
         var mixer = Require<FoodMixer>();
-        var splattered = Watch(() => mixer.splatEffect.IsShowing);
-        Until("the picture is splattered", splattered, () =>
+        var isSplattered = Watch(() => mixer.splatEffect.IsShowing);
+        Until("the picture is splattered", isSplattered, () =>
         {
             if (mixer.IsTouchable && CanTouch(mixer)) Tap(mixer);
         });
         Wait(.3f);
         Show("Four taps are too many");
-        var dad = mixer.dad!;
-        Wait(3);
-        if (All<Pizza_ROOM>().Find(pizza => !pizza.IsAttached && CanTouch(pizza)) is not { } pizza) return;
+    }
+
+    void EatPizza()
+    {
+        var pizza = All<Pizza_ROOM>().Find(pizza => !pizza.IsAttached && CanTouch(pizza));
+        if (pizza is null) return;
         Tap(pizza);
         Wait(1.2f);
         Show("Pizza!");
         Until("it is eaten", () => !pizza.IsAlive(), () =>
         {
-            if (CanTouch(dad)) Tap(dad);
+            if (CanTouch(pizza.dad)) Tap(pizza.dad);
             Wait(1);
         });
     }
 
-    void WashHands()
+    void UseBathroom()
     {
-        GoTo(Bathroom);
         Show("The bathroom");
         var toilet = Require<Toilet_ROOM>();
         var shower = Require<Shower_ROOM>();
         if (!shower.IsWaterOn) Tap(shower);
         Wait(1);
         Show("Water, marsh!");
-        var begun = Watch(() => toilet.IsStoryOn);
-        Until("somebody has to go", begun, () =>
+        var hasBegun = Watch(() => toilet.IsStoryOn);
+        Until("somebody has to go", hasBegun, () =>
         {
             if (toilet.toiletAttachpoint.IsOccupiedBy(toilet.mother)) Drag(toilet.mother, Target.OnScreen(.5f, .2f));
             else if (CanTouch(toilet)) Tap(toilet);
@@ -84,31 +97,31 @@ sealed class RoomsRound() : Round("HomeSweetHome/Rooms")
         });
         Wait(1.5f);
         Show("Nobody looks");
-        var washed = Watch(() => toilet.sink.usingSinkVFX.IsPlaying);
-        WaitUntil("the hands are being washed", washed);
+        var areHandsWashed = Watch(() => toilet.sink.usingSinkVFX.IsPlaying);
+        WaitUntil("the hands are being washed", areHandsWashed);
         Wait(1);
         Show("Clean hands");
         Reward("all are proud", () => !toilet.IsStoryOn);
     }
 
-    void Read()
+    void ReadBook()
     {
-        GoTo(Bedroom);
         var girl = Require<Wrenna_ROOM>();
         Until("she reads", () => girl.hands.IsOccupiedBy(girl.book), () =>
         {
             if (CanTouch(girl.book)) Tap(girl.book);
             Wait(3);
         });
-        if (Require<Radio_ROOM>() is { IsRadioMusicOn: false } radio) Tap(radio);
+        var radio = Require<Radio_ROOM>();
+        if (!radio.IsRadioMusicOn) Tap(radio);
         Wait(1);
         Show("A book, a nap and some music");
-        if (Require<Pug_ROOM>() is { IsAsleep: true } dog && CanTouch(dog)) Tap(dog);
+        var dog = Require<Pug_ROOM>();
+        if (dog.IsAsleep && CanTouch(dog)) Tap(dog);
     }
 
-    void Water()
+    void GrowTomatoes()
     {
-        GoTo(Terrace);
         var tomatoes = Require<TomatoGrowth_ROOM>();
         Until("there are three tomatoes", () => tomatoes.TomatoHeight == 3, () =>
         {
@@ -123,17 +136,16 @@ sealed class RoomsRound() : Round("HomeSweetHome/Rooms")
 
     void ScareBird()
     {
-        GoTo(Roof);
         var cat = Require<Cat_ROOM>();
         var bird = Require<Bird_ROOM>();
         Wait(3);
         Show("The bird is coming");
         // In some runs, waits for the hint.
         Wait(AnyOf(0, 9));
-        var scared = Watch(() => bird.CurrentPosition is Bird_ROOM.HousePosition.Garden);
+        var hasFlown = Watch(() => bird.CurrentPosition is Bird_ROOM.HousePosition.Garden);
         if (cat.IsTouchable && CanTouch(cat) && cat.benchAttachPoint.IsAvailable && AnyOf(true, false))
             Drag(cat, onto: cat.benchAttachPoint);
-        Until("the bird has flown", scared, () =>
+        Until("the bird has flown", hasFlown, () =>
         {
             if (bird.IsTouchable && CanTouch(bird) && AnyOf(true, false)) Tap(bird);
             else if (cat.IsTouchable && CanTouch(cat)) Tap(cat);

@@ -18,14 +18,14 @@ sealed class BuildRound() : StationRound<BuildingStation>("Build")
 
     protected override void Play()
     {
-        Clear();
+        ClearTrain();
         BuildTower();
-        var sitter = SeatKid();
-        Clear();
+        var sitter = SeatKidOnTower();
+        ClearTrain();
         Reward("who sat there hops off", () => sitter.SnapPeg is null);
     }
 
-    void Clear()
+    void ClearTrain()
     {
         Until("the vacuum has taken all", () => !BuiltBricks.Any() && Building.LooseBricks.Count == 0, () =>
         {
@@ -36,43 +36,64 @@ sealed class BuildRound() : StationRound<BuildingStation>("Build")
 
     void BuildTower()
     {
-        var wow = ListenFor("vo_character_wow");
-        Until("everybody marvels", () => wow() && BuiltBricks.Count() >= 4, () =>
-        {
-            int count = BuiltBricks.Count();
-            // Half of the bricks form a tower on the middle carriage. The others are divided between the outer carriages.
-            int carriage = (count % 4) switch { 1 => 0, 3 => 2, _ => 1 };
-            var plate = Train.CarriageBricks[carriage];
-            var top = BuiltBricks.Append(plate).Where(brick => MathF.Abs(brick.Transform.Position.X - plate.Transform.Position.X) < 1)
-                .MaxBy(static brick => brick.Transform.Position.Y)!;
-            if (top.snapPegsForHuman.Select(static seat => seat.AttachedItemAsAnimal)
-                .FirstOrDefault(static sitter => sitter is not null) is { } sitter)
-            {
-                // A seated figure leaves no room for the next brick.
-                Drag(sitter, Target.OnScreen(.94f, .2f));
-                return;
-            }
-            // The drag aims above the middle of the carriage. Otherwise the tower would lean more and more.
-            float height = top.Transform.Position.Y - plate.Transform.Position.Y;
-            Drag(All<BrickUIElement>()[count % 4], onto: Target.Beside(plate, 0, height + 1).Named("the train"));
-            Wait(1);
-        });
+        var isAmazed = ListenFor("vo_character_wow");
+        Until("everybody marvels", () => isAmazed() && BuiltBricks.Count() >= 4, AddBrickToTrain);
         Show("Wow!");
     }
 
-    TrainKid SeatKid()
+    void AddBrickToTrain()
     {
-        var sitter = Until("somebody sits on top", () =>
-            Train.trainKids.FirstOrDefault(kid => kid is { SnapPeg: not null, IsDragged: false }
-            && BuiltBricks.Any(brick => brick.snapPegsForHuman.Contains(kid.SnapPeg))), () =>
+        int count = BuiltBricks.Count();
+        var plate = Train.CarriageBricks[ChooseCarriage(count)];
+        var topBrick = FindTopBrick(plate);
+        var occupiedSeat = Array.Find(topBrick.snapPegsForHuman, static seat => seat.AttachedItemAsAnimal is not null);
+        var sitter = occupiedSeat?.AttachedItemAsAnimal;
+        if (sitter is not null)
         {
-            var seat = BuiltBricks.SelectMany(static brick => brick.snapPegsForHuman)
-                .Where(static seat => seat is { IsAvailable: true, AttachedItem: null }).MinBy(static seat => seat.Transform.Position.Y)!;
-            if (Train.trainKids.FirstOrDefault(kid => kid is { IsInAir: false } && CanTouch(kid)) is { } kid)
-                Drag(kid, Target.Beside(seat, 0, .6f));
+            // A seated figure leaves no room for the next brick.
+            Drag(sitter, Target.OnScreen(.94f, .2f));
+            return;
+        }
+        // The drag aims above the middle of the carriage. Otherwise the tower would lean more and more.
+        float height = topBrick.Transform.Position.Y - plate.Transform.Position.Y;
+        var aboveTower = Target.Beside(plate, 0, height + 1).Named("the train");
+        Drag(All<BrickUIElement>()[count % 4], onto: aboveTower);
+        Wait(1);
+    }
+
+    // Half of the bricks form a tower on the middle carriage. The others are divided between the outer carriages.
+    static int ChooseCarriage(int brickCount) => (brickCount % 4) switch
+    {
+        1 => 0,
+        3 => 2,
+        _ => 1,
+    };
+
+    // Returns the highest brick on a carriage, or its plate if there is none.
+    static KiroBrick FindTopBrick(KiroBrick plate)
+    {
+        float x = plate.Transform.Position.X;
+        return BuiltBricks.Append(plate)
+            .Where(brick => MathF.Abs(brick.Transform.Position.X - x) < 1)
+            .MaxBy(static brick => brick.Transform.Position.Y)!;
+    }
+
+    TrainKid SeatKidOnTower()
+    {
+        var sitter = Until("somebody sits on top", FindSitter, () =>
+        {
+            var kid = Train.trainKids.FirstOrDefault(kid => !kid.IsInAir && CanTouch(kid));
+            if (kid is not null) Drag(kid, Target.Beside(FindLowestFreeSeat(), 0, .6f));
             Wait(.5f);
         });
         Show("A seat with a view");
         return sitter;
     }
+
+    static TrainKid? FindSitter() => Array.Find(Train.trainKids, static kid =>
+        kid is { SnapPeg: not null, IsDragged: false } && BuiltBricks.Any(brick => brick.snapPegsForHuman.Contains(kid.SnapPeg)));
+
+    static BaseSnapPeg FindLowestFreeSeat() => BuiltBricks.SelectMany(static brick => brick.snapPegsForHuman)
+        .Where(static seat => seat is { IsAvailable: true, AttachedItem: null })
+        .MinBy(static seat => seat.Transform.Position.Y)!;
 }

@@ -18,8 +18,8 @@ abstract class HuntRound(string season) : TrainRound(season)
     protected override void Play()
     {
         hunt = Require<SeasonalHuntController>();
-        var isFull = Watch(() => hunt.IsCelebrating);
-        Until("all is found", isFull, FindNext);
+        var isCelebrating = Watch(() => hunt.IsCelebrating);
+        Until("all is found", isCelebrating, FindNextItem);
         WaitUntil("the boxes have rolled in", () => hunt.rewardContainers.All(box => CanTouch(box)));
         Wait(1.5f);
         Show("What is in there?");
@@ -32,10 +32,12 @@ abstract class HuntRound(string season) : TrainRound(season)
         Reward("all boxes were opened", () => !hunt.IsCelebrating);
     }
 
-    void FindNext()
+    // Taps a visible item. If there is none, drives to the next station.
+    void FindNextItem()
     {
         if (hunt.starContainer.InStarSequence || !Train.Interactable) return;
-        if (hunt.items.FirstOrDefault(item => item.IsActiveAndEnabled && CanTouch(item)) is { } item)
+        var item = Array.Find(hunt.items, item => item.IsActiveAndEnabled && CanTouch(item));
+        if (item is not null)
         {
             Tap(item);
             Wait(1.2f);

@@ -10,9 +10,8 @@ sealed class LoadUpRound() : StationRound<LoadUpStation>("LoadUp")
 {
     const int Levels = 2;
 
+    // Number of carriages in the last level of which a picture was taken.
     int shownCount;
-
-    static IEnumerable<Carriage> Carriages => Train.carriages.Where(static carriage => carriage.IsActiveAndEnabled);
 
     protected override Dictionary<string, string> HiddenOnPurpose => BesideTheTracks("Boulder");
 
@@ -20,33 +19,43 @@ sealed class LoadUpRound() : StationRound<LoadUpStation>("LoadUp")
     {
         for (int level = 0; level < Levels; level++)
         {
-            var rainbow = WatchStart(() => Train.rainbow.IsActiveAndEnabled);
-            Until("all that matches is in the train", rainbow, LoadNext);
-            Reward("a rainbow", rainbow);
+            var rainbowAppears = WatchStart(() => Train.rainbow.IsActiveAndEnabled);
+            Until("all that matches is in the train", rainbowAppears, LoadNextBrick);
+            Reward("a rainbow", rainbowAppears);
         }
     }
 
-    void LoadNext()
+    void LoadNextBrick()
     {
         if (!IsReady || !Station.fitWoman.BricksLayedOut) return;
-        var fitting = All<LoadUpBrick>().FindAll(static brick =>
-            brick is { Interactable: true, Transform.Parent: null } && Carriages.Any(carriage => carriage.ColorIndex == brick.ColorIndex));
-        if (fitting.Find(brick => CanReach(brick)) is not { } next) return;
-        if (Station.noOfCarriages > shownCount)
-        {
-            shownCount = Station.noOfCarriages;
-            // The bricks are still jumping into their row.
-            Wait(1.2f);
-            Show("Which carriage is it for?");
-        }
-        var carriage = Carriages.First(carriage => carriage.ColorIndex == next.ColorIndex);
-        if (fitting.Count % 2 == 0)
-        {
-            if (!carriage.IsCargoOpen) Tap(carriage.cargoCabins[0]);
-            Wait(.5f);
-            Tap(next);
-        }
-        else Drag(next, onto: Target.Beside(carriage, 0, 2.6f));
+        var matchingBricks = All<LoadUpBrick>().FindAll(static brick =>
+            brick is { Interactable: true, Transform.Parent: null } && FindCarriageFor(brick) is not null);
+        var brick = matchingBricks.Find(brick => CanReach(brick));
+        if (brick is null) return;
+        if (Station.noOfCarriages > shownCount) ShowLevel();
+        var carriage = FindCarriageFor(brick)!;
+        bool usesTaps = matchingBricks.Count % 2 == 0;
+        if (usesTaps) LoadByTaps(brick, carriage);
+        else Drag(brick, onto: Target.Beside(carriage, 0, 2.6f));
         Wait(.8f);
+    }
+
+    static Carriage? FindCarriageFor(LoadUpBrick brick) =>
+        Array.Find(Train.carriages, carriage => carriage.IsActiveAndEnabled && carriage.ColorIndex == brick.ColorIndex);
+
+    void ShowLevel()
+    {
+        shownCount = Station.noOfCarriages;
+        // The bricks are still jumping into their row.
+        Wait(1.2f);
+        Show("Which carriage is it for?");
+    }
+
+    // Opens a carriage with the first tap, and sends the brick there with the second tap.
+    void LoadByTaps(LoadUpBrick brick, Carriage carriage)
+    {
+        if (!carriage.IsCargoOpen) Tap(carriage.cargoCabins[0]);
+        Wait(.5f);
+        Tap(brick);
     }
 }

@@ -6,7 +6,7 @@ namespace Toybox.Activities.Tests;
 /// <param name="station">Type of the station that belongs to the tested scene.</param>
 sealed class LoopTour(string place, Type station) : Tour(place)
 {
-    const int Thumb = 90;
+    const int PointerId = 90;
 
     /// <summary>Distance from a station within which the train counts as being in its scene, in units.</summary>
     const float StationHalfWidth = 20;
@@ -39,19 +39,24 @@ sealed class LoopTour(string place, Type station) : Tour(place)
         {
             if (!vehicle.IsActiveAndEnabled || !Train.Instance.Interactable) continue;
             var position = Camera.Main!.ToScreen(vehicle.Transform.PointToWorld(new(0, .6f, 0))).AsVector2();
-            if (position.X < 0 || position.X > Screen.Width) continue;
-            Pointers.Press(Thumb, position);
-            for (int frame = 0; frame < 10; frame++)
-            {
-                TrialRun.Step();
-                position += new Vector2(.04f * Screen.Height, 0);
-                Pointers.Move(Thumb, position);
-            }
-            Pointers.Release(Thumb);
-            TrialRun.Run(.3f);
-            if (!IsInScene) return true;
+            bool isOnScreen = !(position.X < 0 || position.X > Screen.Width);
+            if (isOnScreen) FlickRight(position);
+            if (isOnScreen && !IsInScene) return true;
         }
         return false;
+    }
+
+    void FlickRight(Vector2 position)
+    {
+        Pointers.Press(PointerId, position);
+        for (int frame = 0; frame < 10; frame++)
+        {
+            TrialRun.Step();
+            position += new Vector2(.04f * Screen.Height, 0);
+            Pointers.Move(PointerId, position);
+        }
+        Pointers.Release(PointerId);
+        TrialRun.Run(.3f);
     }
 
     // An interrupted round may have left the train on its way back.
@@ -65,11 +70,14 @@ sealed class LoopTour(string place, Type station) : Tour(place)
     public override void GoToDistantScene() => DriveTo((StationIndex + 2) % Stations.Length);
 
     // After a finished round, the train cannot drive until the celebration is over.
-    void DriveTo(int goal) => TrialRun.WaitUntil($"the train stands at station {goal + 1}",
-        () => Train.Instance.CurrentStation == Stations[goal] && Stations[goal].TrainHasArrived, 90,
-        step: () =>
-        {
-            if (Train.Instance.Interactable && Train.Instance.TargetStation != Stations[goal]) Train.Instance.GoToStation(Stations[goal]);
-            TrialRun.Run(.2f);
-        });
+    void DriveTo(int stationIndex)
+    {
+        var target = Stations[stationIndex];
+        TrialRun.WaitUntil($"the train stands at station {stationIndex + 1}",
+            () => Train.Instance.CurrentStation == target && target.TrainHasArrived, 90, step: () =>
+            {
+                if (Train.Instance.Interactable && Train.Instance.TargetStation != target) Train.Instance.GoToStation(target);
+                TrialRun.Run(.2f);
+            });
+    }
 }

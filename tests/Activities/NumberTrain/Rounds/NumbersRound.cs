@@ -8,7 +8,10 @@ namespace Toybox.Activities.Tests;
 /// </summary>
 sealed class NumbersRound() : StationRound<NumbersStation>("Numbers")
 {
+    // Number of carriages in the last round of which a picture was taken.
     int shownCount;
+
+    // Whether a number has been put on a wrong peg.
     bool hasErred;
 
     IEnumerable<NumberBrick> Bricks => Station.numberBricks.Where(static brick => brick.IsActiveAndEnabled);
@@ -17,9 +20,9 @@ sealed class NumbersRound() : StationRound<NumbersStation>("Numbers")
 
     protected override void Play()
     {
-        var ten = WatchStart(() => Station.bigBalloon.IsActiveAndEnabled);
-        Until("the balloon comes", ten, PutNext);
-        Reward("\"Ten!\"", ten);
+        var balloonAppears = WatchStart(() => Station.bigBalloon.IsActiveAndEnabled);
+        Until("the balloon comes", balloonAppears, ContinueCounting);
+        Reward("\"Ten!\"", balloonAppears);
         Until("the air goes out of it", () => !Station.bigBalloon.shape.IsEnabled, () =>
         {
             if (CanTouch(Station.bigBalloon)) Tap(Station.bigBalloon);
@@ -29,49 +32,63 @@ sealed class NumbersRound() : StationRound<NumbersStation>("Numbers")
         Show("Pffff!");
     }
 
-    void PutNext()
+    void ContinueCounting()
     {
         if (!IsReady || !Station.fitWoman.BricksLayedOut) return;
-        if (Station.noOfCarriages > shownCount)
+        if (Station.noOfCarriages > shownCount) ShowRow();
+        if (Station.IsTierFinished())
         {
-            shownCount = Station.noOfCarriages;
-            // The tower is still falling into its row.
-            Wait(1.2f);
-            Show($"{3 * shownCount} numbers");
+            DriveAwayAndBack();
+            return;
         }
-        if (Station.IsTierFinished()) DriveAwayAndBack();
-        else if (Train.NumberPegs.FirstOrDefault(static peg => peg.IsWrong) is { AttachedBrick: { } wrong })
+        var wrongBrick = Array.Find(Train.NumberPegs, static peg => peg.IsWrong)?.AttachedBrick;
+        if (wrongBrick is not null)
         {
-            // In some runs, removes a wrong number before the children beside the train do so.
-            if (AnyOf(true, false, false) && CanTouch(wrong)) Drag(wrong, onto: wrong.InitPos);
-            else Wait(3);
+            RemoveWrongNumber(wrongBrick);
+            return;
         }
-        else
-        {
-            var remaining = Bricks.Where(static brick => brick is { Interactable: true, Transform.Parent: null })
-                .OrderBy(static brick => brick.Number).ToList();
-            if (remaining.Count == 0) return;
-            if (hasErred || remaining.Count == 1 || !CanReach(remaining[1]))
-            {
-                Put(remaining[0]);
-                return;
-            }
-            hasErred = true;
-            Drag(remaining[1], onto: PegFor(remaining[0]));
-            Wait(2.5f);
-            Show("That is not right");
-        }
+        var remainingBricks = Bricks.Where(static brick => brick is { Interactable: true, Transform.Parent: null })
+            .OrderBy(static brick => brick.Number).ToList();
+        if (remainingBricks.Count == 0) return;
+        bool canMakeMistake = !hasErred && remainingBricks.Count > 1 && CanReach(remainingBricks[1]);
+        if (canMakeMistake) PutOnWrongPeg(remainingBricks[1], GetPegFor(remainingBricks[0]));
+        else PutOnPeg(remainingBricks[0]);
     }
 
-    static NumberPeg PegFor(NumberBrick brick) => Train.NumberPegs.First(peg => peg.IsActiveAndEnabled && peg.TargetNumber == brick.Number);
-
-    void Put(NumberBrick next)
+    void ShowRow()
     {
-        if (!CanReach(next)) return;
-        if (next.Number % 3 == 0) Drag(next, onto: PegFor(next));
-        else Tap(next);
+        shownCount = Station.noOfCarriages;
+        // The tower is still falling into its row.
+        Wait(1.2f);
+        Show($"{3 * shownCount} numbers");
+    }
+
+    // In some runs, removes a wrong number before the children beside the train do so.
+    void RemoveWrongNumber(NumberBrick brick)
+    {
+        if (AnyOf(true, false, false) && CanTouch(brick)) Drag(brick, onto: brick.InitPos);
+        else Wait(3);
+    }
+
+    void PutOnWrongPeg(NumberBrick brick, NumberPeg peg)
+    {
+        hasErred = true;
+        Drag(brick, onto: peg);
+        Wait(2.5f);
+        Show("That is not right");
+    }
+
+    void PutOnPeg(NumberBrick brick)
+    {
+        if (!CanReach(brick)) return;
+        bool isDragged = brick.Number % 3 == 0;
+        if (isDragged) Drag(brick, onto: GetPegFor(brick));
+        else Tap(brick);
         Wait(.8f);
     }
+
+    static NumberPeg GetPegFor(NumberBrick brick) =>
+        Train.NumberPegs.First(peg => peg.IsActiveAndEnabled && peg.TargetNumber == brick.Number);
 
     // Drives the train away and back after all nine numbers have been placed, which restarts the game.
     void DriveAwayAndBack()

@@ -8,63 +8,90 @@ namespace Toybox.Activities.Tests;
 /// </summary>
 sealed class PartyRound() : StationRound<CelebrationStation>("Party")
 {
-    TrainKid? Guest =>
-        Train.trainKids.FirstOrDefault(kid => kid is { IsInAir: false, IsBusy: false } && kid.HeldProps.CanHoldProp() && CanTouch(kid));
+    TrainKid? FindGuest() => Array.Find(Train.trainKids, kid =>
+        kid is { IsInAir: false, IsBusy: false } && kid.HeldProps.CanHoldProp() && CanTouch(kid));
 
     protected override Dictionary<string, string> HiddenOnPurpose => BesideTheTracks("Bush");
 
     protected override void Play()
     {
-        Feed();
-        Fly();
-        var present = Require<BubblePresent>();
-        Until("the present can be reached", () => CanReach(present), () =>
-        {
-            // The last holder of the present may stand behind the cake and cover it.
-            if (present.PreviousHolder is { } holder && CanTouch(holder)) Drag(holder, Target.OnScreen(.62f, .2f));
-            Wait(.5f);
-        });
-        int bubbles = CountBubbles();
-        Hold(present, "bubbles come out", () => CountBubbles() > bubbles + 5);
-        Reward("soap bubbles", () => CountBubbles() > 5);
-
-        int CountBubbles() => present.squirter.Bubbles.Count(static bubble => bubble.IsActiveAndEnabled);
+        FeedGuest();
+        var flyingKid = LiftGuestWithBalloons();
+        BringDown(flyingKid);
+        PlayWithBubbles();
     }
 
-    void Feed()
+    void FeedGuest()
     {
         var burp = ListenFor("burp");
         Until("somebody has eaten the cake", burp, () =>
         {
-            if (Guest is { } guest && All<Cake>().Find(cake => cake.Interactive && CanTouch(cake)) is { } cake)
-            {
-                Drag(cake, onto: guest);
-                Wait(.5f);
-                Show("Cake!");
-            }
+            OfferCake();
             Wait(2);
         });
         WaitUntil("the next cake is there", () => All<Cake>().Exists(static cake => cake.Interactive));
         Reward("a burp, and a new cake", burp);
     }
 
-    void Fly()
+    void OfferCake()
     {
-        var flier = Until("somebody floats", () => Train.trainKids.FirstOrDefault(static kid =>
-            kid.IsInAir && kid.GetAllInChildren<Balloon>().Count() == 2 && kid.Transform.Position.Y > 1), () =>
+        var guest = FindGuest();
+        if (guest is null) return;
+        var cake = All<Cake>().Find(cake => cake.Interactive && CanTouch(cake));
+        if (cake is null) return;
+        Drag(cake, onto: guest);
+        Wait(.5f);
+        Show("Cake!");
+    }
+
+    TrainKid LiftGuestWithBalloons()
+    {
+        var flyingKid = Until("somebody floats", FindFlyingKid, () =>
         {
-            if (Guest is { } guest && All<Balloon>().Find(balloon => balloon.IsRespawning && CanTouch(balloon)) is { } balloon)
-                Drag(balloon, onto: guest);
+            OfferBalloon();
             Wait(1);
         });
         Wait(2);
         Show("Up, up and away");
-        Until("he is back on the ground", () => !flier.IsInAir, () =>
+        return flyingKid;
+    }
+
+    static TrainKid? FindFlyingKid() => Array.Find(Train.trainKids, static kid =>
+        kid.IsInAir && kid.GetAllInChildren<Balloon>().Count() == 2 && kid.Transform.Position.Y > 1);
+
+    void OfferBalloon()
+    {
+        var guest = FindGuest();
+        if (guest is null) return;
+        var balloon = All<Balloon>().Find(balloon => balloon.IsRespawning && CanTouch(balloon));
+        if (balloon is not null) Drag(balloon, onto: guest);
+    }
+
+    void BringDown(TrainKid flyingKid)
+    {
+        Until("he is back on the ground", () => !flyingKid.IsInAir, () =>
         {
-            if (flier.GetAllInChildren<Balloon>().FirstOrDefault(balloon => CanTouch(balloon)) is { } balloon)
-                Drag(balloon, onto: Target.OnScreen(.5f, .8f));
+            var balloon = flyingKid.GetAllInChildren<Balloon>().FirstOrDefault(balloon => CanTouch(balloon));
+            if (balloon is not null) Drag(balloon, onto: Target.OnScreen(.5f, .8f));
             Wait(2);
         });
-        Reward("he has come down gently", () => !flier.IsInAir);
+        Reward("he has come down gently", () => !flyingKid.IsInAir);
+    }
+
+    void PlayWithBubbles()
+    {
+        var present = Require<BubblePresent>();
+        Until("the present can be reached", () => CanReach(present), () =>
+        {
+            // The last holder of the present may stand behind the cake and cover it.
+            var holder = present.PreviousHolder;
+            if (holder is not null && CanTouch(holder)) Drag(holder, Target.OnScreen(.62f, .2f));
+            Wait(.5f);
+        });
+        int initialCount = CountBubbles();
+        Hold(present, "bubbles come out", () => CountBubbles() > initialCount + 5);
+        Reward("soap bubbles", () => CountBubbles() > 5);
+
+        int CountBubbles() => present.squirter.Bubbles.Count(static bubble => bubble.IsActiveAndEnabled);
     }
 }

@@ -11,22 +11,29 @@ abstract class TrainRound(string door) : Round($"{NumberTrainSet.SceneName}/{doo
     /// <summary>Drives the train to the next or the previous station with a flick.</summary>
     protected void DriveOn(bool back = false)
     {
-        var from = Train.CurrentStation;
-        Until("the train has left", () => Train.TargetStation != from, () =>
+        var initialStation = Train.CurrentStation;
+        Until("the train has left", () => Train.TargetStation != initialStation, () =>
         {
             // The flick may hit a passing figure instead of the train, so it is repeated.
-            if (Train.Interactable) Flick(GripTarget(), back ? -.5f : .5f);
+            if (Train.Interactable) Flick(FindGrip(), back ? -.5f : .5f);
             Wait(.5f);
         });
         WaitUntil("the train is at another station", () => Train.CurrentStation is not null);
     }
 
     // Returns a point on the train that no brick or figure covers, preferably on the first carriage.
-    static Target GripTarget() => (from carriage in Train.carriages.Append(Train.engineCarriage)
-                             from offset in (float[])[0, -.7f, .7f]
-                             let grip = Target.Beside(carriage, offset, .45f)
-                             where ObjectInFrontOf(grip) == Train.Object
-                             select grip).FirstOrDefault(Target.Beside(Train.carriages[0], 0, .45f));
+    static Target FindGrip()
+    {
+        foreach (var vehicle in Train.carriages.Append(Train.engineCarriage))
+        {
+            foreach (float offset in (float[])[0, -.7f, .7f])
+            {
+                var grip = Target.Beside(vehicle, offset, .45f);
+                if (ObjectInFrontOf(grip) == Train.Object) return grip;
+            }
+        }
+        return Target.Beside(Train.carriages[0], 0, .45f);
+    }
 }
 
 /// <summary>Base class for automated playthroughs at a station of the number train.</summary>
@@ -60,8 +67,10 @@ abstract class StationRound<T>(string door) : TrainRound(door) where T : TrainSt
     protected bool CanReach(Component component)
     {
         if (CanTouch(component)) return true;
-        if (ObjectInFrontOf(component)?.Get<Animal>() is { } figure && CanTouch(figure))
-            Drag(figure, Target.OnScreen(figure.Transform.Position.X < Station.Transform.Position.X ? .06f : .94f, .3f));
+        var coveringFigure = ObjectInFrontOf(component)?.Get<Animal>();
+        if (coveringFigure is null || !CanTouch(coveringFigure)) return false;
+        bool isLeft = coveringFigure.Transform.Position.X < Station.Transform.Position.X;
+        Drag(coveringFigure, Target.OnScreen(isLeft ? .06f : .94f, .3f));
         return false;
     }
 }

@@ -24,6 +24,9 @@ sealed class CouchBouncing(PlayroomKid kid)
     const string Backflip = "BackflipCouch";
     const string End = "EndCouch";
 
+    /// <summary>Value for <see cref="JumpAnimation"/> that selects a random trick.</summary>
+    const int AnyTrick = -1;
+
     float initialJumpForce;
     float initialVelocity;
     string? prevAnimation;
@@ -78,7 +81,7 @@ sealed class CouchBouncing(PlayroomKid kid)
         kid.StopDancing();
         HandlePress();
         prevAnimation = null;
-        JumpAnimation(choice: -1);
+        JumpAnimation(AnyTrick);
         IsBouncing = true;
         try
         {
@@ -88,7 +91,10 @@ sealed class CouchBouncing(PlayroomKid kid)
             {
                 velocity += (force - Gravity) * Time.Delta;
                 float height = kid.Transform.Position.Y + velocity * Time.Delta;
-                if (height > couchHeight) force = MathF.Max(force - Gravity * Time.Delta, 0);
+                if (height > couchHeight)
+                {
+                    force = MathF.Max(force - Gravity * Time.Delta, 0);
+                }
                 else
                 {
                     HandleLanding();
@@ -109,7 +115,7 @@ sealed class CouchBouncing(PlayroomKid kid)
     void HandleLanding()
     {
         kid.ObjectOfInterest = Camera.GetCameraOf(kid).Transform;
-        JumpAnimation(clickJump ? -1 : JumpCount);
+        JumpAnimation(clickJump ? AnyTrick : JumpCount);
         clickJump = false;
         JumpCount++;
         if (JumpCount < SlowDownCount) return;
@@ -118,13 +124,13 @@ sealed class CouchBouncing(PlayroomKid kid)
     }
 
     /// <summary>Plays the animation and the sounds of the next jump.</summary>
-    /// <param name="choice">Number of the landing, or a negative value for a trick.</param>
+    /// <param name="choice">Number of the landing, or <see cref="AnyTrick"/>.</param>
     void JumpAnimation(int choice)
     {
         if (!endJumping) return;
         string jump = choice switch
         {
-            < 0 => GameRandom.Pick([Alternate, Spin, Backflip]),
+            AnyTrick => GameRandom.Pick([Alternate, Spin, Backflip]),
             0 => GameRandom.Happens(.2f) ? GameRandom.Pick([Spin, Backflip]) : Alternate,
             _ => initialJumpForce <= LastJumpForce ? End : Standard,
         };
@@ -142,7 +148,8 @@ sealed class CouchBouncing(PlayroomKid kid)
     void PlayJumpSounds(string jump)
     {
         var voice = kid.voice;
-        if (jump is Spin or Backflip && kid.IsInGroup) kid.Play(jump == Spin ? voice.yayClip : voice.woohooClip);
+        bool isTrick = jump is Spin or Backflip;
+        if (isTrick && kid.IsInGroup) kid.Play(jump == Spin ? voice.yayClip : voice.woohooClip);
         kid.Play(jump switch
         {
             Spin => voice.flip1Clip,
