@@ -7,11 +7,11 @@ namespace Toybox.Activities.Tests;
 /// </summary>
 static class TrainDriving
 {
-    public static float EngineOffsetFrom(int stretch) => TrainRide.Train.Transform.Position.X - Railway.GetSectionCentreX(stretch);
+    public static float EngineOffsetFrom(int section) => TrainRide.Train.Transform.Position.X - Railway.GetSectionCentreX(section);
 
-    public static PlaySession StandAt(this PlaySession play, int stretch, float x)
+    public static PlaySession StandAt(this PlaySession play, int section, float x)
     {
-        x += Railway.GetSectionCentreX(stretch);
+        x += Railway.GetSectionCentreX(section);
         TrainRide.Train.TeleportAndPark(TrainRide.Train.GetClosestDistanceOnTrack(new(x, 0, Railway.GetRailsZ(x))));
         TrainRide.Train.sSpeed = 0;
         return play.Wait(.1f);
@@ -38,13 +38,13 @@ static class TrainDriving
     }
 
     /// <summary>Drives at top speed to a position, and stops there immediately.</summary>
-    public static PlaySession DriveTo(this PlaySession play, int stretch, float x)
+    public static PlaySession DriveTo(this PlaySession play, int section, float x)
     {
-        int direction = MathF.Sign(x - EngineOffsetFrom(stretch));
+        int direction = MathF.Sign(x - EngineOffsetFrom(section));
         play.WaitUntil(() =>
         {
             TrainRide.Train.sSpeed = direction * TrainRide.Train.sMaxSpeed;
-            return (EngineOffsetFrom(stretch) - x) * direction >= 0;
+            return (EngineOffsetFrom(section) - x) * direction >= 0;
         });
         TrainRide.Train.sSpeed = 0;
         return play;

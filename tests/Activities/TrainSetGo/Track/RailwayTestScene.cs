@@ -12,16 +12,16 @@ sealed class RailwayTestScene(int start) : Scene
     public static float EngineX => TrainRide.Train.Transform.Position.X;
 
     /// <summary>Opens the scene with the train parked in a track section, and waits until the controls have appeared.</summary>
-    public static PlaySession OpenAt(int stretch) => PlaySession.Open(new RailwayTestScene(stretch)).Wait(2.2f);
+    public static PlaySession OpenAt(int section) => PlaySession.Open(new RailwayTestScene(section)).Wait(2.2f);
 
-    public static float GetParkingX(int stretch) => Railway.GetSectionCentreX(stretch) + StationGround.EngineX;
+    public static float GetParkingX(int section) => Railway.GetSectionCentreX(section) + StationGround.EngineX;
 
     protected override void Build()
     {
         var play = this.AddController(this.AddCameraFocus(Railway.GetSectionCentreX(start)));
-        foreach (int stretch in Stations)
+        foreach (int section in Stations)
         {
-            Grounds.Add(new(this, $"Halt {stretch}", stretch));
+            Grounds.Add(new(this, $"Halt {section}", section));
             Grounds[^1].AddController<Halt>(static _ => { });
         }
         var train = this.AddTrain(GetParkingX(start));
