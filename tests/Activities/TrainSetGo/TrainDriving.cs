@@ -7,7 +7,7 @@ namespace Toybox.Activities.Tests;
 /// </summary>
 static class TrainDriving
 {
-    public static float EngineOffsetFrom(int section) => TrainRide.Train.Transform.Position.X - Railway.GetSectionCentreX(section);
+    public static float GetEngineOffsetFrom(int section) => TrainRide.Train.Transform.Position.X - Railway.GetSectionCentreX(section);
 
     public static PlaySession StandAt(this PlaySession play, int section, float x)
     {
@@ -21,7 +21,7 @@ static class TrainDriving
     /// Simulates random touches, and returns the lowest number of running coroutines afterwards. To make results comparable, the train then
     /// stands on a quiet meadow.
     /// </summary>
-    public static int CoroutinesAfter(this PlaySession play, TouchFuzzer fuzzer, float seconds)
+    public static int GetCoroutineCountAfter(this PlaySession play, TouchFuzzer fuzzer, float seconds)
     {
         const int Meadow = 1;
         Pointers.Simulator = fuzzer;
@@ -40,11 +40,11 @@ static class TrainDriving
     /// <summary>Drives at top speed to a position, and stops there immediately.</summary>
     public static PlaySession DriveTo(this PlaySession play, int section, float x)
     {
-        int direction = MathF.Sign(x - EngineOffsetFrom(section));
+        int direction = MathF.Sign(x - GetEngineOffsetFrom(section));
         play.WaitUntil(() =>
         {
             TrainRide.Train.sSpeed = direction * TrainRide.Train.sMaxSpeed;
-            return (EngineOffsetFrom(section) - x) * direction >= 0;
+            return (GetEngineOffsetFrom(section) - x) * direction >= 0;
         });
         TrainRide.Train.sSpeed = 0;
         return play;

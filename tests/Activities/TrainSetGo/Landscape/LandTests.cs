@@ -42,7 +42,7 @@ public class LandTests
     [Theory, InlineData(1024, 768, 36), InlineData(1440, 720, 28)]
     public void Objects_are_switched_on_and_off_only_out_of_sight_and_few_are_active(int width, int height, float distance)
     {
-        var play = PlaySession.Open(new Bare());
+        var play = PlaySession.Open(new LandTestScene());
         Screen.Resize(width, height);
         var camera = Camera.Main!.Transform;
         var land = play.Find("Land");
@@ -107,7 +107,7 @@ public class LandTests
     }
 
     /// <summary>Test scene that contains only the landscape and a movable camera.</summary>
-    sealed class Bare : Scene
+    sealed class LandTestScene : Scene
     {
         protected override void Build()
         {

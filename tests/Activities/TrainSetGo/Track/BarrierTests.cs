@@ -10,7 +10,7 @@ public sealed class BarrierTests
 
     readonly PlaySession play = OpenTrainSet("Way").Wait(.1f);
 
-    static float EngineOffset => TrainDriving.EngineOffsetFrom(CrossingSection);
+    static float EngineOffset => TrainDriving.GetEngineOffsetFrom(CrossingSection);
 
     Barrier_TSG Barrier => play.Find("Farm crossing").GetInChildren<Barrier_TSG>()!;
 
@@ -109,7 +109,7 @@ public sealed class BarrierTests
         Train.TeleportAndPark(Train.GetClosestDistanceOnTrack(new(RailwayTestScene.GetParkingX(station), 0, Railway.RailsZ)));
         play.WaitUntilParked().Wait(2);
 
-        Assert.Equal(StationGround.EngineX, TrainDriving.EngineOffsetFrom(station), .2f);
+        Assert.Equal(StationGround.EngineX, TrainDriving.GetEngineOffsetFrom(station), .2f);
         Assert.True(IsDown && !MainScene.IsDrivingInterfaceShown);
     }
 
@@ -120,7 +120,7 @@ public sealed class BarrierTests
         Train.sSpeed = Train.sMaxSpeed;
         play.Wait(1);
 
-        Assert.True(TrainDriving.EngineOffsetFrom(WaysidePlaces.BeachCrossing) < 0);
+        Assert.True(TrainDriving.GetEngineOffsetFrom(WaysidePlaces.BeachCrossing) < 0);
     }
 
     [Fact]

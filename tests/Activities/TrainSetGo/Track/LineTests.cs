@@ -16,15 +16,15 @@ public class LineTests
     public void After_a_pause_the_player_is_prompted_by_the_station_or_by_the_go_button_on_the_open_line()
     {
         var play = OpenAt(Railway.StationStop);
-        var halt = (Halt)MainScene.ActiveTrainStation!;
+        var halt = (EmptyStation)MainScene.ActiveTrainStation!;
         var glow = MainScene.drivingControlsPanel!.goButton!.highlight!;
         play.Wait(14.3f);
-        Assert.Equal((2, 0), (halt.Invitations, glow.Alpha));
+        Assert.Equal((2, 0), (halt.PromptCount, glow.Alpha));
         play.LeaveStation().Hold("Go", 9);
         Assert.Equal(0, glow.Alpha);
         play.Wait(8.5f);
 
-        Assert.Equal(2, halt.Invitations);
+        Assert.Equal(2, halt.PromptCount);
         Assert.True(glow.Alpha > .5f);
     }
 

@@ -22,7 +22,7 @@ sealed class RailwayTestScene(int start) : Scene
         foreach (int section in Stations)
         {
             Grounds.Add(new(this, $"Halt {section}", section));
-            Grounds[^1].AddController<Halt>(static _ => { });
+            Grounds[^1].AddController<EmptyStation>(static _ => { });
         }
         var train = this.AddTrain(GetParkingX(start));
         train.cartAmount = 3;
@@ -32,9 +32,9 @@ sealed class RailwayTestScene(int start) : Scene
     }
 
     /// <summary>Controller of a station without any activity.</summary>
-    public sealed class Halt : TrainStationController_TSG
+    public sealed class EmptyStation : TrainStationController_TSG
     {
-        public int Invitations { get; private set; }
+        public int PromptCount { get; private set; }
 
         public override void HandleActivityEnter()
         {
@@ -52,6 +52,6 @@ sealed class RailwayTestScene(int start) : Scene
 
         public override void TurnOffMusic() => Sound.RaiseEvent("switchto_train_music");
 
-        public override void HandleTimeOut() => Invitations++;
+        public override void HandleTimeOut() => PromptCount++;
     }
 }
