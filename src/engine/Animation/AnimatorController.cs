@@ -31,9 +31,9 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
     /// <summary>Additional names of parameters and states; see <see cref="WithAliases"/>.</summary>
     public IReadOnlyList<(string Own, string Known)> Aliases { get; init; } = [];
 
-    CompiledController? table;
+    CompiledController? compiled;
 
-    internal CompiledController Compiled => table ??= new(this);
+    internal CompiledController Compiled => compiled ??= new(this);
 
     /// <summary>All states of all layers, with their lengths and speeds.</summary>
     public IReadOnlyList<AnimatorStateInfo> States => Compiled.States;
@@ -131,8 +131,8 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
         int equalsSign = declaration.IndexOf('=');
         string name = (equalsSign < 0 ? declaration : declaration[..equalsSign]).Trim();
         int hash = Animator.Hash(name);
-        float start = equalsSign < 0 ? 0 : float.Parse(declaration.AsSpan(equalsSign + 1), CultureInfo.InvariantCulture);
-        return new(name, hash, kind, start);
+        float initialValue = equalsSign < 0 ? 0 : float.Parse(declaration.AsSpan(equalsSign + 1), CultureInfo.InvariantCulture);
+        return new(name, hash, kind, initialValue);
     }
 
     public override string ToString() => Name;

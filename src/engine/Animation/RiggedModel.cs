@@ -79,7 +79,7 @@ public sealed class RiggedModel : ISharedOnCopy
     }
 
     /// <summary>Attaches a part to a joint.</summary>
-    public void AddPart(Joint on, Model model, Colour colour = default) => Parts.Add(new(on, model, colour));
+    public void AddPart(Joint joint, Model model, Colour colour = default) => Parts.Add(new(joint, model, colour));
 
     /// <summary>
     /// Adds a joint with a part on the right side, and the corresponding joint with a mirrored position on the left side.

@@ -19,7 +19,7 @@ readonly record struct Consonant(char Letter, double Seconds, int First, int Sec
         new('S', .1, 300, 1700, 2400, 0, Breath: .1, Hiss: .3, HissPitch: 2600),
     ];
 
-    public static bool Find(char letter, out Consonant found)
+    public static bool TryFind(char letter, out Consonant found)
     {
         found = all.FirstOrDefault(consonant => consonant.Letter == letter);
         return found.Letter != 0;
