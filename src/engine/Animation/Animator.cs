@@ -133,8 +133,9 @@ public sealed class Animator : Component
     public void SetTrigger(string name)
     {
         int index = controller.Compiled.FindParameter(name);
-        if (index < 0 && FindSimilarState(name) is { } similar) Begin(similar, 0, 0);
-        else Set(index < 0 ? FindParameter(name) : index, 1);
+        if (index >= 0) Set(index, 1);
+        else if (FindSimilarState(name) is { } similar) Begin(similar, startProgress: 0, layer: 0);
+        else WarnOnce("parameter", name);
     }
 
     public void SetTrigger(int hash)

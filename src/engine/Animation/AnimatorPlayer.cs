@@ -135,10 +135,12 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
         var previous = current;
         startFrame = sinceFrame;
         // If both states have the same looping clip, it continues without a blend.
-        if (startProgress == 0 && previous is not null && next is not null && previous.State.Clip == next.State.Clip && next.State.Clip.Loops)
+        bool continuesLoop = startProgress == 0 && previous is not null && next is { State.Clip.Loops: true }
+            && previous.State.Clip == next.State.Clip;
+        if (continuesLoop)
         {
             current = next;
-            if (previous.State.Name != next.State.Name) animator.SendEvents(previous.State, next.State);
+            if (previous!.State.Name != next!.State.Name) animator.SendEvents(previous.State, next.State);
             return;
         }
         previousPose.CopyFrom(pose);

@@ -21,7 +21,7 @@ public sealed class RiggedModel : ISharedOnCopy
     public List<Decal> Decals { get; } = [];
 
     /// <summary>Joints that physics swings, each with the position of its free end relative to the joint.</summary>
-    public List<(Joint Joint, Vector3 Hangs)> SpringBones { get; } = [];
+    public List<(Joint Joint, Vector3 TipOffset)> SpringBones { get; } = [];
 
     /// <summary>Printed face, or null if the face is moulded.</summary>
     public PrintedFace? PrintedFace { get; set; }

@@ -17,7 +17,8 @@ public static class GameLoop
     /// <param name="instance">Detects further starts of the program, which bring the window to the front. Null if this is not
     /// needed.</param>
     /// <exception cref="InvalidOperationException">There is no display, or it does not support the required graphics.</exception>
-    public static void Run(string title, Action startWorld, Quality? quality = null, bool startsInWindow = false, SingleInstance? instance = null)
+    public static void Run(string title, Action startWorld, Quality? quality = null, bool startsInWindow = false,
+        SingleInstance? instance = null)
     {
         // Starting the world and opening the window take about a quarter of a second each, so they run in parallel.
         var worldStart = Task.Run(() =>

@@ -196,7 +196,8 @@ public sealed class TouchFuzzer : IInputSimulator
         int choice = random.Next(100);
         if (choice < Taps)
         {
-            finger.StartGesture(position, position, straight, framesBefore: 0, framesMoving: 0, framesAfter: random.Next(1, 12), isCancelled);
+            finger.StartGesture(position, position, straight, framesBefore: 0, framesMoving: 0,
+                framesAfter: random.Next(1, 12), isCancelled);
         }
         else if (choice < LongPresses)
         {
@@ -213,7 +214,8 @@ public sealed class TouchFuzzer : IInputSimulator
         else if (choice < Flings)
         {
             var destination = position + offset;
-            finger.StartGesture(position, destination, straight, framesBefore: 0, framesMoving: random.Next(2, 8), framesAfter: 0, isCancelled);
+            finger.StartGesture(position, destination, straight, framesBefore: 0, framesMoving: random.Next(2, 8),
+                framesAfter: 0, isCancelled);
         }
         else if (choice < Swipes)
         {

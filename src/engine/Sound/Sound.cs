@@ -510,20 +510,28 @@ public static class Sound
         for (int i = 0; i < playing.Count; i++)
         {
             var sound = playing[i];
-            if (!sound.HasReportedStart && sound.State != PlayingSound.Stage.Waiting)
-            {
-                sound.HasReportedStart = true;
-                if (sound.Group is { } startedGroup) SendEvent(startedGroup.StartedEventName, sound.FollowTarget.AliveOrNull());
-            }
+            ReportStart(sound);
             if (sound.State != PlayingSound.Stage.Ended) continue;
             playing.RemoveAt(i);
             i--;
             mixer.Remove(sound);
-            sound.Source?.RemoveSound(sound);
-            if (sound.Group is not { } group) continue;
-            group.RemoveSound(sound);
-            SendEvent(group.EndedEventName, sound.FollowTarget.AliveOrNull());
+            ReportEnd(sound);
         }
+    }
+
+    static void ReportStart(PlayingSound sound)
+    {
+        if (sound.HasReportedStart || sound.State == PlayingSound.Stage.Waiting) return;
+        sound.HasReportedStart = true;
+        if (sound.Group is { } group) SendEvent(group.StartedEventName, sound.FollowTarget.AliveOrNull());
+    }
+
+    static void ReportEnd(PlayingSound sound)
+    {
+        sound.Source?.RemoveSound(sound);
+        if (sound.Group is not { } group) return;
+        group.RemoveSound(sound);
+        SendEvent(group.EndedEventName, sound.FollowTarget.AliveOrNull());
     }
 
     static void SendEvent(string name, Transform? from)

@@ -53,8 +53,8 @@ public sealed class SoundGroup
     internal PlayingSound? Play(Transform? target, float volume, float pitch, float delay, bool? loops = null)
     {
         double start = Sound.Now + delay;
-        if (!traits.Loops && start - lastStart < MinInterval && sounds is [.., { IsPlaying: true } last] && MakesRedundant(last, target))
-            return last;
+        bool hasJustStarted = !traits.Loops && start - lastStart < MinInterval;
+        if (hasJustStarted && sounds is [.., { IsPlaying: true } last] && MakesRedundant(last, target)) return last;
         lastStart = start;
         if (sounds.Count == 0) level = TargetVolume;
         var clip = GetNextVariant();

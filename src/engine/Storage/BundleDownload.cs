@@ -112,7 +112,8 @@ public sealed class BundleDownload : IAsyncOperation
         response.EnsureSuccessStatusCode();
 
         // A server that does not support range requests sends the whole file again.
-        bool isResumed = response.StatusCode == HttpStatusCode.PartialContent && response.Content.Headers.ContentRange?.From == receivedLength;
+        long? startPosition = response.Content.Headers.ContentRange?.From;
+        bool isResumed = response.StatusCode == HttpStatusCode.PartialContent && startPosition == receivedLength;
         await using var target = new FileStream(partialPath, FileMode.OpenOrCreate);
         target.SetLength(isResumed ? receivedLength : 0);
         target.Seek(0, SeekOrigin.End);

@@ -83,7 +83,8 @@ sealed class PathFinder(WalkGrid grid) : ISharedOnCopy
             // Skips an outdated entry: a shorter path to the cell has been found since it was queued.
             if (estimate > costs[cell] + DistanceToGoal(cell) + CostTolerance) continue;
             if (cell == goalCell) return true;
-            if (--budget < 0)
+            budget--;
+            if (budget < 0)
             {
                 openCells.Enqueue(cell, estimate);
                 return false;

@@ -204,14 +204,7 @@ public sealed class Walker : Component
     Vector2 FollowPath(float deltaTime)
     {
         while (nextCorner < corners.Count - 1 && CanSkipCorner(deltaTime)) nextCorner++;
-        // Other walkers may have pushed this one off its path.
-        bool isOffPath = area?.Grid is { } grid && grid.IsFree(GroundPosition) && !grid.IsPathClear(GroundPosition, corners[nextCorner]);
-        secondsOffPath = isOffPath ? secondsOffPath + deltaTime : 0;
-        if (secondsOffPath > MaxSecondsOffPath && !IsPathRequested)
-        {
-            secondsOffPath = 0;
-            RequestPath();
-        }
+        RequestPathIfOffPath(deltaTime);
         float remainingDistance = RemainingDistanceFrom(GroundPosition) - StoppingDistance;
         if (remainingDistance <= 0)
         {
@@ -229,6 +222,18 @@ public sealed class Walker : Component
             return default;
         }
         return distance < 1e-6f ? default : offset / distance * speed;
+    }
+
+    void RequestPathIfOffPath(float deltaTime)
+    {
+        // Other walkers may have pushed this one off its path.
+        bool isOffPath = area?.Grid is { } grid && grid.IsFree(GroundPosition) && !grid.IsPathClear(GroundPosition, corners[nextCorner]);
+        secondsOffPath = isOffPath ? secondsOffPath + deltaTime : 0;
+        if (secondsOffPath > MaxSecondsOffPath && !IsPathRequested)
+        {
+            secondsOffPath = 0;
+            RequestPath();
+        }
     }
 
     // Whether the next corner can be skipped: it is less than a frame away, or there is a clear line to the corner after it.

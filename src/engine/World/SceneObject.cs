@@ -229,11 +229,13 @@ public sealed class SceneObject : IDestroyable
             ActivateComponents(changed);
         }
         else
+        {
             foreach (var component in changed)
             {
                 component.ApplyEnabled(false);
                 if (!component.Object.IsActiveInHierarchy) component.StopCoroutines();
             }
+        }
         World.ReturnList(changed);
     }
 

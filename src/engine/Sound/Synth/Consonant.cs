@@ -4,8 +4,8 @@ namespace Toybox.Synth;
 /// Consonant of a synthetic voice: its duration in seconds, the first three formants of a male voice in hertz, and the volumes of voice,
 /// breath and hiss.
 /// </summary>
-readonly record struct Consonant(char Letter, double Seconds, int First, int Second, int Third, double Voice, double Breath = 0,
-    double Hiss = 0, int HissPitch = 0)
+readonly record struct Consonant(char Letter, double Seconds, int FirstFormant, int SecondFormant, int ThirdFormant, double Voice,
+    double Breath = 0, double Hiss = 0, int HissPitch = 0)
 {
     static readonly Consonant[] all =
     [

@@ -23,9 +23,9 @@ sealed class FormantSynth(SpeechVoice speaker)
     /// <summary>State of the voice for one frame: formants and pitch in hertz, and the volumes of voice, breath and hiss.</summary>
     struct Frame
     {
-        public double First;
-        public double Second;
-        public double Third;
+        public double FirstFormant;
+        public double SecondFormant;
+        public double ThirdFormant;
         public double Pitch;
         public double Voice;
         public double Breath;
@@ -58,7 +58,7 @@ sealed class FormantSynth(SpeechVoice speaker)
         {
             char letter = syllable.Sounds[i];
             bool isConsonant = Consonant.TryFind(letter, out var consonant);
-            double seconds = isConsonant ? consonant.Seconds * consonantPace : letter == 'h' ? BreathSeconds * consonantPace : vowelSeconds;
+            double seconds = isConsonant || letter == 'h' ? ConsonantSeconds(letter) * consonantPace : vowelSeconds;
             var frame = isConsonant ? FrameOf(consonant) : FrameOfVowel(syllable.Sounds, i);
             frame.Voice *= syllable.Loudness;
             frame.Breath *= syllable.Loudness;
@@ -81,9 +81,9 @@ sealed class FormantSynth(SpeechVoice speaker)
 
     Frame FrameOf(Consonant consonant) => new()
     {
-        First = consonant.First * consonantScale,
-        Second = consonant.Second * consonantScale,
-        Third = consonant.Third * consonantScale,
+        FirstFormant = consonant.FirstFormant * consonantScale,
+        SecondFormant = consonant.SecondFormant * consonantScale,
+        ThirdFormant = consonant.ThirdFormant * consonantScale,
         Voice = consonant.Voice,
         Breath = consonant.Breath,
         Hiss = consonant.Hiss,
@@ -100,9 +100,9 @@ sealed class FormantSynth(SpeechVoice speaker)
         var (first, second, third) = Vowel.GetFormants(vowel, speaker.Age);
         var frame = new Frame
         {
-            First = first * speaker.FormantScale,
-            Second = second * speaker.FormantScale,
-            Third = third * speaker.FormantScale,
+            FirstFormant = first * speaker.FormantScale,
+            SecondFormant = second * speaker.FormantScale,
+            ThirdFormant = third * speaker.FormantScale,
             Voice = 1,
             Breath = speaker.Breathiness,
         };
@@ -127,13 +127,18 @@ sealed class FormantSynth(SpeechVoice speaker)
         for (int i = 0; i < count; i++)
         {
             double position = (double)i / Math.Max(1, count - 1) * (pitches.Length - 1);
-            int index = Math.Min((int)position, pitches.Length - 2);
-            double t = position - index;
-            double semitones = pitches.Length < 2 ? pitches[0]
-                : pitches[index] + (pitches[index + 1] - pitches[index]) * t * t * (3 - 2 * t);
+            double semitones = InterpolatePitch(pitches, position);
             double pitch = speaker.Pitch * Math.Pow(2, speaker.PitchRange * semitones / 12);
             frames[firstFrame + i] = frames[firstFrame + i] with { Pitch = pitch };
         }
+    }
+
+    static double InterpolatePitch(double[] pitches, double position)
+    {
+        if (pitches.Length < 2) return pitches[0];
+        int index = Math.Min((int)position, pitches.Length - 2);
+        double t = position - index;
+        return pitches[index] + (pitches[index + 1] - pitches[index]) * t * t * (3 - 2 * t);
     }
 
     /// <summary>Interpolates the formants between two frames.</summary>
@@ -146,9 +151,9 @@ sealed class FormantSynth(SpeechVoice speaker)
             double t = (double)(i - from) / (to - from);
             frames[i] = frames[i] with
             {
-                First = start.First + t * (end.First - start.First),
-                Second = start.Second + t * (end.Second - start.Second),
-                Third = start.Third + t * (end.Third - start.Third),
+                FirstFormant = start.FirstFormant + t * (end.FirstFormant - start.FirstFormant),
+                SecondFormant = start.SecondFormant + t * (end.SecondFormant - start.SecondFormant),
+                ThirdFormant = start.ThirdFormant + t * (end.ThirdFormant - start.ThirdFormant),
             };
         }
     }
@@ -159,23 +164,26 @@ sealed class FormantSynth(SpeechVoice speaker)
     /// </summary>
     Frame[] SmoothFrames()
     {
+        const int FormantWindow = 7;
+        const int VolumeWindow = 3;
         var smoothed = new Frame[frames.Count];
         for (int i = 0; i < smoothed.Length; i++)
         {
             Frame sum = default;
-            for (int n = -3; n <= 3; n++)
+            for (int offset = -3; offset <= 3; offset++)
             {
-                var neighbour = frames[Math.Clamp(i + n, 0, frames.Count - 1)];
-                sum.First += neighbour.First / 7;
-                sum.Second += neighbour.Second / 7;
-                sum.Third += neighbour.Third / 7;
-                sum.Pitch += neighbour.Pitch / 7;
-                if (Math.Abs(n) > 1) continue;
+                var neighbour = frames[Math.Clamp(i + offset, 0, frames.Count - 1)];
+                sum.FirstFormant += neighbour.FirstFormant / FormantWindow;
+                sum.SecondFormant += neighbour.SecondFormant / FormantWindow;
+                sum.ThirdFormant += neighbour.ThirdFormant / FormantWindow;
+                sum.Pitch += neighbour.Pitch / FormantWindow;
+                bool isAdjacent = Math.Abs(offset) <= 1;
                 // Before the first frame there is silence, so that an initial vowel has a soft attack.
-                if (i + n < 0) continue;
-                sum.Voice += neighbour.Voice / 3;
-                sum.Breath += neighbour.Breath / 3;
-                sum.Hiss += neighbour.Hiss / 3;
+                bool isBeforeStart = i + offset < 0;
+                if (!isAdjacent || isBeforeStart) continue;
+                sum.Voice += neighbour.Voice / VolumeWindow;
+                sum.Breath += neighbour.Breath / VolumeWindow;
+                sum.Hiss += neighbour.Hiss / VolumeWindow;
             }
             sum.HissPitch = frames[i].HissPitch;
             smoothed[i] = sum;
@@ -234,9 +242,9 @@ sealed class FormantSynth(SpeechVoice speaker)
     /// <summary>Sets three formants for a frame, and two higher formants that only depend on the size of the mouth.</summary>
     void TuneFormants(Resonance[] formants, Frame frame)
     {
-        formants[0].Tune(frame.First, 50 + .11 * frame.First);
-        formants[1].Tune(frame.Second, 60 + .06 * frame.Second);
-        formants[2].Tune(frame.Third, 80 + .06 * frame.Third);
+        formants[0].Tune(frame.FirstFormant, 50 + .11 * frame.FirstFormant);
+        formants[1].Tune(frame.SecondFormant, 60 + .06 * frame.SecondFormant);
+        formants[2].Tune(frame.ThirdFormant, 80 + .06 * frame.ThirdFormant);
         formants[3].Tune(3500 * consonantScale, 300 * consonantScale);
         formants[4].Tune(Math.Min(9000, 4600 * consonantScale), 500 * consonantScale);
     }

@@ -4,7 +4,8 @@ namespace Toybox.Synth;
 /// <param name="Overtones">Frequency ratio to the fundamental, volume, and decay time relative to the fundamental.</param>
 /// <param name="DecaySeconds">Time in which the fundamental decays by 60 dB, for an object tuned to 440 Hz.</param>
 /// <param name="Knock">Volume of the impact noise.</param>
-public sealed record Material(double DecaySeconds, double Knock, params (double FrequencyRatio, double Amplitude, double DecayFactor)[] Overtones)
+public sealed record Material(double DecaySeconds, double Knock,
+    params (double FrequencyRatio, double Amplitude, double DecayFactor)[] Overtones)
 {
     /// <summary>Hollow plastic brick, with a few tones that fade quickly.</summary>
     public static readonly Material Plastic = new(.09, .25, (1, 1, 1), (1.58, .5, .7), (2.31, .3, .5), (3.4, .12, .35));
