@@ -34,11 +34,14 @@ public sealed class BrickBuildingTests
         var reset = yard.Building.resetButton!;
         var brick = BrickYard.AddBrick("Brick", 4, -3);
         yard.Building.LooseBricks.Add(brick);
+
         yard.Building.UpdateResetButtonState();
         Assert.False(reset.IsInteractable);
+
         yard.Building.InvitationToPlayComplete = true;
         yard.Building.UpdateResetButtonState();
         Assert.True(reset.IsInteractable);
+
         brick.Object.DestroyNow();
         yard.Building.UpdateResetButtonState();
         Assert.False(reset.IsInteractable);
@@ -52,6 +55,7 @@ public sealed class BrickBuildingTests
         var person = (HumanBrick)yard.Building.humanBricks[0];
         var brick = BrickYard.AddBrick("Brick", .5f, -2);
         var seat = AddSeat(brick);
+
         yard.Play.Wait(Time.FrameSeconds);
         brick.BrickInvitationLocked(brick);
         Assert.Equal([seat], yard.Building.SnapPegsForHuman);
@@ -59,6 +63,7 @@ public sealed class BrickBuildingTests
 
         var above = yard.AddToBuilding("Above", .5f, -1);
         Assert.False(seat.IsAvailable);
+
         yard.Building.ReleaseBrick(above);
         Assert.True(seat.IsAvailable);
 
@@ -66,8 +71,10 @@ public sealed class BrickBuildingTests
         person.UpdateWorldOutline();
         yard.Building.AnchorBrick(person);
         Assert.False(seat.IsAvailable);
+
         yard.Building.ReleaseBrick(person);
         Assert.True(seat.IsAvailable);
+
         yard.Building.ReleaseBrick(brick);
         Assert.Empty(yard.Building.SnapPegsForHuman);
     }
@@ -88,6 +95,7 @@ public sealed class BrickBuildingTests
         KiroBrick right = yard.AddToBuilding("Right", 1.5f, -2);
         KiroBrick high = yard.AddToBuilding("High", 1.5f, -1);
         var loose = BrickYard.AddBrick("Loose", 4, -3);
+
         AddSeat(loose).Attach(people[1]);
         yard.Building.LooseBricks.Add(loose);
         foreach (var person in people) yard.Building.AnchorBrick(person);
@@ -118,6 +126,7 @@ public sealed class BrickBuildingTests
             if (frame == 12) Assert.Equal(["Loose"], movedNames);
         }
         Assert.Equal(["Loose", "High", "Right", "Left"], movedNames);
+
         yard.Play.Wait(3).Release(pointerId);
         Assert.All(removedObjects, sceneObject => Assert.False(sceneObject.IsAlive));
         Assert.True(yard.Base.IsAlive);
@@ -135,6 +144,7 @@ public sealed class BrickBuildingTests
         yard.Play.Wait(.9f);
         var motorSound = yard.Building.Require<SoundSource>();
         Assert.Equal(1, motorSound.Volume);
+
         yard.Play.Wait(2.7f);
         Assert.Equal(0, motorSound.Volume);
     }
@@ -144,9 +154,11 @@ public sealed class BrickBuildingTests
     {
         var yard = new BrickYard();
         yard.AddToBuilding("Brick", .5f, -2);
+
         int pointerId = yard.Play.Press("Brick");
         yard.Building.Reset();
         yard.Play.Release(pointerId).Wait(.1f);
+
         Assert.Equal(["Base"], yard.AnchoredNames);
         Assert.Empty(yard.LooseNames);
     }
@@ -156,6 +168,7 @@ public sealed class BrickBuildingTests
     {
         var yard = new BrickYard(static building => building.catchesBricks = true);
         int framesToLand = 0;
+
         DropBrick();
         while (yard.AnchoredNames.Count() == 1)
         {
@@ -170,6 +183,7 @@ public sealed class BrickBuildingTests
         yard.Play.Wait((framesToLand - 1) * Time.FrameSeconds);
         yard.Building.Reset();
         yard.Play.Wait(.1f);
+
         Assert.Equal(["Base"], yard.AnchoredNames);
 
         static void DropBrick()
@@ -184,12 +198,14 @@ public sealed class BrickBuildingTests
     {
         var yard = new BrickYard(static building => building.catchesBricks = true);
         Vector2 pixel = FlatTestScene.PixelAt(.5f, 3);
+
         for (int i = 0; i < 9; i++)
         {
             BrickYard.AddBrick($"Brick {i}", .5f, 0, width: 1 + i % 2).DropFromScreenPos(pixel.X, pixel.Y);
             yard.Play.Wait(3 * Time.FrameSeconds);
         }
         yard.Play.Wait(2);
+
         Assert.Equal(10, yard.AnchoredNames.Count());
         Assert.All(yard.Building.AnchoredKiroBricks, brick =>
             Assert.False(yard.Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld)));
@@ -215,8 +231,10 @@ public sealed class BrickBuildingTests
         yard.AddToBuilding("Low", .5f, -2);
         yard.AddToBuilding("High", .5f, -1);
         var brick = BrickYard.AddBrick("Brick", -4, -3);
+
         yard.Play.Release(yard.Carry(brick, .5f, 1.2f));
         Assert.False(brick.IsClicked);
+
         yard.AddToBuilding("Higher", .5f, 0);
         // More bricks are dropped than fit on the base below the menu.
         Vector2 pixel = FlatTestScene.PixelAt(.5f, 3);
@@ -235,10 +253,13 @@ public sealed class BrickBuildingTests
         var yard = new BrickYard(building => building.AnchoredKiroBricks.Clear());
         var brick = BrickYard.AddBrick("Brick", 4, -3);
         yard.Building.LooseBricks.Add(brick);
+
         yard.Building.Reset();
         Assert.Equal(["Brick"], yard.LooseNames);
+
         int pointerId = yard.Carry(brick, 0, 1);
         Assert.Equal(1, brick.Transform.Position.Y, 1e-3f);
+
         yard.Play.Wait(.1f).Release(pointerId).Wait(2);
         Assert.Equal(["Brick"], yard.LooseNames);
     }

@@ -32,6 +32,7 @@ public sealed class MazeTests
                 Assert.Equal("11111111111", RowText(maze, 8));
             });
         }
+
         Assert.Empty(generator.Take(3, MazeType.Invalid));
     }
 
@@ -46,6 +47,7 @@ public sealed class MazeTests
         generator.SetPredefinedMazes([new() { Type = MazeType.Easy, Data = MobbiMazeGenerator.OnboardingMap }]);
         Assert.Equal("20000000003", RowText(Assert.Single(generator.Take(5, MazeType.Easy)), 4));
         Assert.Throws<InvalidOperationException>(() => generator.GetMaze(MazeType.Hard));
+
         generator.SetPredefinedMazes(null);
         Assert.Equal(5, generator.Take(5, MazeType.Hard).Count);
     }

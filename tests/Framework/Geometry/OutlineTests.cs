@@ -75,13 +75,16 @@ public sealed class OutlineTests
         Assert.Equal(new(1, 2), bounds.min);
         Assert.Equal(new(3, 5), bounds.max);
         Assert.Equal(new(2, 3.5f), bounds.center);
+
         GeometryClasses.MyBounds next = new(new(3, 5), new(4, 6));
         GeometryClasses.MyBounds copy = new(next);
         Assert.True(GeometryClasses.DoBoundsIntersect(bounds, next));
         Assert.True(GeometryClasses.IsBoundAInsideBoundB(next, copy));
         Assert.False(GeometryClasses.IsBoundAInsideBoundB(bounds, next));
+
         next.SetMinMax(new(0, 0), new(2, 2));
         Assert.Equal(new(3.5f, 5.5f), next.center);
+
         next.SetMinMaxAndCenter(new(0, 0), new(2, 2));
         Assert.Equal(new(1, 1), next.center);
         Assert.Equal(new(3.5f, 5.5f), copy.center);

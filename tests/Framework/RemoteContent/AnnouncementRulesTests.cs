@@ -12,7 +12,7 @@ public sealed class AnnouncementRulesTests : IDisposable
 
     static Guid Id(int number) => new(number, 0, 0, new byte[8]);
 
-    /// <summary>Returns how many of the ids were not stored yet, and stores them.</summary>
+    /// <summary>Stores ids, and returns how many of them were new.</summary>
     int StoreIds(int first, int count)
     {
         var storedIds = new StreamGuidCollection(() => File.Open(path, FileMode.OpenOrCreate), 200);
@@ -23,7 +23,7 @@ public sealed class AnnouncementRulesTests : IDisposable
         return newIds.Count;
     }
 
-    /// <summary>Length of the file, and the offset at which the next id is written, in bytes.</summary>
+    /// <summary>Length of the file and offset at which the next id will be written, in bytes.</summary>
     (int Length, int Next) Ring
     {
         get
@@ -95,6 +95,7 @@ public sealed class AnnouncementRulesTests : IDisposable
         Assert.Equal(Id(3), AnnouncementsSidePanel.ChooseAnnouncement(collection)!.Id);
         // An announcement without a picture is never shown.
         Assert.Null(AnnouncementsSidePanel.ChooseAnnouncement(new AnnouncementCollection([], [CreateAnnouncement(1, 9, "")])));
+
         var old = new AnnouncementCollection([CreateAnnouncement(1, 9, "")], [CreateAnnouncement(2, 1), CreateAnnouncement(3, 3)]);
         Assert.InRange(Enumerable.Range(0, 1000).Count(_ => AnnouncementsSidePanel.ChooseAnnouncement(old)!.Id == Id(3)), 700, 800);
     }

@@ -29,7 +29,7 @@ public sealed class DialogTests
         World.Simulate(.1f);
     }
 
-    // Presses a button of the latest dialog.
+    // Clicks a button of the latest dialog.
     void Press(string button)
     {
         dialogs.Transform.Children[^1].Object.Find(button)!.Get<UiButton>()!.Click();
@@ -55,10 +55,12 @@ public sealed class DialogTests
         Assets.Register("Texts/English",
             () => """{"UI/ui_yes":"yes","UI/ui_no":"no","UI/ui_ok":"ok","UI/ui_cancel":"cancel","UI/ui_maybelater":"later"}""");
         DialogResult? answer = null;
+
         if (buttons is not null) dialogs.ShowUserDialog("Go on?", buttons.Value, result => answer = result);
         else dialogs.ShowPushNotificationsExplanationDialog(result => answer = result);
         World.Step();
         Assert.Equal(captions, Captions(dialogs.Transform.Children[0]));
+
         if (pressed is null) PressBack();
         else Press(pressed);
         Assert.Equal(expected, answer);
@@ -69,18 +71,23 @@ public sealed class DialogTests
     public void Same_error_is_shown_only_once_per_second()
     {
         Assert.True(dialogs.ShowError("lost", "7", () => events.Add(DialogCount == 0 ? "gone" : "still there")));
+
         World.Simulate(.5f);
         Assert.False(dialogs.ShowError("lost", "7", onClosed: null));
         Assert.True(dialogs.ShowError("broken", "8", onClosed: null));
         Assert.Equal(2, DialogCount);
+
         Time.Scale = 0;
         Assert.False(dialogs.ShowError("broken", "8", onClosed: null));
+
         World.Simulate(5);
         Assert.False(dialogs.ShowError("broken", "8", onClosed: null));
+
         Time.Scale = 1;
         PressBack();
         PressBack();
         Assert.Equal(["still there"], events);
+
         World.Simulate(1);
         Assert.True(dialogs.ShowError("broken", "8", onClosed: null));
     }
@@ -92,12 +99,15 @@ public sealed class DialogTests
         dialogs.ShowLoadingOverlay("Wait");
         dialogs.ShowLoadingOverlay("Wait");
         Assert.Equal(2, DialogCount);
+
         PressBack();
         Assert.Empty(events);
+
         dialogs.HideLoadingOverlay();
         dialogs.HideLoadingOverlay();
         World.Step();
         Assert.Equal(1, DialogCount);
+
         PressBack();
         Assert.Equal(["closed"], events);
     }
@@ -111,9 +121,11 @@ public sealed class DialogTests
         dialogs.HideLoadingOverlay();
         World.Step();
         Assert.Equal(1, DialogCount);
+
         Press("Close");
         Assert.Equal("info", string.Join(' ', events));
         Assert.Equal(0, DialogCount);
+
         navigation.PopNavigationCommand();
         Assert.Equal(["info", "left the scene"], events);
     }
@@ -139,6 +151,7 @@ public sealed class DialogTests
         World.Step();
         Press(firstButton);
         Press(secondButton);
+
         Assert.Equal(expectedLink, string.Concat(events));
         Assert.Equal(0, DialogCount);
     }
@@ -151,6 +164,7 @@ public sealed class DialogTests
         World.Step();
         Press("Write");
         Assert.Equal(1, DialogCount);
+
         Press("Send");
         dialogs.ShowBugReportView(result => events.Add($"{result}"));
         PressBack();
@@ -163,8 +177,10 @@ public sealed class DialogTests
         dialogs.ShowAdvertisementOverlay(() => throw new InvalidOperationException("No film"));
         World.Simulate(.9f);
         Assert.Equal(1, DialogCount);
+
         World.Simulate(1);
         Assert.Equal(0, DialogCount);
+
         dialogs.ShowInfo("one", onClosed: null);
         dialogs.ShowInfo("two", onClosed: null);
         dialogs.DestroyAllDialogs();

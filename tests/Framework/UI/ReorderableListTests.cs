@@ -77,10 +77,12 @@ public sealed class ReorderableListTests
         element.OnLongPressBegin += (_, _) => raisedEvents.Add("long");
         element.OnLongPressEnd += (_, _) => raisedEvents.Add("longend");
         element.OnTouchEnd += (_, _) => raisedEvents.Add("end");
+
         Pointers.Press(1, PixelOf(1));
         World.Simulate(seconds);
         Pointers.Release(1);
         World.Simulate(.1f);
+
         Assert.Equal(expectedEvents, string.Join(' ', raisedEvents));
     }
 
@@ -89,14 +91,17 @@ public sealed class ReorderableListTests
     {
         var list = AddList("a", 0, 12);
         float oldPosition = list.Content.AnchoredPosition.Y;
+
         Drag(PixelOf(4), PixelOf(2), holdFor: .1f);
         Assert.True(list.Content.AnchoredPosition.Y > oldPosition + ItemHeight);
         Assert.Empty(raisedEvents);
+
         list.Get<UiScrollView>()!.ScrollFraction = new(0, 1);
 
         Drag(PixelOf(1), PixelOf(3), holdFor: 1.2f);
         Assert.Equal("a0 a2 a3 a1 a4", Order(list)[..14]);
         Assert.Equal(["removed 1", "grabbed", "moved", "dropped 1>3", "added 1>3"], raisedEvents);
+
         raisedEvents.Clear();
         Drag(PixelOf(0), PixelOf(5), holdFor: 1.2f);
         Assert.Equal(["removed 0", "grabbed", "moved", "moved", "moved", "moved", "dropped 0>5", "added 0>5"], raisedEvents);
@@ -108,10 +113,12 @@ public sealed class ReorderableListTests
         var list = AddList("a", 0, 4);
         var element = list.Content.Transform.Children[2].Object.Get<ZeltReorderableListElement>()!;
         element.OnDragEnd += (_, _) => raisedEvents.Add("end");
+
         Drag(PixelOf(2), new(900, 300), holdFor: 1.2f);
         Assert.Equal("a0 a1 a2 a3", Order(list));
         Assert.Equal(["removed 2", "grabbed", "added 2>2", "end"], raisedEvents);
         Assert.Null(Scenes.FindObject("Fake"));
+
         // The item can be dragged again.
         Drag(PixelOf(2), PixelOf(0), holdFor: 1.2f);
         Assert.Equal("a2 a0 a1 a3", Order(list));
@@ -122,8 +129,10 @@ public sealed class ReorderableListTests
     {
         var list = AddList("a", 0, 4);
         list.OnElementDropped += static item => item.Cancel();
+
         Drag(PixelOf(0), PixelOf(2), holdFor: 1.2f);
         Assert.Equal("a0 a1 a2 a3", Order(list));
+
         raisedEvents.Clear();
         list.OnElementRemoved += static item => item.Cancel();
         Drag(PixelOf(0), PixelOf(2), holdFor: 1.2f);
@@ -136,16 +145,19 @@ public sealed class ReorderableListTests
     {
         ZeltReorderableList source = AddList("a", 0, 3);
         ZeltReorderableList target = AddList("b", 400, 2, static list => list.maxItems = 3);
+
         Drag(PixelOf(0), PixelOf(1, 550), holdFor: 1.2f);
         Assert.Equal("a1 a2", Order(source));
         Assert.Equal("b0 a0 b1", Order(target));
+
         bool isRejected = false;
         target.OnElementDroppedWithMaxItems += _ => isRejected = true;
         Drag(PixelOf(0), PixelOf(1, 550), holdFor: 1.2f);
         Assert.Equal("a1 a2", Order(source));
         Assert.Equal("b0 a0 b1", Order(target));
         Assert.True(isRejected);
-        // If its items can be displaced, a full list gives one back in exchange.
+
+        // If its items can be displaced, a full list returns one of them in exchange.
         target.IsDisplacable = true;
         Drag(PixelOf(0), PixelOf(1, 550), holdFor: 1.2f);
         Assert.Equal("a0 a2", Order(source));
@@ -157,9 +169,11 @@ public sealed class ReorderableListTests
     {
         ZeltReorderableList shop = AddList("a", 0, 2, static list => list.CloneDraggedObject = true);
         ZeltReorderableList basket = AddList("b", 400, 1);
+
         Drag(PixelOf(1), PixelOf(0, 550), holdFor: 1.2f);
         Assert.Equal("a0 a1", Order(shop));
         Assert.Equal("a1 b0", Order(basket));
+
         Drag(PixelOf(0, 550), PixelOf(1, 550), holdFor: 1.2f);
         Assert.Equal("a0 a1", Order(shop));
         Assert.Equal("b0 a1", Order(basket));

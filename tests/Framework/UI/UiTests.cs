@@ -19,11 +19,13 @@ public sealed class UiTests
     {
         Vector2 screen = Screen.Size;
         var rect = root.Rect.AddChild("Rect", new(100, 50), at: Vector2.Zero, anchor: Vector2.Zero);
+
         int CountVisibleCorners(float x, float y)
         {
             rect.AnchoredPosition = new(x, y);
             return rect.NumCornersVisible(null!);
         }
+
         Assert.Equal(4, CountVisibleCorners(0, 0));
         Assert.Equal(2, CountVisibleCorners(screen.X - 100, 0));
         Assert.Equal(2, CountVisibleCorners(0, screen.Y - 50));
@@ -34,6 +36,7 @@ public sealed class UiTests
         root.Camera = new SceneObject("Camera").Add<Camera>();
         rect.AnchoredPosition = new(10);
         Assert.True(rect.IsFullyVisible(root.Camera));
+
         root.Camera.Transform.Rotate(y: 90);
         Assert.False(rect.IsPartiallyVisible(root.Camera));
     }
@@ -47,6 +50,7 @@ public sealed class UiTests
         rect.SetTop(30);
         Assert.Equal(new(10, 2), rect.OffsetMin);
         Assert.Equal(new(-20, -30), rect.OffsetMax);
+
         rect.SetBottom(40);
         Assert.Equal(Screen.Size - new Vector2(30, 70), rect.Size);
     }
@@ -66,6 +70,7 @@ public sealed class UiTests
             scrollView.Content = content;
             return content;
         }
+
         var outer = root.Rect.AddChild("Outer", new(400, 400)).Object.Add<UiScrollView>(scrollView =>
         {
             scrollView.IsVertical = !isVertical;
@@ -84,10 +89,12 @@ public sealed class UiTests
         inner.OnDragBegin(pointer);
         Assert.Equal(movesOuterView, outer.IsDragged);
         Assert.Equal(!movesOuterView, inner.IsDragged);
+
         pointer.Position += new Vector2(20, 20);
         inner.OnDrag(pointer);
         Assert.Equal(movesOuterView, outer.Content!.AnchoredPosition != default);
         Assert.Equal(!movesOuterView, inner.Content!.AnchoredPosition != default);
+
         inner.OnDragEnd(pointer);
         Assert.False(outer.IsDragged);
         Assert.False(inner.IsDragged);
@@ -106,9 +113,11 @@ public sealed class UiTests
             label.Object.Add<MultiLineArabicFixer>(fixer => fixer.centerAlignForArabic = isCentred);
             return label;
         }
+
         UiLabel leftLabel = AddLabel(false);
         UiLabel centredLabel = AddLabel(true);
         Assert.Equal(["aaaa ", "bbbb ", "cccc"], leftLabel.SplitLines());
+
         World.Step();
         Assert.Equal("aaaa bbbb cccc", leftLabel.Text);
         Assert.Equal(Align.LowerLeft, leftLabel.Align);
@@ -124,6 +133,7 @@ public sealed class UiTests
         leftLabel.Object.IsActive = true;
         World.Step();
         Assert.Equal("cccc\nbbbb \naaaa ", leftLabel.Text);
+
         leftLabel.Text = "dddd\neeee";
         centredLabel.Text = "مرحبا بكم في المزرعة";
         VantaroLanguage.RaiseLanguageChange("ar");
@@ -150,10 +160,13 @@ public sealed class UiTests
             column.Align = Align.UpperLeft;
         });
         var items = Enumerable.Range(0, 10).Select(i => content.AddChild($"{i}", new(100, 50))).ToArray();
+
         scrollView.SnapToVertical(items[0]);
         Assert.Equal(Vector2.Zero, content.AnchoredPosition);
+
         scrollView.SnapToVertical(items[4]);
         Assert.Equal(new(0, 200), content.AnchoredPosition);
+
         scrollView.SnapToVertical(items[1]);
         Assert.Equal(new(0, 50), content.AnchoredPosition);
     }
@@ -168,9 +181,11 @@ public sealed class UiTests
         sceneObject.IsActive = true;
         Assert.Equal(corners, renderer.Mesh.Vertices);
         Assert.Equal(new(2, 1, 0), renderer.Mesh.Bounds.Max);
+
         var shown = renderer.Mesh;
         mesh.UpdateMesh();
         Assert.Same(shown, renderer.Mesh);
+
         new SceneObject().Add<CombinedMesh>().UpdateMesh();
     }
 }

@@ -25,6 +25,7 @@ public sealed class DressingTests
         ParallaxingElement[] distantTiles = AddTiles(distantLayer);
         ParallaxingElement[] middleTiles = AddTiles(middleLayer);
         middleTiles[2].randomElements = [pebble];
+
         new SceneObject("Scenery").Add<ParallaxingController>(scenery =>
         {
             scenery.direction = ParallaxingController.Direction.Right;
@@ -37,6 +38,7 @@ public sealed class DressingTests
         play.Wait(1);
         Assert.Equal([-22.5f, -7.5f, 7.5f], distantTiles.Select(tile => tile.Transform.LocalPosition.X));
         Assert.Equal(1.2f, middleTiles[0].Transform.LocalPosition.X + 15, .05f);
+
         bool wasHidden = false;
         for (int i = 0; i < 100; i++)
         {
@@ -76,10 +78,12 @@ public sealed class DressingTests
             shadow.maxSize = 1.5f;
             shadow.yPosition = .1f;
         });
+
         play.Wait(Time.FrameSeconds);
         Assert.Equal(new(2, .1f, 3), shadow.Transform.Position);
         Assert.Equal(.55f, renderer.Properties.GetColour(Surface.Colour).Alpha, .01f);
         Assert.Equal(2 * 1.05f, shadow.Transform.LocalScale.X, .01f);
+
         caster.Position = new(0, 9, 0);
         play.Wait(Time.FrameSeconds);
         Assert.Equal(0, renderer.Properties.GetColour(Surface.Colour).Alpha);
@@ -96,10 +100,12 @@ public sealed class DressingTests
             wheels.wheelTransforms = [wheel];
             wheels.wheelRadius = 1 / MathF.Tau;
         });
+
         play.Wait(Time.FrameSeconds);
         car.Transform.Position += new Vector3(.25f, 0, 0);
         play.Wait(Time.FrameSeconds);
         Assert.Equal(new(0, -1, 0), Vector3.Transform(Vector3.UnitZ, wheel.LocalRotation), (a, b) => Vector3.Distance(a, b) < .01f);
+
         car.Transform.Position += new Vector3(-.25f, 0, 7);
         play.Wait(Time.FrameSeconds);
         Assert.Equal(Vector3.UnitZ, Vector3.Transform(Vector3.UnitZ, wheel.LocalRotation), (a, b) => Vector3.Distance(a, b) < .01f);
@@ -118,14 +124,18 @@ public sealed class DressingTests
             clock.minuteHand = minuteHand;
             clock.clock = () => now;
         });
+
         play.Wait(Time.FrameSeconds);
         AssertAngles(105, 180);
+
         now += TimeSpan.FromMinutes(1);
         play.Wait(61);
         AssertAngles(105.5f, 186);
+
         clock.SpinHands();
         play.Wait(.4f);
         Assert.NotEqual(186, minuteHand.LocalEulerAngles.Z, 1f);
+
         clock.SpinHands();
         now += TimeSpan.FromMinutes(1);
         play.Wait(.7f);
@@ -146,8 +156,10 @@ public sealed class DressingTests
         body.Add<SpriteRenderer>().Size = Vector2.One;
         SceneObject? reportedObject = null;
         body.Add<OffCameraHandler>().OnOffCamera += sceneObject => reportedObject = sceneObject;
+
         play.Wait(Time.FrameSeconds);
         Assert.Null(reportedObject);
+
         plane.Transform.Position = new(50, 0, 0);
         play.Wait(Time.FrameSeconds);
         Assert.Same(plane, reportedObject);

@@ -49,15 +49,18 @@ public sealed class ScreenCaptureTests
             effect.mobbiCameraTransform = toy;
         });
         Assert.False(flash.Object.IsActive);
+
         effect.DoDelyedPictureEffect(0);
         var frame = Assert.Single(VisibleFrames(effect));
         Assert.Equal(PixelAt(-3, -2), frame.AnchoredPosition, (a, b) => Vector2.Distance(a, b) < 1);
         Assert.Equal(1, flash.Colour.Alpha);
         Assert.Equal(pictures[1], PhotoOn(frame));
+
         play.Wait(.6f);
         Assert.Equal(new(640, 432), frame.AnchoredPosition, (a, b) => Vector2.Distance(a, b) < .1f);
         Assert.Equal(1, frame.Transform.LocalScale.X);
         Assert.Equal(.4f, flash.Colour.Alpha, .05f);
+
         play.Wait(.5f);
         Assert.False(flash.Object.IsActive);
 
@@ -77,6 +80,7 @@ public sealed class ScreenCaptureTests
             effect.mobbiCameraTransform = effect.Transform;
             effect.photoChoice = 3;
         });
+
         for (int i = 0; i < 6; i++)
         {
             effect.DoPictureEffect();
@@ -84,8 +88,10 @@ public sealed class ScreenCaptureTests
         }
         Assert.Equal(5, VisibleFrames(effect).Count);
         Assert.All(VisibleFrames(effect), frame => Assert.Same(pictures[3], PhotoOn(frame)));
+
         play.Wait(3);
         Assert.Equal(5, VisibleFrames(effect).Count);
+
         play.Wait(2.4f);
         Assert.Empty(VisibleFrames(effect));
     }
@@ -108,6 +114,7 @@ public sealed class ScreenCaptureTests
         play.Move(pointerId, frame.AnchoredPosition + new Vector2(x, y)).Release(pointerId).Wait(.8f);
         Vector2 direction = Vector2.Normalize(frame.AnchoredPosition - startPosition);
         Assert.Equal(new(directionX, directionY), direction, (a, b) => Vector2.Distance(a, b) < .01f);
+
         play.Wait(.3f);
         Assert.Empty(VisibleFrames(effect));
     }
@@ -126,6 +133,7 @@ public sealed class ScreenCaptureTests
             effect.snapCameras = cameras;
             effect.OnPhotosCleared += () => clearedPhotos++;
         });
+
         effect.TakePhoto(default, 7);
         play.Wait(.1f);
         effect.TakePhoto(default);
@@ -133,6 +141,7 @@ public sealed class ScreenCaptureTests
         effect.TakePhoto(default, cameras[1]);
         play.Wait(1);
         Assert.Equal([8, 9, 9], effect.Transform.Children.Select(frame => frame.Get<RenderTexturePhoto>()!.photoImage.Texture!.Width));
+
         effect.ClearPhotos();
         play.Wait(1.5f);
         Assert.Equal(3, clearedPhotos);

@@ -11,7 +11,8 @@ public sealed class SkyTests
     SceneObject cloud = null!;
 
     /// <summary>
-    /// Builds a sky with a sun over the first and the third scene and a cloud over the second and the third, where it hangs elsewhere.
+    /// Adds a sky for three sub-scenes. The sun is visible in the first and the third, and the cloud in the second and the third, where it
+    /// has another position.
     /// </summary>
     void Build(TransitionSystem system)
     {
@@ -61,12 +62,14 @@ public sealed class SkyTests
         play.WaitUntil(() => activity.IsStill).Wait(.1f);
         Assert.Equal(1, sky.coverSky.Colour.Alpha);
         Assert.Equal(pictures[0], sky.coverSky.Texture);
+
         play.Wait(2);
         Assert.Equal(pictures[1], sky.coverSky.Texture);
         Assert.Equal(pictures[1], sky.backgroundSky.Texture);
         Assert.False(sun.Get<Collider>()!.IsEnabled);
         Assert.True(cloud.Get<ModelRenderer>()!.IsEnabled);
         Assert.Equal(5, cloud.Transform.LocalPosition.X, .3f);
+
         cloud.Get<RainCloud>()!.ToggleParticles();
 
         activity.System.TransitionRight();
@@ -85,10 +88,13 @@ public sealed class SkyTests
         activity.System.OnPointerDown(new() { Position = new(600, 300) });
         activity.System.SetFloatTransitionValue(.1f);
         Assert.Equal(.5f, sky.currentColorAlpha, .01f);
+
         activity.System.SetFloatTransitionValue(.3f);
         Assert.Equal(1, sky.coverSky.Colour.Alpha);
+
         activity.System.SetFloatTransitionValue(0);
         Assert.Equal(0, sky.coverSky.Colour.Alpha);
+
         sky.SkySetUp();
         activity.System.SetFloatTransitionValue(.05f);
         Assert.Equal(1, sky.coverSky.Colour.Alpha);
@@ -107,14 +113,18 @@ public sealed class SkyTests
             controller.skyColorsInSceneOrder =
                 [new(RgbaColour.White, RgbaColour.White), new((RgbaColour)Palette.Night, (RgbaColour)Palette.Plum)];
         });
+
         material.SetColors(RgbaColour.White, RgbaColour.White);
         controller.HandleTransitionStart(1);
         controller.HandleTransitionProgress(.5f);
         Assert.Equal(RgbaColour.Lerp(RgbaColour.White, Palette.Night, .5f), material.TopColor);
+
         controller.HandleTransitionProgress(1.3f);
         Assert.Equal((RgbaColour)Palette.Plum, material.BottomColor);
+
         controller.HandleTransitionProgress(-.2f);
         Assert.Equal(RgbaColour.White, material.BottomColor);
+
         activity.System.TransitionRight();
         play.WaitUntil(() => activity.IsStill);
         Assert.Equal((RgbaColour)Palette.Night, material.TopColor);

@@ -28,16 +28,21 @@ sealed class WaysideGround(Scene scene, string name, int stretch)
     /// <summary>Adds a patch of sand, moss or mud: a flat ellipse with a wavy rim.</summary>
     public SceneObject AddPatch(Paint paint, Vector3 position, Vector2 radii, float height = .05f)
     {
-        var patch = Object.AddChild("Patch", position);
-        patch.AddRenderer(Model.Create(mesh =>
+        var model = Model.Create(mesh =>
         {
-            int segments = mesh.GetStepCount(64, min: 32);
-            float Wave(int i, int count) => MathF.Sin(i * count * MathF.Tau / segments);
-            var rim = Angle.Directions(segments).Select((direction, i) => direction * radii * (1 + .06f * Wave(i, 5) + .04f * Wave(i, 3)));
-            using (mesh.PushTransform(Vector3.Zero, pitch: 90))
-                mesh.SetPaint(paint).AddExtruded(Outline.SmoothClosed([.. rim]), 2 * height, height * .6f);
-        }), RenderRole.Backdrop);
+            var rim = Outline.SmoothClosed(CreateWavyRim(radii, segments: mesh.GetStepCount(64, min: 32)));
+            using (mesh.PushTransform(Vector3.Zero, pitch: 90)) mesh.SetPaint(paint).AddExtruded(rim, 2 * height, height * .6f);
+        });
+        var patch = Object.AddChild("Patch", position);
+        patch.AddRenderer(model, RenderRole.Backdrop);
         return patch;
+    }
+
+    static Vector2[] CreateWavyRim(Vector2 radii, int segments)
+    {
+        return [.. Angle.Directions(segments).Select((direction, i) => direction * radii * (1 + .06f * Wave(i, 5) + .04f * Wave(i, 3)))];
+
+        float Wave(int i, int count) => MathF.Sin(i * count * MathF.Tau / segments);
     }
 
     /// <summary>Adds a trigger that detects the train just before it arrives, so that the reaction is on the screen.</summary>

@@ -19,11 +19,15 @@ public sealed class WaysidePlaces : Component
     public const int BeachCrossing = 24;
     public const int Mud = 26;
 
-    static readonly (string Name, int Stretch, Action<WaysideGround> Furnish)[] places =
+    static readonly (string Name, int Stretch, Action<WaysideGround> Build)[] places =
     [
-        ("Chicken yard", Chickens, ChickenYard.Build), ("Farm crossing", FarmCrossing, LevelCrossing.BuildFarmCrossing),
-        ("Footbridge", Bridge, Footbridge.Build), ("Glade", Forest, Glade.Build), ("Tunnel", Tunnel, CrystalTunnel.Build),
-        ("Gull beach", Gulls, GullBeach.Build), ("Beach crossing", BeachCrossing, LevelCrossing.BuildBeachCrossing),
+        ("Chicken yard", Chickens, ChickenYard.Build),
+        ("Farm crossing", FarmCrossing, LevelCrossing.BuildFarmCrossing),
+        ("Footbridge", Bridge, Footbridge.Build),
+        ("Glade", Forest, Glade.Build),
+        ("Tunnel", Tunnel, CrystalTunnel.Build),
+        ("Gull beach", Gulls, GullBeach.Build),
+        ("Beach crossing", BeachCrossing, LevelCrossing.BuildBeachCrossing),
         ("Wallow", Mud, MudWallow.Build),
     ];
 
@@ -33,16 +37,27 @@ public sealed class WaysidePlaces : Component
 
     IEnumerator<Wait> BuildPlaces()
     {
-        foreach (var (i, (name, stretch, furnish)) in places.Index())
+        foreach (var (i, place) in places.Index())
         {
             // Builds two places per frame, to avoid a long frame.
             if (i % 2 == 0) yield return Wait.NextFrame;
-            furnish(CreateGround(name, stretch));
+            place.Build(CreateGround(place.Name, place.Stretch));
         }
-        // These triggers are wide, so that a station's announcements are heard before the station is visible.
+        AddLoudspeakers();
+        AddRideTriggers();
+    }
+
+    // Adds triggers for the announcements of the stations. They are wide, so that an announcement is heard before its station is visible.
+    void AddLoudspeakers()
+    {
         CreateGround("Loudspeaker", Railway.MakeYourTrain).AddTrigger(radius: 30, sound: SFX.tsg_brick_station_tannoy);
         CreateGround("Loudspeaker", Railway.StationStop).AddTrigger(radius: 30, sound: SFX.tsg_station_tannoy);
         CreateGround("Loudspeaker", Railway.RailStation).AddTrigger(radius: 30, sound: SFX.tsg_station_tannoy);
+    }
+
+    // Adds triggers for the sound of the rail joints, and for riders who react to the view.
+    void AddRideTriggers()
+    {
         CreateGround("Rail joints", FarmCrossing).AddTrigger(radius: 2, sound: SFX.tsg_brick_traintracks);
         CreateGround("Rail joints", BeachCrossing).AddTrigger(radius: 2, sound: SFX.tsg_brick_traintracks);
         CreateGround("View", 2).AddTrigger(sound: SFX.tsg_train_choochoo, riders: TottleAnimations.Wave_Default);

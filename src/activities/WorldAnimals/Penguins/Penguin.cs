@@ -191,11 +191,10 @@ public sealed class Penguin : Animal
     float GetNextSpeedInLine()
     {
         if (CanQueueForward()) return currentWalkSpeed + acceleration * Time.PhysicsStep;
-        if (NextPenguin is not { } next) return 0;
-        float distance = Math.Clamp(next.QueuedDistance - QueuedDistance, -1, 1);
-        if (distance < MinSpacing)
-            return currentWalkSpeed - (1 - distance) * repulsionMultiplier * acceleration * Time.PhysicsStep;
-        return 0;
+        if (NextPenguin is null) return 0;
+        float distance = Math.Clamp(NextPenguin.QueuedDistance - QueuedDistance, -1, 1);
+        if (distance >= MinSpacing) return 0;
+        return currentWalkSpeed - (1 - distance) * repulsionMultiplier * acceleration * Time.PhysicsStep;
     }
 
     void HandleTap()
@@ -598,6 +597,7 @@ public sealed class Penguin : Animal
         int side = GetRandomSide();
         if (QueueIndex < 1) return -GameRandom.Range(90, 180f);
         bool turnsAround = GameRandom.Range(0, 3) == 0;
-        return side * (turnsAround ? GameRandom.Range(165, 180f) : GameRandom.Range(90, 115f));
+        float angle = turnsAround ? GameRandom.Range(165, 180f) : GameRandom.Range(90, 115f);
+        return side * angle;
     }
 }

@@ -1,15 +1,15 @@
 using Mobbi.Tottle.States;
 using Mobbi.TrainSetGo;
 using static Mobbi.TrainSetGo.TottleReactionsIncidental_TSG;
-using static Toybox.Activities.Tests.Journey;
+using static Toybox.Activities.Tests.TrainRide;
 
 namespace Toybox.Activities.Tests;
 
 public sealed class IncidentalTests
 {
-    readonly PlaySession play = Open("Way").Wait(.1f);
+    readonly PlaySession play = OpenTrainSet("Way").Wait(.1f);
 
-    static List<BuildComponentProp_MKTR> Built => [.. Train.GetAllInChildren<BuildComponentProp_MKTR>()];
+    static List<BuildComponentProp_MKTR> BuiltBricks => [.. Train.GetAllInChildren<BuildComponentProp_MKTR>()];
 
     [Theory]
     [InlineData("Chicken yard", WaysidePlaces.Chickens, 1)]
@@ -29,6 +29,7 @@ public sealed class IncidentalTests
         play.Wait(2).DriveTo(stretch, -direction * 30).Wait(2);
         Assert.All(birds, bird => Assert.Equal(bird.Value.Y + 15, bird.Key.Transform.Position.Y, .01f));
         play.Wait(7);
+
         Assert.All(birds, bird => Assert.True(bird.Key is { IsFlying: false, IsIdle: true, Transform.Up.Y: > .999f }));
         Assert.All(birds, bird => Assert.True(Vector3.Distance(bird.Value, bird.Key.Transform.Position) < .01f));
     }
@@ -51,6 +52,7 @@ public sealed class IncidentalTests
         Assert.All(chickens, chicken =>
             Assert.True(MathF.Abs(chicken.Transform.Position.Z - yard.Transform.Position.Z) <= yard.depth / 2 + .01f));
         play.Tap("rooster");
+
         Assert.Contains(chickens, chicken => chicken.CurrentState is WavingState);
     }
 
@@ -108,7 +110,7 @@ public sealed class IncidentalTests
     [InlineData(WaysidePlaces.Tunnel, -1)]
     public void An_overhang_knocks_off_the_top_of_a_tower_and_leaves_the_train_intact(int stretch, int direction)
     {
-        var train = Built;
+        var train = BuiltBricks;
         var tower = new List<BuildComponentProp_MKTR> { train.First(brick => brick.Name == "Cab") };
         var roof = train.First(brick => brick.Name == "Roof");
         train.Remove(roof);
@@ -125,11 +127,12 @@ public sealed class IncidentalTests
         }
         play.Wait(.1f);
         BrickBuildingController_MKTR.Instance.SetBuildMode(false);
-        Assert.Contains(tower[^1], Built);
+        Assert.Contains(tower[^1], BuiltBricks);
         play.StandAt(stretch, -direction * 30).DriveTo(stretch, direction * 30);
-        Assert.Empty(train.Except(Built));
-        Assert.Contains(tower[1], Built);
-        Assert.All(Built, brick => Assert.True(brick.dirtMeshRenderer!.Bounds.Max.Y < WaysideGround.Headroom + .3f));
+
+        Assert.Empty(train.Except(BuiltBricks));
+        Assert.Contains(tower[1], BuiltBricks);
+        Assert.All(BuiltBricks, brick => Assert.True(brick.dirtMeshRenderer!.Bounds.Max.Y < WaysideGround.Headroom + .3f));
     }
 
     [Fact]
@@ -138,6 +141,7 @@ public sealed class IncidentalTests
         bool isTapped = false;
         Train.OnTrainTapped += () => isTapped = true;
         play.StandAt(WaysidePlaces.Tunnel, 0).Wait(2).Tap(OnScreen(Train.Transform.Position + new Vector3(0, .5f, -1)));
+
         Assert.True(isTapped);
     }
 }

@@ -16,7 +16,7 @@ sealed class StopRound() : StationRound<SceneController_PSTP>("Stop")
 
     protected override void Play()
     {
-        var eater = Until("a guest sits down with an order", () => SeatedEater, Order);
+        var eater = Until("a guest sits down with an order", () => SeatedEater, OrderFood);
         Show("Served, and seated");
         Until("it is all gone", eater.HasEmptyHands, () =>
         {
@@ -46,7 +46,7 @@ sealed class StopRound() : StationRound<SceneController_PSTP>("Stop")
         Reward("the toilet is flushed", isFlushed);
     }
 
-    void Order()
+    void OrderFood()
     {
         if (Counter.tottleQueue.Count == 0 && FreeGuest is { } guest) Drag(guest, onto: Target.Beside(Counter, 0, 1));
         Tap("Bell");

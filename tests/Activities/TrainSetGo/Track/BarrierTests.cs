@@ -1,5 +1,5 @@
 using Mobbi.TrainSetGo;
-using static Toybox.Activities.Tests.Journey;
+using static Toybox.Activities.Tests.TrainRide;
 
 namespace Toybox.Activities.Tests;
 
@@ -8,9 +8,9 @@ public sealed class BarrierTests
 {
     const int CrossingStretch = WaysidePlaces.FarmCrossing;
 
-    readonly PlaySession play = Open("Way").Wait(.1f);
+    readonly PlaySession play = OpenTrainSet("Way").Wait(.1f);
 
-    static float EngineOffset => OpenLine.EngineOffsetFrom(CrossingStretch);
+    static float EngineOffset => TrainDriving.EngineOffsetFrom(CrossingStretch);
 
     Barrier_TSG Barrier => play.Find("Farm crossing").GetInChildren<Barrier_TSG>()!;
 
@@ -24,7 +24,7 @@ public sealed class BarrierTests
         play.StandAt(CrossingStretch, -direction * 40).WaitUntil(() =>
         {
             Train.sSpeed = direction * Train.sMaxSpeed;
-            return !TheLine.IsDrivingInterfaceShown;
+            return !MainScene.IsDrivingInterfaceShown;
         });
         return play.Wait(seconds);
     }
@@ -40,12 +40,13 @@ public sealed class BarrierTests
         Approach(direction, tapAfter);
         Assert.True(EngineOffset * direction < 0 && !IsUp);
         TapBoom().WaitUntil(() => EngineOffset * direction > 2, atMost: 6);
-        Assert.True(IsUp && TheLine.IsDrivingInterfaceShown);
+        Assert.True(IsUp && MainScene.IsDrivingInterfaceShown);
         Barrier.HandleTap();
         Assert.True(Sound.IsPlaying(Audio_TrainSetGo.SFX.rem_mobbi_prompt_01));
         play.DriveTo(CrossingStretch, direction * 40).Wait(2.1f);
         Assert.True(IsDown);
         Approach(-direction, 2.5f);
+
         Assert.True(EngineOffset * direction > 0 && Train.sSpeed == 0);
     }
 
@@ -60,7 +61,7 @@ public sealed class BarrierTests
         Assert.All(Train.ActiveTrainCarts,
             cart => Assert.True((cart.Transform.Position.X - Railway.GetSectionCentreX(CrossingStretch)) * direction < -5));
         play.DriveTo(CrossingStretch, -direction * 40);
-        Assert.True(TheLine.IsDrivingInterfaceShown);
+        Assert.True(MainScene.IsDrivingInterfaceShown);
         Approach(direction, 3);
         TapBoom().WaitUntil(() => EngineOffset * direction > 2, atMost: 6);
     }
@@ -76,7 +77,7 @@ public sealed class BarrierTests
             play.WaitUntil(() =>
             {
                 Train.sSpeed = direction * Train.sMaxSpeed;
-                return !TheLine.IsDrivingInterfaceShown;
+                return !MainScene.IsDrivingInterfaceShown;
             }, atMost: 8);
         }
     }
@@ -91,7 +92,7 @@ public sealed class BarrierTests
         {
             play.DriveTo(CrossingStretch, -direction * distance).Wait(2);
             float x = OnScreen(Barrier.Transform.Position).X / Screen.Width;
-            Assert.True(TheLine.IsDrivingInterfaceShown || x is > .05f and < .95f,
+            Assert.True(MainScene.IsDrivingInterfaceShown || x is > .05f and < .95f,
                 $"At a distance of {distance}, the barrier is at {x} of the picture's width.");
         }
     }
@@ -105,10 +106,11 @@ public sealed class BarrierTests
     {
         Approach(1, 3);
         if (isOpening) TapBoom();
-        Train.TeleportAndPark(Train.GetClosestDistanceOnTrack(new(BareLine.ParkingAt(station), 0, Railway.RailsZ)));
-        play.UntilParked().Wait(2);
-        Assert.Equal(StationGround.EngineX, OpenLine.EngineOffsetFrom(station), .2f);
-        Assert.True(IsDown && !TheLine.IsDrivingInterfaceShown);
+        Train.TeleportAndPark(Train.GetClosestDistanceOnTrack(new(RailwayTestScene.GetParkingX(station), 0, Railway.RailsZ)));
+        play.WaitUntilParked().Wait(2);
+
+        Assert.Equal(StationGround.EngineX, TrainDriving.EngineOffsetFrom(station), .2f);
+        Assert.True(IsDown && !MainScene.IsDrivingInterfaceShown);
     }
 
     [Fact]
@@ -117,7 +119,8 @@ public sealed class BarrierTests
         Approach(1, 3).StandAt(WaysidePlaces.BeachCrossing, -15).Wait(2.5f);
         Train.sSpeed = Train.sMaxSpeed;
         play.Wait(1);
-        Assert.True(OpenLine.EngineOffsetFrom(WaysidePlaces.BeachCrossing) < 0);
+
+        Assert.True(TrainDriving.EngineOffsetFrom(WaysidePlaces.BeachCrossing) < 0);
     }
 
     [Fact]

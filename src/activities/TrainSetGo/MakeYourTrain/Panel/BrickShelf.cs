@@ -57,17 +57,19 @@ static class BrickShelf
         var arrow = AddArrow(root.Rect);
         var group = root.Rect.AddChild("Shelf", new(Slots * baySize.X, Height), anchor: new(.5f, 1));
         var slots = new List<BrickSlot>();
-        var cargo = AddSlot("Cargo", Giraffe, Apples, Logs, Pig, Oranges);
-        var numbers = AddSlot("Numbers", CargoBricks.Numbers);
-        AddSlot("Bricks", CreatePlain(2, Leaf), CreatePlain(1, Palette.Sky), CreatePlain(4, Poppy), CreatePlain(3, Blossom),
-            CreatePlain(2, Ocean), CreatePlain(1, Carrot));
-        var carriages = AddSlot("Carriages", Coach.WithColour(Carrot), Armchair.WithColour(Plum), Tank.WithColour(Palette.Sky),
+        var cargo = AddNextSlot("Cargo", Giraffe, Apples, Logs, Pig, Oranges);
+        var numbers = AddNextSlot("Numbers", CargoBricks.Numbers);
+        AddNextSlot("Bricks",
+            CreatePlain(2, Leaf), CreatePlain(1, Palette.Sky), CreatePlain(4, Poppy),
+            CreatePlain(3, Blossom), CreatePlain(2, Ocean), CreatePlain(1, Carrot));
+        var carriages = AddNextSlot("Carriages",
+            Coach.WithColour(Carrot), Armchair.WithColour(Plum), Tank.WithColour(Palette.Sky),
             Armchair.WithColour(Poppy), Coach.WithColour(Lagoon), Tank.WithColour(Blossom));
-        AddSlot("Roofs", Roof.WithColour(Poppy), LongRoof.WithColour(Ocean), Roof.WithColour(Honey), LongRoof.WithColour(Poppy));
-        var cabs = AddSlot("Cabs", Cab.WithColour(Ocean), Cab.WithColour(Leaf), Cab.WithColour(Poppy), Cab.WithColour(Plum));
-        var boilers =
-            AddSlot("Boilers", Boiler.WithColour(Poppy), Boiler.WithColour(Leaf), Boiler.WithColour(Ocean), Boiler.WithColour(Plum));
-        var chimneys = AddSlot("Chimneys", Chimney.WithColour(Honey), Bell, Lantern, Chimney.WithColour(Palette.Sky));
+        AddNextSlot("Roofs", Roof.WithColour(Poppy), LongRoof.WithColour(Ocean), Roof.WithColour(Honey), LongRoof.WithColour(Poppy));
+        var cabs = AddNextSlot("Cabs", Cab.WithColour(Ocean), Cab.WithColour(Leaf), Cab.WithColour(Poppy), Cab.WithColour(Plum));
+        var boilers = AddNextSlot("Boilers",
+            Boiler.WithColour(Poppy), Boiler.WithColour(Leaf), Boiler.WithColour(Ocean), Boiler.WithColour(Plum));
+        var chimneys = AddNextSlot("Chimneys", Chimney.WithColour(Honey), Bell, Lantern, Chimney.WithColour(Palette.Sky));
         yard.invitationToPlayBricks = [boilers];
         yard.numberBrickUiElements = [numbers];
 
@@ -95,23 +97,29 @@ static class BrickShelf
         arrow.GetInChildren<UiButton>(inactive: true)!.Clicked += panel.ToggleUI;
         return panel;
 
-        BrickSlot AddSlot(string name, params TrainBrick[] bricks)
+        BrickSlot AddNextSlot(string name, params TrainBrick[] bricks)
         {
-            float x = slots.Count * baySize.X;
-            group.AddImage("Bay", bay, baySize, new(x, -ValanceHeight), new(0, 0));
-            var image = group.AddImage(name, niche, nicheSize, new(x + baySize.X / 2, PlankHeight + nicheSize.Y / 2), new(0, 0));
-            image.Rect.Pivot = new(.5f);
-            image.Colour = Milk.Mix(Straw, .35f);
-            var slot = image.Object.Add<BrickSlot>(slot =>
-            {
-                slot.shelf = image.Object.AddChild("Shown").Transform;
-                slot.prefabs =
-                    [.. bricks.Select(brick => new BrickSlot.Prefab { PrefabTransform = scene.Add(brick).Transform, Sprite = niche })];
-                slot.previews = [.. bricks.Select(brick => AddPreview(brick, slot.shelf.Object))];
-            });
+            var slot = AddSlot(scene, group, left: slots.Count * baySize.X, name, bricks);
             slots.Add(slot);
             return slot;
         }
+    }
+
+    static BrickSlot AddSlot(Scene scene, UiRect group, float left, string name, TrainBrick[] bricks)
+    {
+        Vector2 nicheCentre = new(left + baySize.X / 2, PlankHeight + nicheSize.Y / 2);
+        group.AddImage("Bay", bay, baySize, new(left, -ValanceHeight), new(0, 0));
+        var image = group.AddImage(name, niche, nicheSize, nicheCentre, new(0, 0));
+        image.Rect.Pivot = new(.5f);
+        image.Colour = Milk.Mix(Straw, .35f);
+        return image.Object.Add<BrickSlot>(slot =>
+        {
+            slot.shelf = image.Object.AddChild("Shown").Transform;
+            slot.prefabs = [.. bricks.Select(CreatePrefab)];
+            slot.previews = [.. bricks.Select(brick => AddPreview(brick, slot.shelf.Object))];
+        });
+
+        BrickSlot.Prefab CreatePrefab(TrainBrick brick) => new() { PrefabTransform = scene.Add(brick).Transform, Sprite = niche };
     }
 
     // Adds the preview of a brick, as large as the slot allows.

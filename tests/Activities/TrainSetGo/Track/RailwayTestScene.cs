@@ -3,18 +3,18 @@ using Mobbi.TrainSetGo;
 namespace Toybox.Activities.Tests;
 
 /// <summary>Test scene with the train on its track, the driving controls and four empty stations.</summary>
-sealed class BareLine(int start) : Scene
+sealed class RailwayTestScene(int start) : Scene
 {
     public static readonly int[] Stations = [Railway.MakeYourTrain, Railway.StationStop, Railway.RailStation, Railway.TrainWash];
 
     public List<StationGround> Grounds { get; } = [];
 
-    public static float X => Journey.Train.Transform.Position.X;
+    public static float EngineX => TrainRide.Train.Transform.Position.X;
 
     /// <summary>Opens the scene with the train parked in a track section, and waits until the controls have appeared.</summary>
-    public static PlaySession OpenAt(int stretch) => PlaySession.Open(new BareLine(stretch)).Wait(2.2f);
+    public static PlaySession OpenAt(int stretch) => PlaySession.Open(new RailwayTestScene(stretch)).Wait(2.2f);
 
-    public static float ParkingAt(int stretch) => Railway.GetSectionCentreX(stretch) + StationGround.EngineX;
+    public static float GetParkingX(int stretch) => Railway.GetSectionCentreX(stretch) + StationGround.EngineX;
 
     protected override void Build()
     {
@@ -24,7 +24,7 @@ sealed class BareLine(int start) : Scene
             Grounds.Add(new(this, $"Halt {stretch}", stretch));
             Grounds[^1].AddController<Halt>(static _ => { });
         }
-        var train = this.AddTrain(ParkingAt(start));
+        var train = this.AddTrain(GetParkingX(start));
         train.cartAmount = 3;
         train.trainStationTriggers = [.. Grounds.Select(static ground => ground.Trigger)];
         this.AddBuilding(train);

@@ -5,15 +5,15 @@ namespace Toybox.Activities.Tests;
 /// <summary>
 /// Extension methods that move the complete train between the stations. Positions are relative to the middle of a track section, in units.
 /// </summary>
-static class OpenLine
+static class TrainDriving
 {
-    public static float EngineOffsetFrom(int stretch) => Journey.Train.Transform.Position.X - Railway.GetSectionCentreX(stretch);
+    public static float EngineOffsetFrom(int stretch) => TrainRide.Train.Transform.Position.X - Railway.GetSectionCentreX(stretch);
 
     public static PlaySession StandAt(this PlaySession play, int stretch, float x)
     {
         x += Railway.GetSectionCentreX(stretch);
-        Journey.Train.TeleportAndPark(Journey.Train.GetClosestDistanceOnTrack(new(x, 0, Railway.GetRailsZ(x))));
-        Journey.Train.sSpeed = 0;
+        TrainRide.Train.TeleportAndPark(TrainRide.Train.GetClosestDistanceOnTrack(new(x, 0, Railway.GetRailsZ(x))));
+        TrainRide.Train.sSpeed = 0;
         return play.Wait(.1f);
     }
 
@@ -43,10 +43,10 @@ static class OpenLine
         int direction = MathF.Sign(x - EngineOffsetFrom(stretch));
         play.WaitUntil(() =>
         {
-            Journey.Train.sSpeed = direction * Journey.Train.sMaxSpeed;
+            TrainRide.Train.sSpeed = direction * TrainRide.Train.sMaxSpeed;
             return (EngineOffsetFrom(stretch) - x) * direction >= 0;
         });
-        Journey.Train.sSpeed = 0;
+        TrainRide.Train.sSpeed = 0;
         return play;
     }
 }
