@@ -7,11 +7,11 @@ namespace Toybox.Activities.Tests;
 /// </summary>
 static class TrainDriving
 {
-    public static float EngineOffsetFrom(int stretch) => TrainRide.Train.Transform.Position.X - Railway.GetSectionCentreX(stretch);
+    public static float GetEngineOffsetFrom(int section) => TrainRide.Train.Transform.Position.X - Railway.GetSectionCentreX(section);
 
-    public static PlaySession StandAt(this PlaySession play, int stretch, float x)
+    public static PlaySession StandAt(this PlaySession play, int section, float x)
     {
-        x += Railway.GetSectionCentreX(stretch);
+        x += Railway.GetSectionCentreX(section);
         TrainRide.Train.TeleportAndPark(TrainRide.Train.GetClosestDistanceOnTrack(new(x, 0, Railway.GetRailsZ(x))));
         TrainRide.Train.sSpeed = 0;
         return play.Wait(.1f);
@@ -21,7 +21,7 @@ static class TrainDriving
     /// Simulates random touches, and returns the lowest number of running coroutines afterwards. To make results comparable, the train then
     /// stands on a quiet meadow.
     /// </summary>
-    public static int CoroutinesAfter(this PlaySession play, TouchFuzzer fuzzer, float seconds)
+    public static int GetCoroutineCountAfter(this PlaySession play, TouchFuzzer fuzzer, float seconds)
     {
         const int Meadow = 1;
         Pointers.Simulator = fuzzer;
@@ -38,13 +38,13 @@ static class TrainDriving
     }
 
     /// <summary>Drives at top speed to a position, and stops there immediately.</summary>
-    public static PlaySession DriveTo(this PlaySession play, int stretch, float x)
+    public static PlaySession DriveTo(this PlaySession play, int section, float x)
     {
-        int direction = MathF.Sign(x - EngineOffsetFrom(stretch));
+        int direction = MathF.Sign(x - GetEngineOffsetFrom(section));
         play.WaitUntil(() =>
         {
             TrainRide.Train.sSpeed = direction * TrainRide.Train.sMaxSpeed;
-            return (EngineOffsetFrom(stretch) - x) * direction >= 0;
+            return (GetEngineOffsetFrom(section) - x) * direction >= 0;
         });
         TrainRide.Train.sSpeed = 0;
         return play;

@@ -30,7 +30,7 @@ public sealed class AppSoundTests : IDisposable
         if (line.Level > Log.Level.Info) lines.Add(line.Text);
     }
 
-    static SoundClip Clip(string name, double seconds = 1) => new(name, Audio.Silence(seconds));
+    static SoundClip CreateClip(string name, double seconds = 1) => new(name, Audio.Silence(seconds));
 
     [Fact]
     public void Music_and_ambience_change_with_the_sub_scene_and_continue_if_they_are_the_same()
@@ -68,9 +68,9 @@ public sealed class AppSoundTests : IDisposable
     /// <summary>Creates an activity with the same music in the sub-scenes A and B, and the same ambience in A and C.</summary>
     static TestActivity CreateActivityWithMusic(string firstSubScene)
     {
-        SoundClip farm = Clip("farm", seconds: 20);
-        SoundClip sea = Clip("sea", seconds: 20);
-        SoundClip wind = Clip("wind", seconds: 20);
+        SoundClip farm = CreateClip("farm", seconds: 20);
+        SoundClip sea = CreateClip("sea", seconds: 20);
+        SoundClip wind = CreateClip("wind", seconds: 20);
         var activity = new TestActivity(3, system => system.initSceneName = $"Row/{firstSubScene}");
         foreach (var (name, music, ambience) in new[] { ("A", farm, wind), ("B", farm, null), ("C", sea, wind) })
         {
@@ -98,8 +98,8 @@ public sealed class AppSoundTests : IDisposable
         foreach (string name in activity.Names)
             activity.With(name, static data =>
             {
-                data.musicLoop = Clip("farm");
-                data.ambientLoop = Clip("wind");
+                data.musicLoop = CreateClip("farm");
+                data.ambientLoop = CreateClip("wind");
             });
         Scenes.Load("Row");
         World.Simulate(2);
@@ -123,8 +123,8 @@ public sealed class AppSoundTests : IDisposable
         var listener = new SoundEventLog();
         Sound.AddListener(listener);
         new SceneObject("Settings").Add<AudioManagerSettingsHandler>();
-        SoundSource music = AddSource("Music", Clip("tune", seconds: 5));
-        SoundSource wind = AddSource("Wind", Clip("wind", seconds: 5));
+        SoundSource music = AddSource("Music", CreateClip("tune", seconds: 5));
+        SoundSource wind = AddSource("Wind", CreateClip("wind", seconds: 5));
         var player = music.Object.Add<BasicBGMusic>(player => player.aSource = music);
         wind.Object.Add<BasicAmbientSound>(player => player.aSource = wind);
         World.Step();
@@ -148,7 +148,7 @@ public sealed class AppSoundTests : IDisposable
     public void Music_system_plays_tunes_without_gaps_and_never_twice_in_a_row(int count)
     {
         var system = new SceneObject("Music").Add<BGMusicSystem>(system =>
-            system.audioClipArray = [.. Enumerable.Range(0, count).Select(i => Clip($"{i}", seconds: 2))]);
+            system.audioClipArray = [.. Enumerable.Range(0, count).Select(i => CreateClip($"{i}", seconds: 2))]);
         var playedTunes = new List<string>();
 
         World.Simulate(.5f);
@@ -170,7 +170,7 @@ public sealed class AppSoundTests : IDisposable
     {
         var sceneObject = new SceneObject("Sounds");
         sceneObject.Add<SoundSource>(source => source.SpatialBlend = .5f);
-        SoundClip[] clips = [Clip("1", seconds: 1), Clip("2", seconds: 2), Clip("3", seconds: 3)];
+        SoundClip[] clips = [CreateClip("1", seconds: 1), CreateClip("2", seconds: 2), CreateClip("3", seconds: 3)];
         return sceneObject.Add<AudioSourceAsset>(sounds => sounds.Assets =
         [
             new() { AudioID = "Steps", AudioType = AudioSourceAsset.AudioAssetType.SeqentialOneShot, AudioClips = clips, Volume = .5f },
@@ -178,7 +178,7 @@ public sealed class AppSoundTests : IDisposable
             new()
             {
                 AudioID = "Engine", AudioType = AudioSourceAsset.AudioAssetType.Loop,
-                AudioClips = [Clip("engine", seconds: 4)], Volume = .8f,
+                AudioClips = [CreateClip("engine", seconds: 4)], Volume = .8f,
             },
             new() { AudioID = "Nothing" },
         ]);
@@ -290,7 +290,7 @@ public sealed class AppSoundTests : IDisposable
         Assert.Equal(["sfx_chew", "vo_laugh"], soundNames);
 
         steps.aSource = figure.Add<SoundSource>();
-        steps.footStepClip = Clip("step");
+        steps.footStepClip = CreateClip("step");
         ((IClipEventListener)steps).OnClipEvent("Step");
         Assert.True(steps.aSource.IsPlaying);
     }
@@ -333,10 +333,10 @@ public sealed class AppSoundTests : IDisposable
 
         public SoundTraits GetTraits(string name) => default;
 
-        public SoundClip Find(string name, int take) => Clip(name);
+        public SoundClip Find(string name, int take) => CreateClip(name);
 
         public IReadOnlyList<SoundClip> GetClipsInFolder(string path) =>
-            path == "VO/English" ? [.. numbers.Select((name, i) => Clip($"VO_{name.ToUpperInvariant()}", .1 * (i + 1)))] : [];
+            path == "VO/English" ? [.. numbers.Select((name, i) => CreateClip($"VO_{name.ToUpperInvariant()}", .1 * (i + 1)))] : [];
 
         public bool HasEvent(string name) => false;
 

@@ -214,9 +214,9 @@ public sealed class OwnWorldTests
         using SKBitmap right = CaptureAt(1);
         int centre = both.Width / 2;
 
-        Assert.True(Difference(left, centre, right, centre) > 10);
-        Assert.InRange(Difference(both, 0, left, centre), 0, .5);
-        Assert.InRange(Difference(both, centre, right, 0), 0, .5);
+        Assert.True(GetDifference(left, centre, right, centre) > 10);
+        Assert.InRange(GetDifference(both, 0, left, centre), 0, .5);
+        Assert.InRange(GetDifference(both, centre, right, 0), 0, .5);
     }
 
     [Theory]
@@ -237,8 +237,8 @@ public sealed class OwnWorldTests
         using SKBitmap nextUnlit = CaptureAt(1);
         int quarter = currentLit.Width / 4;
 
-        Assert.Equal(0, Difference(currentLit, quarter, currentUnlit, quarter));
-        Assert.True(Difference(nextLit, quarter, nextUnlit, quarter) > .5);
+        Assert.Equal(0, GetDifference(currentLit, quarter, currentUnlit, quarter));
+        Assert.True(GetDifference(nextLit, quarter, nextUnlit, quarter) > .5);
     }
 
     // Returns a screenshot of the view at a transition value, while the game is paused.
@@ -254,7 +254,7 @@ public sealed class OwnWorldTests
 
     // Returns the average difference of the green channel between parts of two images, from 0 to 255. Each part is half as wide as an
     // image.
-    static double Difference(SKBitmap first, int firstLeft, SKBitmap second, int secondLeft) =>
+    static double GetDifference(SKBitmap first, int firstLeft, SKBitmap second, int secondLeft) =>
         (from x in Enumerable.Range(0, first.Width / 2)
          from y in Enumerable.Range(0, first.Height / 16)
          select Math.Abs(first.GetPixel(x + firstLeft, 16 * y).Green - second.GetPixel(x + secondLeft, 16 * y).Green)).Average();

@@ -144,8 +144,9 @@ public sealed class SceneControllerTests
     [Fact]
     public void After_each_timeout_one_random_handler_is_called()
     {
+        const int Period = 8;
         World.Start();
-        var timeouts = new TimeOutManager(timeOutPeriod: 8);
+        var timeouts = new TimeOutManager(Period);
         Prompter first = new();
         Prompter second = new();
         timeouts.Register(first);
@@ -159,22 +160,36 @@ public sealed class SceneControllerTests
         }
         Assert.Equal(0, first.prompts + second.prompts);
 
-        World.Simulate(8 * 40 + 1);
+        World.Simulate(40 * Period + 1);
         Assert.Equal(40, first.prompts + second.prompts);
         Assert.InRange(first.prompts, 8, 32);
 
+        timeouts.Stop();
+    }
+
+    [Fact]
+    public void Unregistered_timeout_handlers_are_no_longer_called()
+    {
+        World.Start();
+        var timeouts = new TimeOutManager(timeOutPeriod: 8);
+        Prompter first = new();
+        Prompter second = new();
+        timeouts.Register(first);
+        timeouts.Register(second);
+        timeouts.ResetTimer();
+
         timeouts.Unregister(second);
         timeouts.Unregister(second);
-        int secondPrompts = second.prompts;
-        World.Simulate(80);
-        Assert.Equal(secondPrompts, second.prompts);
+        World.Simulate(81);
+        Assert.Equal(10, first.prompts);
+        Assert.Equal(0, second.prompts);
 
         timeouts.Clear();
         timeouts.Stop();
         World.Simulate(80);
         timeouts.ResetTimer();
         World.Simulate(9);
-        Assert.Equal(50, first.prompts + second.prompts);
+        Assert.Equal(10, first.prompts);
 
         timeouts.Stop();
     }

@@ -92,12 +92,7 @@ public sealed class SceneLoadingTests : IDisposable
         var veil = Scenes.FindObject("Veil")!.Get<Camera>()!;
         Assert.Equal(isShown ? -.25f : null, veil.Overlay?.Properties.GetFloat("_Amount"));
 
-        if (isShown)
-        {
-            World.Simulate(1);
-            Assert.Equal(.375f, veil.Overlay!.Properties.GetFloat("_Amount"), .1f);
-        }
-        World.Simulate(seconds - (isShown ? 1.4f : .4f) + .1f);
+        World.Simulate(seconds - .3f);
         Assert.Equal("Farm", LoadedScenes);
         Assert.Equal("Farm", Scenes.Active.Name);
         Assert.Empty(errors);
@@ -107,6 +102,19 @@ public sealed class SceneLoadingTests : IDisposable
         service.LoadScene(Menu, showLoadingAnimation: false, isRemoteContent: false, product: null);
         WaitUntilLoaded();
         Assert.Equal(Menu, LoadedScenes);
+    }
+
+    [Fact]
+    public void Veil_opens_gradually_after_the_loading_animation()
+    {
+        SceneLoadingService.Instance.LoadScene("Farm", showLoadingAnimation: true, isRemoteContent: false, product: null);
+        World.Step();
+        World.Simulate(.5f);
+        var veil = Scenes.FindObject("Veil")!.Get<Camera>()!;
+
+        World.Simulate(1);
+
+        Assert.Equal(.375f, veil.Overlay!.Properties.GetFloat("_Amount"), .1f);
     }
 
     [Fact]

@@ -80,55 +80,64 @@ public sealed class BrickBuildingTests
     }
 
     [Fact]
-    public void Vacuum_removes_all_bricks_but_the_base_in_order_of_their_distance_from_the_corner()
+    public void Vacuum_removes_all_people_and_bricks_except_for_the_base_and_the_person_on_it()
     {
-        // Ben sits on the base, and Ann on a brick that the vacuum removes.
-        BaseSnapPeg? seatOnBase = null;
+        BaseSnapPeg seatOnBase = null!;
         var yard = new BrickYard(building =>
         {
             seatOnBase = AddSeat(building.AnchoredKiroBricks[0]);
             seatOnBase.Transform.Position = new(-1.5f, -2, 0);
             building.humanBricks = [AddPerson("Ben", -1.5f, -2, seatOnBase), AddPerson("Ann", 4, -1)];
         });
-        HumanBrick[] people = [.. yard.Building.humanBricks.Cast<HumanBrick>()];
+        var ben = (HumanBrick)yard.Building.humanBricks[0];
+        var ann = (HumanBrick)yard.Building.humanBricks[1];
+        yard.AddToBuilding("Anchored", .5f, -2);
+        var loose = BrickYard.AddBrick("Loose", 4, -3);
+
+        AddSeat(loose).Attach(ann);
+        yard.Building.LooseBricks.Add(loose);
+        yard.Building.AnchorBrick(ben);
+        yard.Building.AnchorBrick(ann);
+        yard.Play.Wait(.1f);
+
+        yard.Building.Reset();
+
+        Assert.Equal(["Base"], yard.AnchoredNames);
+        Assert.Empty(yard.LooseNames);
+        Assert.Equal([ben], yard.Building.AnchoredHumanBricks);
+        Assert.Equal([seatOnBase], yard.Building.SnapPegsForHuman);
+        Assert.Null(ann.SnapPeg);
+    }
+
+    [Fact]
+    public void Vacuum_takes_a_brick_every_quarter_of_a_second_beginning_with_the_one_closest_to_the_corner()
+    {
+        var yard = new BrickYard();
         KiroBrick left = yard.AddToBuilding("Left", -.5f, -2);
         KiroBrick right = yard.AddToBuilding("Right", 1.5f, -2);
         KiroBrick high = yard.AddToBuilding("High", 1.5f, -1);
-        var loose = BrickYard.AddBrick("Loose", 4, -3);
-
-        AddSeat(loose).Attach(people[1]);
-        yard.Building.LooseBricks.Add(loose);
-        foreach (var person in people) yard.Building.AnchorBrick(person);
-        yard.Play.Wait(.1f);
+        KiroBrick loose = BrickYard.AddBrick("Loose", 4, -3);
         int pointerId = yard.Carry(loose, 4, 0, seconds: .1f);
         yard.Building.LooseBricks.Add(loose);
+        SceneObject[] bricks = [left.Object, right.Object, high.Object, loose.Object];
+        Vector3[] startPositions = [.. bricks.Select(static brick => brick.Transform.Position)];
 
-        KiroBrick[] removedBricks = [left, right, high, loose];
-        Vector3[] startPositions = [.. removedBricks.Select(brick => brick.Transform.Position)];
-        SceneObject[] removedObjects = [.. removedBricks.Select(brick => brick.Object)];
         yard.Building.Reset();
-        Assert.Equal(["Base"], yard.AnchoredNames);
-        Assert.Empty(yard.LooseNames);
-        Assert.Equal([people[0]], yard.Building.AnchoredHumanBricks);
-        Assert.Equal([seatOnBase!], yard.Building.SnapPegsForHuman);
-        Assert.Null(people[1].SnapPeg);
-
-        // A brick starts to move every quarter of a second.
         var movedNames = new List<string>();
         for (int frame = 0; frame < 60; frame++)
         {
             yard.Play.Wait(Time.FrameSeconds);
-            for (int i = 0; i < removedObjects.Length; i++)
+            for (int i = 0; i < bricks.Length; i++)
             {
-                bool hasMoved = removedObjects[i].Transform.Position != startPositions[i];
-                if (hasMoved && !movedNames.Contains(removedObjects[i].Name)) movedNames.Add(removedObjects[i].Name);
+                bool hasMoved = bricks[i].Transform.Position != startPositions[i];
+                if (hasMoved && !movedNames.Contains(bricks[i].Name)) movedNames.Add(bricks[i].Name);
             }
             if (frame == 12) Assert.Equal(["Loose"], movedNames);
         }
         Assert.Equal(["Loose", "High", "Right", "Left"], movedNames);
 
         yard.Play.Wait(3).Release(pointerId);
-        Assert.All(removedObjects, sceneObject => Assert.False(sceneObject.IsAlive));
+        Assert.All(bricks, static brick => Assert.False(brick.IsAlive));
         Assert.True(yard.Base.IsAlive);
     }
 

@@ -45,13 +45,13 @@ public sealed class BrickGuestTests
         return brick;
     }
 
-    static AttachPoint PlaceOn(KiroBrick brick) => brick.attachpoints[0];
+    static AttachPoint GetPlaceOn(KiroBrick brick) => brick.attachpoints[0];
 
-    void Seat(MobbiTottle figure, KiroBrick brick)
+    void AttachFigure(MobbiTottle figure, KiroBrick brick)
     {
-        figure.AttachToPoint(PlaceOn(brick));
+        figure.AttachToPoint(GetPlaceOn(brick));
         Play.Wait(.1f);
-        Assert.Same(PlaceOn(brick), figure.AttachPoint);
+        Assert.Same(GetPlaceOn(brick), figure.AttachPoint);
     }
 
     bool IsAtHome(MobbiTottle figure, float x) =>
@@ -65,11 +65,11 @@ public sealed class BrickGuestTests
         yard.Building.menus.Add(new SceneObject("Screen").Add<UiRoot>().Rect.AddChild("Menu", new(1280, 200), default, new(.5f, 1)));
         KiroBrick low = AddToBuilding("Low", -.5f, -2);
         KiroBrick middle = AddToBuilding("Middle", -.5f, -1);
-        Assert.False(PlaceOn(low).CanAttach(kid));
-        Assert.True(PlaceOn(middle).CanAttach(kid));
+        Assert.False(GetPlaceOn(low).CanAttach(kid));
+        Assert.True(GetPlaceOn(middle).CanAttach(kid));
 
         var high = AddToBuilding("High", -.5f, 0);
-        Assert.False(PlaceOn(high).CanAttach(kid));
+        Assert.False(GetPlaceOn(high).CanAttach(kid));
     }
 
     [Fact]
@@ -82,7 +82,7 @@ public sealed class BrickGuestTests
         Assert.False(yard.Building.AnchoredHumanBricks.Count > 0);
 
         Play.Release(pointerId).Wait(.1f);
-        Assert.Same(PlaceOn(brick), kid.AttachPoint);
+        Assert.Same(GetPlaceOn(brick), kid.AttachPoint);
         Assert.False(brick.IsTopBrick());
 
         Play.Release(yard.Carry(brick, 3, 0)).Wait(.5f);
@@ -99,25 +99,25 @@ public sealed class BrickGuestTests
         KiroBrick low = AddToBuilding("Low", -1.5f, -2);
         KiroBrick neighbour = AddToBuilding("Next", -.5f, -2);
         KiroBrick distant = AddToBuilding("Far", 1.5f, -2);
-        Assert.All(new[] { low, neighbour, distant }, brick => Assert.True(PlaceOn(brick).CanAttach(kid)));
+        Assert.All(new[] { low, neighbour, distant }, brick => Assert.True(GetPlaceOn(brick).CanAttach(kid)));
 
         var roof = AddToBuilding("Roof", 1.5f, -1);
-        Assert.False(PlaceOn(distant).CanAttach(kid));
-        Assert.True(PlaceOn(roof).CanAttach(kid));
+        Assert.False(GetPlaceOn(distant).CanAttach(kid));
+        Assert.True(GetPlaceOn(roof).CanAttach(kid));
 
         yard.Building.ReleaseBrick(roof);
-        Assert.True(PlaceOn(distant).CanAttach(kid));
+        Assert.True(GetPlaceOn(distant).CanAttach(kid));
 
         // Lean the figure over to the neighbouring brick.
         kid.Get<BrickGuest>()!.Transform.Position = default;
-        Seat(kid, low);
+        AttachFigure(kid, low);
         kid.Transform.Position = kid.Transform.Position.Add(x: .5f);
         kid.Get<BrickGuest>()!.UpdateWorldOutline();
         yard.Building.UpdateHumanPegsAvailability();
-        Assert.False(PlaceOn(neighbour).CanAttach(friend));
+        Assert.False(GetPlaceOn(neighbour).CanAttach(friend));
 
         yard.Building.AnchorSlideAttachPoints(neighbour.attachpoints);
-        Assert.True(PlaceOn(neighbour).CanAttach(friend));
+        Assert.True(GetPlaceOn(neighbour).CanAttach(friend));
     }
 
     [Theory]
@@ -128,14 +128,14 @@ public sealed class BrickGuestTests
         KiroBrick brick = AddToBuilding("Brick", .5f, -2);
         KiroBrick high = AddToBuilding("High", .5f, -1);
 
-        Seat(kid, high);
+        AttachFigure(kid, high);
         if (removal == "vacuumed") yard.Building.Reset();
         else yard.Building.ReleaseBrick(high);
         Play.Wait(.05f);
         Assert.False(kid.IsAttached);
 
         Play.WaitUntil(() => IsAtHome(kid, -5), atMost: 15);
-        Assert.DoesNotContain(PlaceOn(brick), removal == "vacuumed" ? kid.attachPoints : []);
+        Assert.DoesNotContain(GetPlaceOn(brick), removal == "vacuumed" ? kid.attachPoints : []);
     }
 
     [Theory]
@@ -199,11 +199,11 @@ public sealed class BrickGuestTests
         plate.isBase = true;
 
         AddToBuilding("Brick", .5f, -2);
-        Seat(kid, plate);
+        AttachFigure(kid, plate);
         yard.Building.Reset();
         Play.Wait(.1f);
         Assert.Equal(["Base", "Second plate"], yard.AnchoredNames);
-        Assert.Same(PlaceOn(plate), kid.AttachPoint);
+        Assert.Same(GetPlaceOn(plate), kid.AttachPoint);
         Assert.Equal([kid.Get<BrickGuest>()!], yard.Building.AnchoredHumanBricks);
         Assert.Equal(plate.attachpoints, friend.attachPoints);
 

@@ -48,7 +48,7 @@ public sealed class BrickMenuTests
     }
 
     // Buttons are 100 pixels below the upper edge of the screen.
-    static Vector2 ButtonPixel(float x) => new(x, 620);
+    static Vector2 GetButtonPixel(float x) => new(x, 620);
 
     static KiroBrick[] FindBricks(string name) => [.. Scenes.FindAll<KiroBrick>().Where(brick => brick.Name == name)];
 
@@ -59,16 +59,16 @@ public sealed class BrickMenuTests
         var other = BrickYard.AddBrick("Other", 4, -3);
 
         int carrying = yard.Carry(other, 4, 0);
-        int scrolling = Play.Press(ButtonPixel(1100));
-        Play.Move(scrolling, ButtonPixel(1060), seconds: .1f);
-        int pointerId = Play.Press(ButtonPixel(380));
-        Play.Move(pointerId, ButtonPixel(380) - new Vector2(0, 80), seconds: .1f);
+        int scrolling = Play.Press(GetButtonPixel(1100));
+        Play.Move(scrolling, GetButtonPixel(1060), seconds: .1f);
+        int pointerId = Play.Press(GetButtonPixel(380));
+        Play.Move(pointerId, GetButtonPixel(380) - new Vector2(0, 80), seconds: .1f);
         Assert.Empty(FindBricks("Red"));
 
         Play.Release(scrolling).Release(pointerId);
 
-        pointerId = Play.Press(ButtonPixel(380));
-        Play.Move(pointerId, ButtonPixel(380) - new Vector2(0, 80), seconds: .2f);
+        pointerId = Play.Press(GetButtonPixel(380));
+        Play.Move(pointerId, GetButtonPixel(380) - new Vector2(0, 80), seconds: .2f);
         var brick = Assert.Single(FindBricks("Red"));
         Assert.True(brick.IsDragged);
         Assert.True(other.IsDragged);
@@ -99,8 +99,8 @@ public sealed class BrickMenuTests
     [InlineData(-20, -30, false, true)]
     public void Drag_pulls_a_brick_out_or_scrolls_the_menu(float x, float y, bool isOut, bool scrolls)
     {
-        int pointerId = Play.Press(ButtonPixel(380));
-        Play.Move(pointerId, ButtonPixel(380) + new Vector2(x, y), seconds: .1f);
+        int pointerId = Play.Press(GetButtonPixel(380));
+        Play.Move(pointerId, GetButtonPixel(380) + new Vector2(x, y), seconds: .1f);
         Assert.Equal(isOut ? 1 : 0, FindBricks("Red").Length);
         Assert.Equal(scrolls, strip.IsDragged);
 
@@ -112,23 +112,23 @@ public sealed class BrickMenuTests
     [Fact]
     public void Tap_drops_a_brick_and_disables_the_button_until_it_has_grown_again()
     {
-        Play.Tap(ButtonPixel(380));
+        Play.Tap(GetButtonPixel(380));
         var brick = Assert.Single(FindBricks("Red"));
         Assert.Equal(-2.6f, brick.Transform.Position.X, .01f);
         Assert.Contains("Red", yard.LooseNames);
         Assert.True(button.Transform.LocalScale.X < .9f);
 
-        Play.Tap(ButtonPixel(380)).Wait(.3f);
+        Play.Tap(GetButtonPixel(380)).Wait(.3f);
         Assert.Single(FindBricks("Red"));
         Assert.Equal(Vector3.One, button.Transform.LocalScale);
 
-        Play.Tap(ButtonPixel(380));
+        Play.Tap(GetButtonPixel(380));
         Assert.Equal(2, FindBricks("Red").Length);
 
         // A button that was deactivated in the meantime supplies bricks again.
         button.Object.IsActive = false;
         button.Object.IsActive = true;
-        Play.Tap(ButtonPixel(380));
+        Play.Tap(GetButtonPixel(380));
         Assert.Equal(3, FindBricks("Red").Length);
     }
 

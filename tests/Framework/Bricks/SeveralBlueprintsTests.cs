@@ -45,7 +45,7 @@ public sealed class SeveralBlueprintsTests
     IEnumerable<bool> AreShown => level.multipleBuildBlueprints.Select(model => model.Object.IsActive);
 
     // Locks all bricks of a model in their positions without a drag.
-    void Finish(int model)
+    void CompleteModel(int model)
     {
         foreach (var brick in this[model].buildComponenets) brick.Object.GetAll<BoxCollider>().ForEach(box => box.IsTrigger = true);
         this[model].FullyExploded = true;
@@ -62,7 +62,7 @@ public sealed class SeveralBlueprintsTests
         Assert.Equal([true, false, false], AreShown);
 
         yard.events.Clear();
-        Finish(0);
+        CompleteModel(0);
         yard.Run(.2f);
         Assert.Equal([true, true, false], AreShown);
         Assert.Equal("complete, next model", yard.TakeEvents());
@@ -85,16 +85,16 @@ public sealed class SeveralBlueprintsTests
     public void Model_takes_an_outer_place_if_all_others_are_taken_and_the_last_one_completes_the_level()
     {
         level.Initialize(yard);
-        Finish(0);
+        CompleteModel(0);
         yard.Run(.2f);
-        Finish(1);
+        CompleteModel(1);
         yard.Run(.5f);
         // Wide models avoid the outer positions, but the inner ones are taken.
         Assert.True(this[2].Object.IsActive);
         Assert.Equal(0, this[2].SpawnPosition);
 
         yard.events.Clear();
-        Finish(2);
+        CompleteModel(2);
         Assert.Equal("complete, hurray", yard.TakeEvents());
     }
 }

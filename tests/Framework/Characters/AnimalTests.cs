@@ -60,8 +60,8 @@ public sealed class AnimalTests
     [Fact]
     public void Neck_turns_to_the_object_of_interest_and_a_wide_turn_causes_a_blink()
     {
-        Transform? neck = null;
-        var owl = Farm.Add<Owl>("Owl", configure: owl => owl.neckSegments = [neck = owl.Object.AddChild("Neck", new(0, 1, 0)).Transform]);
+        var owl = Farm.Add<Owl>("Owl", configure: owl => owl.neckSegments = [owl.Object.AddChild("Neck", new(0, 1, 0)).Transform]);
+        var neck = owl.neckSegments[0];
         var target = new SceneObject("Mouse").Transform;
         target.Position = owl.Transform.PointToWorld(new(5, 1, .5f));
 
@@ -72,7 +72,7 @@ public sealed class AnimalTests
         Assert.Equal(1, owl.blinks);
 
         play.Wait(1.4f);
-        Assert.Equal(84.3f, Angle.Between(owl.Transform.Forward, neck!.Forward), 1f);
+        Assert.Equal(84.3f, Angle.Between(owl.Transform.Forward, neck.Forward), 1f);
 
         // A walking animal looks ahead.
         owl.WalkTo(new(20, 0, 0));

@@ -114,9 +114,9 @@ public sealed class HabitTests
 
     [Theory]
     [InlineData(0, 0, true)]
-    // Right beside the other character.
-    [InlineData(0, .6f, false)]
     // Leo stops right beside Mia.
+    [InlineData(0, .6f, false)]
+    // Both characters are outside the view.
     [InlineData(-30, 0, false)]
     public void Character_that_walks_into_another_one_steps_aside(float otherX, float sideOffset, bool stepsAside)
     {

@@ -44,7 +44,7 @@ public sealed class DoorTests
         });
     }
 
-    static float OpenAngle(TappableWindowOrDoor shutter) => Angle.Between(shutter.swingingTransform!.LocalRotation, Quaternion.Identity);
+    static float GetOpenAngle(TappableWindowOrDoor shutter) => Angle.Between(shutter.swingingTransform!.LocalRotation, Quaternion.Identity);
 
     [Theory]
     [InlineData(90, .9f)]
@@ -59,14 +59,14 @@ public sealed class DoorTests
 
         play.Wait(.1f);
         Assert.Equal("open", TakeEvents());
-        Assert.Equal(degrees, OpenAngle(shutter), .01f);
+        Assert.Equal(degrees, GetOpenAngle(shutter), .01f);
 
         play.Wait(1.9f);
         Assert.Equal("", TakeEvents());
 
         play.Wait(.1f + seconds);
         Assert.Equal("shuts, shut", TakeEvents());
-        Assert.Equal(0, OpenAngle(shutter), .01f);
+        Assert.Equal(0, GetOpenAngle(shutter), .01f);
     }
 
     [Fact]
@@ -100,7 +100,7 @@ public sealed class DoorTests
         shutter.Open();
         play.Wait(5);
         Assert.Equal("opens, open", TakeEvents());
-        Assert.Equal(90, OpenAngle(shutter), .01f);
+        Assert.Equal(90, GetOpenAngle(shutter), .01f);
     }
 
     [Theory]

@@ -39,7 +39,7 @@ public sealed class StationTests
 
     static bool IsSoundPlaying(StationWithDoor cabin, string id) => cabin.audioSourceAsset!.GetAudioSource(id) is { IsPlaying: true };
 
-    static float DoorAngle(StationWithDoor cabin) => Angle.Between(cabin.doorTransform.LocalRotation, Quaternion.Identity);
+    static float GetDoorAngle(StationWithDoor cabin) => Angle.Between(cabin.doorTransform.LocalRotation, Quaternion.Identity);
 
     [Fact]
     public void Station_reports_arriving_characters()
@@ -100,11 +100,11 @@ public sealed class StationTests
 
         play.Wait(.7f);
         Assert.Equal("", TakeEvents());
-        Assert.True(DoorAngle(cabin) > 110);
+        Assert.True(GetDoorAngle(cabin) > 110);
 
         play.Wait(.1f);
         Assert.Equal("open", TakeEvents());
-        Assert.Equal(110, DoorAngle(cabin), .01f);
+        Assert.Equal(110, GetDoorAngle(cabin), .01f);
 
         // An open door neither moves nor makes a sound.
         cabin.Open();
@@ -142,9 +142,9 @@ public sealed class StationTests
         cabin.Open();
         play.Wait(.2f);
         cabin.DelayedClose(.5f, overrideOpenCloseRoutine: true);
-        float angle = DoorAngle(cabin);
+        float angle = GetDoorAngle(cabin);
         play.Wait(.4f);
-        Assert.Equal(angle, DoorAngle(cabin));
+        Assert.Equal(angle, GetDoorAngle(cabin));
 
         play.Wait(1);
         Assert.Equal("shut", TakeEvents());

@@ -39,7 +39,7 @@ public sealed class SteeringTests
         return target;
     }
 
-    static void Walk(float seconds, params SteeredAgent[] agents)
+    static void MoveAgents(float seconds, params SteeredAgent[] agents)
     {
         for (float time = 0; time < seconds; time += Time.FrameSeconds)
         {
@@ -82,19 +82,19 @@ public sealed class SteeringTests
         seekingAgent.SeekTarget = AddSpot(6);
         arrivingAgent.SeekTarget = seekingAgent.SeekTarget;
 
-        Walk(1, arrivingAgent, seekingAgent);
+        MoveAgents(1, arrivingAgent, seekingAgent);
         Assert.Equal(2, arrivingAgent.Velocity.Length(), .01f);
         Assert.True(Vector3.Dot(arrivingAgent.Transform.Forward, Vector3.UnitX) > .95f);
 
-        Walk(1.8f, arrivingAgent, seekingAgent);
+        MoveAgents(1.8f, arrivingAgent, seekingAgent);
         Assert.Equal(2, seekingAgent.Velocity.Length(), .01f);
         Assert.True(arrivingAgent.Velocity.Length() < 1.5f);
 
-        Walk(9, arrivingAgent, seekingAgent);
+        MoveAgents(9, arrivingAgent, seekingAgent);
         AssertNear(new(6, 0, 0), arrivingAgent.Transform.Position, tolerance: .1f);
 
         arrivingAgent.Behavior = None;
-        Walk(Time.FrameSeconds, arrivingAgent);
+        MoveAgents(Time.FrameSeconds, arrivingAgent);
         Assert.Equal(default, arrivingAgent.Velocity);
     }
 
@@ -105,7 +105,7 @@ public sealed class SteeringTests
     {
         var agent = AddAgent(Flee, velocity: new(.1f, 0, 0));
         agent.FleeTarget = AddSpot(distance);
-        Walk(.5f, agent);
+        MoveAgents(.5f, agent);
         Assert.Equal(flees, agent.Velocity.X < 0);
     }
 
@@ -114,7 +114,7 @@ public sealed class SteeringTests
     {
         var agent = AddAgent(Flee);
         agent.FleeTarget = AddSpot(0);
-        Walk(1, agent);
+        MoveAgents(1, agent);
         Assert.True(agent.Position.Length() > .5f);
     }
 
@@ -181,11 +181,11 @@ public sealed class SteeringTests
         singleAgent.Path = [AddSpot(5), AddSpot(5, 5), AddSpot(0, 5)];
         loopingAgent.Path = singleAgent.Path;
         singleAgent.LoopPath = false;
-        Walk(11, loopingAgent, singleAgent);
+        MoveAgents(11, loopingAgent, singleAgent);
         var visitedPoints = new HashSet<int>();
         for (int second = 11; second < 20; second++)
         {
-            Walk(1, loopingAgent, singleAgent);
+            MoveAgents(1, loopingAgent, singleAgent);
             for (int i = 0; i < 3; i++)
             {
                 Vector3 point = loopingAgent.Path[i].Position with { Y = 0 };
@@ -202,7 +202,7 @@ public sealed class SteeringTests
     {
         var flock = Enumerable.Range(0, 6).Select(i => AddAgent(Flock, i % 3 * 2, i / 3 * 2, new(1, 0, .1f * i))).ToArray();
         foreach (var sheep in flock) sheep.AddFlockingTargets(flock);
-        Walk(5, flock);
+        MoveAgents(5, flock);
         var centre = flock.Aggregate(Vector3.Zero, (sum, sheep) => sum + sheep.Position) / flock.Length;
 
         Assert.All(flock, sheep => Assert.True(Vector3.Distance(sheep.Position, centre) < 8));
@@ -216,9 +216,9 @@ public sealed class SteeringTests
         var flock = Enumerable.Range(0, 4).Select(i => AddAgent(Flock, i, 0, new(1, 0, 0))).ToArray();
         foreach (var sheep in flock) sheep.AddFlockingTargets(flock);
         flock[0].AddObstacle(new SceneObject("Rock").Add<AgentObstacle>());
-        for (int i = 0; i < 100; i++) Walk(Time.FrameSeconds / 2, flock);
+        for (int i = 0; i < 100; i++) MoveAgents(Time.FrameSeconds / 2, flock);
         long allocatedBytes = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++) Walk(Time.FrameSeconds / 2, flock);
+        for (int i = 0; i < 100; i++) MoveAgents(Time.FrameSeconds / 2, flock);
 
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - allocatedBytes);
     }

@@ -23,7 +23,7 @@ public sealed class BalloonFigureTests
         return figure;
     }
 
-    static (float Left, float Right) ArmLifts(MobbiTottle figure) =>
+    static (float Left, float Right) GetArmLifts(MobbiTottle figure) =>
         (figure.animator.GetFloat(AnimationId.LeftArmLiftAmountId), figure.animator.GetFloat(AnimationId.RightArmLiftAmountId));
 
     [Fact]
@@ -33,13 +33,13 @@ public sealed class BalloonFigureTests
         leo.Hand(LeftHand).Attach(red);
         play.Wait(.3f);
         Assert.Equal("IdleWithBalloon", leo.StateName());
-        Assert.Equal((1, 0), ArmLifts(leo));
+        Assert.Equal((1, 0), GetArmLifts(leo));
 
         red.Detach();
         Assert.Equal("Idle", leo.StateName());
 
         play.Wait(.3f);
-        Assert.Equal((0, 0), ArmLifts(leo));
+        Assert.Equal((0, 0), GetArmLifts(leo));
     }
 
     [Fact]
@@ -145,7 +145,7 @@ public sealed class BalloonFigureTests
         foreach (var (balloon, hand) in gifts) hand.Attach(balloon);
         play.Move(pointerId, FlatTestScene.PixelAt(1, 2.6f), seconds: .3f);
         Assert.Equal(0, Vector3.Distance(new(1, 2, 0), leo.Transform.Position), .3f);
-        Assert.Equal((1, balloons - 1), ArmLifts(leo));
+        Assert.Equal((1, balloons - 1), GetArmLifts(leo));
 
         play.Release(pointerId);
         Assert.Equal(expectedState, leo.StateName());

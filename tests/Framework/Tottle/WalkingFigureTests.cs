@@ -417,23 +417,29 @@ public sealed class WalkingFigureTests
         play.WaitUntil(() => !guest.Object.IsActive, atMost: 8);
     }
 
+    /// <summary>Adds a trigger collider that notifies the <see cref="TottleCollisionHandler"/> of figures close by.</summary>
+    static void AddCollisionTrigger(MobbiTottle figure)
+    {
+        figure.Object.Add<BoxCollider>(box =>
+        {
+            box.IsTrigger = true;
+            box.Size = new(1.5f);
+        });
+        figure.Object.Add<PhysicsBody>(body => body.IsDynamic = false);
+    }
+
     [Theory]
     [InlineData(true, "Leo meets Mia, Leo is back")]
     [InlineData(false, "Leo meets Mia")]
     public void Crowded_figure_steps_aside_if_it_can_walk(bool canWalk, string expectedEvents)
     {
         var leo = AddFigure<MobbiTottle>("Leo", canWalk ? typeof(NavmeshAiAgent) : null);
-        leo.Object.Add<BoxCollider>(box =>
-        {
-            box.IsTrigger = true;
-            box.Size = new(1.5f);
-        });
-        leo.Object.Add<PhysicsBody>(body => body.IsDynamic = false);
+        AddCollisionTrigger(leo);
         var handler = leo.Object.Add<TottleCollisionHandler>();
         handler.OnTottleCollision += other => events.Add($"Leo meets {other.Name}");
         handler.OnFleeComplete += figure => events.Add($"{figure.Name} is back");
-
         var mia = AddFigure<MobbiTottle>("Mia", agentType: null, 3);
+
         // Mia has left before Leo is idle.
         leo.Celebrate();
         mia.Transform.Position = new(.6f, 0, 0);
@@ -459,12 +465,7 @@ public sealed class WalkingFigureTests
     public void Figure_that_was_crowded_by_a_stranger_and_then_by_a_friend_does_not_flee_from_the_friend()
     {
         var leo = AddFigure<MobbiTottle>("Leo", typeof(NavmeshAiAgent));
-        leo.Object.Add<BoxCollider>(box =>
-        {
-            box.IsTrigger = true;
-            box.Size = new(1.5f);
-        });
-        leo.Object.Add<PhysicsBody>(body => body.IsDynamic = false);
+        AddCollisionTrigger(leo);
         leo.Object.Add<FriendOfTom>();
         var mia = AddFigure<MobbiTottle>("Mia", agentType: null, 3);
         var tom = AddFigure<MobbiTottle>("Tom", agentType: null, -3);

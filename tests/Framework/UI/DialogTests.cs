@@ -30,13 +30,13 @@ public sealed class DialogTests
     }
 
     // Clicks a button of the latest dialog.
-    void Press(string button)
+    void PressButton(string button)
     {
         dialogs.Transform.Children[^1].Object.Find(button)!.Get<UiButton>()!.Click();
         World.Step();
     }
 
-    static string Captions(Transform view) => string.Join(' ', new[] { "Positive", "Negative" }.Select(name => view.Object.Find(name)!)
+    static string GetCaptions(Transform view) => string.Join(' ', new[] { "Positive", "Negative" }.Select(name => view.Object.Find(name)!)
         .Where(button => button.IsActive).OrderBy(button => button.Transform.Position.X)
         .Select(button => button.Find("Text")!.Get<UiLabel>()!.Text));
 
@@ -59,10 +59,10 @@ public sealed class DialogTests
         if (buttons is not null) dialogs.ShowUserDialog("Go on?", buttons.Value, result => answer = result);
         else dialogs.ShowPushNotificationsExplanationDialog(result => answer = result);
         World.Step();
-        Assert.Equal(captions, Captions(dialogs.Transform.Children[0]));
+        Assert.Equal(captions, GetCaptions(dialogs.Transform.Children[0]));
 
         if (pressed is null) PressBack();
-        else Press(pressed);
+        else PressButton(pressed);
         Assert.Equal(expected, answer);
         Assert.Equal(0, DialogCount);
     }
@@ -122,7 +122,7 @@ public sealed class DialogTests
         World.Step();
         Assert.Equal(1, DialogCount);
 
-        Press("Close");
+        PressButton("Close");
         Assert.Equal("info", string.Join(' ', events));
         Assert.Equal(0, DialogCount);
 
@@ -149,8 +149,8 @@ public sealed class DialogTests
         ExternalLinks.Opened += events.Add;
         dialogs.ShowGoToStoreReviewDialog(null);
         World.Step();
-        Press(firstButton);
-        Press(secondButton);
+        PressButton(firstButton);
+        PressButton(secondButton);
 
         Assert.Equal(expectedLink, string.Concat(events));
         Assert.Equal(0, DialogCount);
@@ -162,10 +162,10 @@ public sealed class DialogTests
         ExternalLinks.Opened += events.Add;
         dialogs.ShowBugReportView(result => events.Add($"{result}"));
         World.Step();
-        Press("Write");
+        PressButton("Write");
         Assert.Equal(1, DialogCount);
 
-        Press("Send");
+        PressButton("Send");
         dialogs.ShowBugReportView(result => events.Add($"{result}"));
         PressBack();
         Assert.Equal(["mailto:support@toybox.example?subject=Request%20for%20Support%20from%20Quendal%20Game", "Ok", "Cancel"], events);

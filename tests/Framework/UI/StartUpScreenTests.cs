@@ -6,7 +6,6 @@ public sealed class StartUpScreenTests
 {
     readonly List<(string Name, double Seconds)> events = [];
 
-
     public StartUpScreenTests()
     {
         World.Start();

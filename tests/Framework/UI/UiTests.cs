@@ -100,52 +100,62 @@ public sealed class UiTests
         Assert.False(inner.IsDragged);
     }
 
+    UiLabel AddThreeLineLabel(bool isCentred = false)
+    {
+        var label = root.Rect.AddChild("Text", new(110, 200)).Object.Add<UiLabel>(label =>
+        {
+            label.Text = "aaaa bbbb cccc";
+            label.Align = Align.LowerLeft;
+        });
+        label.Object.Add<MultiLineArabicFixer>(fixer => fixer.centerAlignForArabic = isCentred);
+        return label;
+    }
+
+    static void SetLanguage(string name, string code)
+    {
+        Languages.Current = name;
+        VantaroLanguage.RaiseLanguageChange(code);
+        World.Step();
+    }
+
     [Fact]
     public void Order_of_the_lines_is_reversed_only_for_Arabic()
     {
-        UiLabel AddLabel(bool isCentred)
-        {
-            var label = root.Rect.AddChild("Text", new(110, 200)).Object.Add<UiLabel>(label =>
-            {
-                label.Text = "aaaa bbbb cccc";
-                label.Align = Align.LowerLeft;
-            });
-            label.Object.Add<MultiLineArabicFixer>(fixer => fixer.centerAlignForArabic = isCentred);
-            return label;
-        }
-
-        UiLabel leftLabel = AddLabel(false);
-        UiLabel centredLabel = AddLabel(true);
-        Assert.Equal(["aaaa ", "bbbb ", "cccc"], leftLabel.SplitLines());
+        UiLabel label = AddThreeLineLabel();
+        UiLabel centredLabel = AddThreeLineLabel(isCentred: true);
+        Assert.Equal(["aaaa ", "bbbb ", "cccc"], label.SplitLines());
 
         World.Step();
-        Assert.Equal("aaaa bbbb cccc", leftLabel.Text);
-        Assert.Equal(Align.LowerLeft, leftLabel.Align);
+        Assert.Equal("aaaa bbbb cccc", label.Text);
+        Assert.Equal(Align.LowerLeft, label.Align);
 
-        Languages.Current = "Arabic";
-        VantaroLanguage.RaiseLanguageChange("ar");
-        World.Step();
-        Assert.Equal("cccc\nbbbb \naaaa ", leftLabel.Text);
-        Assert.Equal(Align.LowerRight, leftLabel.Align);
+        SetLanguage("Arabic", "ar");
+        Assert.Equal("cccc\nbbbb \naaaa ", label.Text);
+        Assert.Equal(Align.LowerRight, label.Align);
         Assert.Equal(Align.Lower, centredLabel.Align);
 
-        leftLabel.Object.IsActive = false;
-        leftLabel.Object.IsActive = true;
+        label.Object.IsActive = false;
+        label.Object.IsActive = true;
         World.Step();
-        Assert.Equal("cccc\nbbbb \naaaa ", leftLabel.Text);
+        Assert.Equal("cccc\nbbbb \naaaa ", label.Text);
+    }
 
-        leftLabel.Text = "dddd\neeee";
+    [Fact]
+    public void Text_that_changes_while_the_language_is_Arabic_is_reversed_once()
+    {
+        UiLabel label = AddThreeLineLabel();
+        UiLabel centredLabel = AddThreeLineLabel(isCentred: true);
+        SetLanguage("Arabic", "ar");
+
+        label.Text = "dddd\neeee";
         centredLabel.Text = "مرحبا بكم في المزرعة";
-        VantaroLanguage.RaiseLanguageChange("ar");
-        World.Step();
-        Assert.Equal("eeee\ndddd", leftLabel.Text);
+        SetLanguage("Arabic", "ar");
+        Assert.Equal("eeee\ndddd", label.Text);
         Assert.Equal("مرحبا بكم في المزرعة", centredLabel.Text);
 
-        Languages.Current = "English";
-        VantaroLanguage.RaiseLanguageChange("en");
-        World.Step();
-        Assert.Equal("eeee\ndddd", leftLabel.Text);
-        Assert.Equal(Align.LowerLeft, leftLabel.Align);
+        SetLanguage("English", "en");
+        Assert.Equal("eeee\ndddd", label.Text);
+        Assert.Equal(Align.LowerLeft, label.Align);
     }
 
     [Fact]

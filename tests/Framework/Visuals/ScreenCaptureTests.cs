@@ -34,10 +34,10 @@ public sealed class ScreenCaptureTests
         return effect;
     }
 
-    static List<UiRect> VisibleFrames(AbstractPhotoEffect effect) =>
+    static List<UiRect> GetVisibleFrames(AbstractPhotoEffect effect) =>
         [.. effect.Transform.Children.Where(frame => frame.Object.IsActive).Select(frame => frame.Get<UiRect>()!)];
 
-    static Texture? PhotoOn(UiRect frame) => frame.Object.Find("Photo")!.Get<UiImage>()!.Texture;
+    static Texture? GetPhoto(UiRect frame) => frame.Object.Find("Photo")!.Get<UiImage>()!.Texture;
 
     [Fact]
     public void Photo_flashes_and_flies_from_the_camera_to_the_middle()
@@ -51,10 +51,10 @@ public sealed class ScreenCaptureTests
         Assert.False(flash.Object.IsActive);
 
         effect.DoDelyedPictureEffect(0);
-        var frame = Assert.Single(VisibleFrames(effect));
+        var frame = Assert.Single(GetVisibleFrames(effect));
         Assert.Equal(PixelAt(-3, -2), frame.AnchoredPosition, (a, b) => Vector2.Distance(a, b) < 1);
         Assert.Equal(1, flash.Colour.Alpha);
-        Assert.Equal(pictures[1], PhotoOn(frame));
+        Assert.Equal(pictures[1], GetPhoto(frame));
 
         play.Wait(.6f);
         Assert.Equal(new(640, 432), frame.AnchoredPosition, (a, b) => Vector2.Distance(a, b) < .1f);
@@ -68,7 +68,7 @@ public sealed class ScreenCaptureTests
         Screen.Resize(960, 720);
         effect.DoPictureEffect();
         play.Wait(.6f);
-        Assert.Equal(new(640, 576), VisibleFrames(effect)[^1].AnchoredPosition, (a, b) => Vector2.Distance(a, b) < .1f);
+        Assert.Equal(new(640, 576), GetVisibleFrames(effect)[^1].AnchoredPosition, (a, b) => Vector2.Distance(a, b) < .1f);
     }
 
     [Fact]
@@ -86,14 +86,14 @@ public sealed class ScreenCaptureTests
             effect.DoPictureEffect();
             play.Wait(.3f);
         }
-        Assert.Equal(5, VisibleFrames(effect).Count);
-        Assert.All(VisibleFrames(effect), frame => Assert.Same(pictures[3], PhotoOn(frame)));
+        Assert.Equal(5, GetVisibleFrames(effect).Count);
+        Assert.All(GetVisibleFrames(effect), frame => Assert.Same(pictures[3], GetPhoto(frame)));
 
         play.Wait(3);
-        Assert.Equal(5, VisibleFrames(effect).Count);
+        Assert.Equal(5, GetVisibleFrames(effect).Count);
 
         play.Wait(2.4f);
-        Assert.Empty(VisibleFrames(effect));
+        Assert.Empty(GetVisibleFrames(effect));
     }
 
     [Theory]
@@ -108,7 +108,7 @@ public sealed class ScreenCaptureTests
         });
         effect.DoPictureEffect();
         play.Wait(1);
-        var frame = Assert.Single(VisibleFrames(effect));
+        var frame = Assert.Single(GetVisibleFrames(effect));
         var startPosition = frame.AnchoredPosition;
         int pointerId = play.Press(frame.AnchoredPosition);
         play.Move(pointerId, frame.AnchoredPosition + new Vector2(x, y)).Release(pointerId).Wait(.8f);
@@ -116,7 +116,7 @@ public sealed class ScreenCaptureTests
         Assert.Equal(new(directionX, directionY), direction, (a, b) => Vector2.Distance(a, b) < .01f);
 
         play.Wait(.3f);
-        Assert.Empty(VisibleFrames(effect));
+        Assert.Empty(GetVisibleFrames(effect));
     }
 
     [Fact]
@@ -151,7 +151,7 @@ public sealed class ScreenCaptureTests
         play.Wait(.2f);
         effect.Object.IsActive = false;
         effect.Object.IsActive = true;
-        Assert.Empty(VisibleFrames(effect));
+        Assert.Empty(GetVisibleFrames(effect));
         Assert.False(flash.Object.IsActive);
     }
 }

@@ -14,24 +14,11 @@ public sealed class SkyTests
     /// Adds a sky for three sub-scenes. The sun is visible in the first and the third, and the cloud in the second and the third, where it
     /// has another position.
     /// </summary>
-    void Build(TransitionSystem system)
+    void AddSky(TransitionSystem system)
     {
         var sceneObject = new SceneObject("Sky") { Transform = { Position = new(0, 8, 30) } };
-        sun = sceneObject.AddChild("Sun_Group 1");
-        sun.Add<BoxCollider>();
-        var sunRenderer = sun.Add<ModelRenderer>();
-        sun.Add<Interactive_Sun>(sun => sun.sunSprites = [sunRenderer]);
-        cloud = sceneObject.AddChild("Rain cloud");
-        var drop = new SceneObject("Drop", isActive: false);
-        drop.Add<ModelRenderer>();
-        drop.Add<RainDrops>();
-        var renderer = cloud.Add<ModelRenderer>();
-        cloud.Add<BoxCollider>();
-        cloud.Add<RainCloud>(cloud =>
-        {
-            cloud.cloudSprite = renderer;
-            cloud.rainDrop = drop;
-        });
+        sun = AddSun(sceneObject);
+        cloud = AddRainCloud(sceneObject);
         sky = sceneObject.Add<GlobalSky>(sky =>
         {
             sky.cameraRef = system.cameraWraperTransform;
@@ -48,10 +35,35 @@ public sealed class SkyTests
         system.SceneChangeCompleted += sky.SkySetUp;
     }
 
+    static SceneObject AddSun(SceneObject sky)
+    {
+        var sun = sky.AddChild("Sun_Group 1");
+        sun.Add<BoxCollider>();
+        var renderer = sun.Add<ModelRenderer>();
+        sun.Add<Interactive_Sun>(sun => sun.sunSprites = [renderer]);
+        return sun;
+    }
+
+    static SceneObject AddRainCloud(SceneObject sky)
+    {
+        var drop = new SceneObject("Drop", isActive: false);
+        drop.Add<ModelRenderer>();
+        drop.Add<RainDrops>();
+        var cloud = sky.AddChild("Rain cloud");
+        cloud.Add<BoxCollider>();
+        var renderer = cloud.Add<ModelRenderer>();
+        cloud.Add<RainCloud>(cloud =>
+        {
+            cloud.cloudSprite = renderer;
+            cloud.rainDrop = drop;
+        });
+        return cloud;
+    }
+
     [Fact]
     public void Sky_of_the_next_scene_appears_behind_the_cover()
     {
-        var activity = new TestActivity(3, Build);
+        var activity = new TestActivity(3, AddSky);
         var play = activity.Open().Wait(2);
         Assert.True(sun.Get<ModelRenderer>()!.IsEnabled);
         Assert.True(sun.Get<Collider>()!.IsEnabled);
@@ -83,7 +95,7 @@ public sealed class SkyTests
     [Fact]
     public void Cover_closes_gradually_during_a_swipe()
     {
-        var activity = new TestActivity(3, Build);
+        var activity = new TestActivity(3, AddSky);
         activity.Open().Wait(2);
         activity.System.OnPointerDown(new() { Position = new(600, 300) });
         activity.System.SetFloatTransitionValue(.1f);

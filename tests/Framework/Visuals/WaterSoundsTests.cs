@@ -29,7 +29,7 @@ public sealed class WaterSoundsTests
         return water;
     }
 
-    static float HeightAt(ProceduralWater water, int column) => water.Surface[column].Y;
+    static float GetHeight(ProceduralWater water, int column) => water.Surface[column].Y;
 
     [Theory]
     [InlineData(100.5f, 1, 10, 101, 20, 10)]
@@ -65,26 +65,26 @@ public sealed class WaterSoundsTests
             water.splashPoolSize = 2;
         });
         int middle = water.WidthSegments / 2;
-        float edgeHeight = HeightAt(water, 0);
-        float restHeight = HeightAt(water, middle);
+        float edgeHeight = GetHeight(water, 0);
+        float restHeight = GetHeight(water, middle);
 
         water.Splash(default, new(0, -4));
         Assert.All(Scenes.FindAll<Animator>(), drops => Assert.Equal(Vector3.One, drops.Transform.LocalScale));
 
         play.Wait(.1f);
-        Assert.True(HeightAt(water, middle) < restHeight - .05f);
+        Assert.True(GetHeight(water, middle) < restHeight - .05f);
 
         float maxDeviation = 0;
         for (int i = 0; i < 120; i++)
         {
-            maxDeviation = MathF.Max(maxDeviation, MathF.Abs(HeightAt(water, middle + 4) - restHeight));
+            maxDeviation = MathF.Max(maxDeviation, MathF.Abs(GetHeight(water, middle + 4) - restHeight));
             play.Wait(Time.FrameSeconds);
         }
         Assert.True(maxDeviation > .02f);
 
         play.Wait(10);
-        Assert.Equal(restHeight, HeightAt(water, middle), .02f);
-        Assert.Equal(edgeHeight, HeightAt(water, 0));
+        Assert.Equal(restHeight, GetHeight(water, middle), .02f);
+        Assert.Equal(edgeHeight, GetHeight(water, 0));
 
         water.Splash(new(3, 0, 0), new(0, 40));
         Assert.Contains(Scenes.FindAll<Animator>(), drops => drops.Transform is { LocalScale.X: 3, Position.X: 3 });
@@ -96,16 +96,16 @@ public sealed class WaterSoundsTests
     public void Water_outside_the_view_does_not_move()
     {
         var water = AddPool(water => water.waterSize = new(10, 4));
-        float oldHeight = HeightAt(water, 5);
+        float oldHeight = GetHeight(water, 5);
 
         play.Wait(.5f);
-        Assert.NotEqual(oldHeight, HeightAt(water, 5));
+        Assert.NotEqual(oldHeight, GetHeight(water, 5));
 
         water.Transform.Position = new(0, 100, 0);
         play.Wait(2 * Time.FrameSeconds);
-        oldHeight = HeightAt(water, 5);
+        oldHeight = GetHeight(water, 5);
         play.Wait(.5f);
-        Assert.Equal(oldHeight, HeightAt(water, 5));
+        Assert.Equal(oldHeight, GetHeight(water, 5));
     }
 
     [Theory]
@@ -125,9 +125,9 @@ public sealed class WaterSoundsTests
         Assert.Equal(2, splashPosition.X, .009f);
         Assert.Equal(level, splashPosition.Y);
 
-        float restHeight = HeightAt(water, 52);
+        float restHeight = GetHeight(water, 52);
         play.Wait(.1f);
-        Assert.True(HeightAt(water, 52) < restHeight - .1f);
+        Assert.True(GetHeight(water, 52) < restHeight - .1f);
 
         // An orthographic camera that looks straight ahead never sees the surface from above.
         taps.OnSurfPointerDown(new() { Position = PixelAt(2) });

@@ -6,7 +6,7 @@ public sealed class WaterToolTests
 {
     public WaterToolTests() => World.Start();
 
-    static void Run(WaterStream jet, float seconds)
+    static void UpdateStream(WaterStream jet, float seconds)
     {
         for (float time = 0; time < seconds - Time.FrameSeconds / 2; time += Time.FrameSeconds)
         {
@@ -19,11 +19,11 @@ public sealed class WaterToolTests
     public void Stream_does_not_connect_distant_positions_of_a_nozzle_that_moves_quickly()
     {
         var (jet, line) = AddStream();
-        Run(jet, .5f);
+        UpdateStream(jet, .5f);
         for (int side = 1; side < 6; side++)
         {
             jet.Transform.Position = new(side % 2 * 8, 0, 0);
-            Run(jet, .1f);
+            UpdateStream(jet, .1f);
             for (int i = 1; i < line.Count; i++) Assert.InRange(Vector3.Distance(line[i - 1], line[i]), 0, 2);
         }
     }
@@ -35,7 +35,7 @@ public sealed class WaterToolTests
         Transform? hitTransform = null;
         jet.OnStreamHit += transform => hitTransform = transform;
 
-        Run(jet, 1);
+        UpdateStream(jet, 1);
 
         Assert.Null(hitTransform);
         // The water flies for three quarters of a second.
@@ -56,10 +56,10 @@ public sealed class WaterToolTests
         Transform? hitTransform = null;
         jet.OnStreamHit += transform => hitTransform = transform;
 
-        Run(jet, 1);
+        UpdateStream(jet, 1);
 
         var wall = AddWall();
-        Run(jet, .1f);
+        UpdateStream(jet, .1f);
 
         Assert.Same(wall.Transform, hitTransform);
         Assert.Equal(1, line[line.Count - 1].Z, .01f);
@@ -77,11 +77,11 @@ public sealed class WaterToolTests
         Transform? hitTransform = null;
         jet.OnStreamHit += transform => hitTransform = transform;
 
-        Run(jet, .5f);
+        UpdateStream(jet, .5f);
         Assert.Null(hitTransform);
 
         jet.waterCollisionMask |= 1 << 8;
-        Run(jet, .1f);
+        UpdateStream(jet, .1f);
         Assert.Same(wall.Transform, hitTransform);
     }
 
@@ -89,15 +89,15 @@ public sealed class WaterToolTests
     public void Water_flies_on_and_fades_after_the_stream_was_turned_off()
     {
         var (jet, line) = AddStream();
-        Run(jet, .5f);
+        UpdateStream(jet, .5f);
 
         jet.SetActive(false);
-        Run(jet, .05f);
+        UpdateStream(jet, .05f);
         Assert.True(line.Count > 1);
         Assert.True(line[0].Z > .1f);
         Assert.Equal(.8f, line.Material.Properties.GetFloat(Surface.Alpha), .07f);
 
-        Run(jet, 1);
+        UpdateStream(jet, 1);
         Assert.Equal(0, line.Count);
     }
 
@@ -105,10 +105,10 @@ public sealed class WaterToolTests
     public void Stream_can_be_stopped_without_a_fade()
     {
         var (jet, line) = AddStream();
-        Run(jet, .5f);
+        UpdateStream(jet, .5f);
 
         jet.StopImmediately();
-        Run(jet, Time.FrameSeconds);
+        UpdateStream(jet, Time.FrameSeconds);
 
         Assert.Equal(0, line.Count);
         Assert.False(jet.IsActive);
@@ -146,25 +146,25 @@ public sealed class WaterToolTests
         return [.. rings.GetAllInChildren<MeshRenderer>()];
     }
 
-    static float[] WavePositions(MeshRenderer[] waves) => [.. waves.Select(wave => wave.Properties.GetVector(Surface.DecalOffset).Y)];
+    static float[] GetWavePositions(MeshRenderer[] waves) => [.. waves.Select(wave => wave.Properties.GetVector(Surface.DecalOffset).Y)];
 
     [Fact]
     public void Waves_follow_each_other_and_run_out()
     {
         var waves = AddWaves(static _ => { });
         World.Simulate(.25f);
-        Assert.Equal([.25f, .75f], WavePositions(waves), (a, b) => MathF.Abs(a - b) < .05f);
+        Assert.Equal([.25f, .75f], GetWavePositions(waves), (a, b) => MathF.Abs(a - b) < .05f);
 
         var rings = waves[0].Get<WaterWave>()!;
         rings.StopWaves(2);
         World.Simulate(1);
         rings.StartWaves();
         World.Simulate(2.25f);
-        Assert.Equal([.25f, .75f], WavePositions(waves), (a, b) => MathF.Abs(a - b) < .05f);
+        Assert.Equal([.25f, .75f], GetWavePositions(waves), (a, b) => MathF.Abs(a - b) < .05f);
 
         rings.StopWaves(.1f);
         World.Simulate(2);
-        Assert.Equal([1, 1], WavePositions(waves));
+        Assert.Equal([1, 1], GetWavePositions(waves));
     }
 
     [Fact]

@@ -6,7 +6,7 @@ namespace Mobbi.TrainSetGo;
 /// Place beside the open railway line, with methods that add objects to it. Positions are relative to the middle of the track, which runs
 /// straight along x.
 /// </summary>
-sealed class WaysideGround(Scene scene, string name, int stretch)
+sealed class WaysideGround(Scene scene, string name, int section)
 {
     /// <summary>Clearance below all obstacles over the track, in units. A cab with its roof and seated riders fits below them.</summary>
     public const float Headroom = 6.6f;
@@ -16,7 +16,7 @@ sealed class WaysideGround(Scene scene, string name, int stretch)
     const float TriggerOffset = 3;
 
     public SceneObject Object { get; } =
-        scene.Add(name, new(Railway.GetSectionCentreX(stretch), 0, Railway.GetRailsZ(Railway.GetSectionCentreX(stretch))));
+        scene.Add(name, new(Railway.GetSectionCentreX(section), 0, Railway.GetRailsZ(Railway.GetSectionCentreX(section))));
 
     public SceneObject Add(IPrefab toy, Vector3 position = default, float yaw = 0, float scale = 1) =>
         scene.Add(toy, position, yaw, scale, Object.Transform);

@@ -9,7 +9,7 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public sealed class WaysidePlaces : Component
 {
-    // Indices of the stretches of the line that have a place in their middle.
+    // Indices of the sections of the line that have a place in their middle.
     public const int Chickens = 6;
     public const int FarmCrossing = 7;
     public const int Bridge = 9;
@@ -19,7 +19,7 @@ public sealed class WaysidePlaces : Component
     public const int BeachCrossing = 24;
     public const int Mud = 26;
 
-    static readonly (string Name, int Stretch, Action<WaysideGround> Build)[] places =
+    static readonly (string Name, int Section, Action<WaysideGround> Build)[] places =
     [
         ("Chicken yard", Chickens, ChickenYard.Build),
         ("Farm crossing", FarmCrossing, LevelCrossing.BuildFarmCrossing),
@@ -31,7 +31,7 @@ public sealed class WaysidePlaces : Component
         ("Wallow", Mud, MudWallow.Build),
     ];
 
-    public static bool HasPlaceInSection(int stretch) => Array.Exists(places, place => place.Stretch == stretch);
+    public static bool HasPlaceInSection(int section) => Array.Exists(places, place => place.Section == section);
 
     protected override void OnStarted() => RunCoroutine(BuildPlaces());
 
@@ -41,7 +41,7 @@ public sealed class WaysidePlaces : Component
         {
             // Builds two places per frame, to avoid a long frame.
             if (i % 2 == 0) yield return Wait.NextFrame;
-            place.Build(CreateGround(place.Name, place.Stretch));
+            place.Build(CreateGround(place.Name, place.Section));
         }
         AddLoudspeakers();
         AddRideTriggers();
@@ -66,5 +66,5 @@ public sealed class WaysidePlaces : Component
         CreateGround("View", 30).AddTrigger(riders: TottleAnimations.Laugh_Train);
     }
 
-    WaysideGround CreateGround(string name, int stretch) => new(Object.Scene, name, stretch);
+    WaysideGround CreateGround(string name, int section) => new(Object.Scene, name, section);
 }

@@ -4,7 +4,7 @@ using static Toybox.Toys.Toy;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Map of the regions along the railway line. Each stretch of the line also has two landmarks, with characters and objects around them.
+/// Map of the regions along the railway line. Each section of the line also has two landmarks, with characters and objects around them.
 /// </summary>
 static class RegionMap
 {
@@ -90,9 +90,9 @@ static class RegionMap
             Flowers = () => [Tulip(Palette.Plum), Grass(), Tulip(Palette.Plum)], Ambience = SFX.tsg_ambience_scene03_loop,
         };
 
-    // Region of each stretch, with the toys on its left and right side. The first toy of each side is the landmark, and the others stand
+    // Region of each section, with the toys on its left and right side. The first toy of each side is the landmark, and the others stand
     // around it.
-    static readonly (LandRegion Country, Func<Toy[]> Left, Func<Toy[]> Right)[] sections =
+    static readonly (LandRegion Region, Func<Toy[]> Left, Func<Toy[]> Right)[] sections =
     [
         (meadows,
             Left: () => [Tree(), Person(Characters.Farmer), Animal("sheep"), Animal("lamb")],
@@ -192,11 +192,11 @@ static class RegionMap
             Right: () => [Barn(Palette.Honey, Palette.Milk, Palette.Poppy), Animal("horse"), Animal("foal")]),
     ];
 
-    public static LandRegion GetRegion(int stretch) => sections[Railway.WrapSectionIndex(stretch)].Country;
+    public static LandRegion GetRegion(int section) => sections[Railway.WrapSectionIndex(section)].Region;
 
-    /// <summary>Returns the toys on one side of a stretch. The first toy is the landmark, and the others stand around it.</summary>
+    /// <summary>Returns the toys on one side of a section. The first toy is the landmark, and the others stand around it.</summary>
     /// <param name="side">-1 for the left side, 1 for the right side.</param>
-    public static Toy[] GetLandmarks(int stretch, int side) => side < 0 ? sections[stretch].Left() : sections[stretch].Right();
+    public static Toy[] GetLandmarks(int section, int side) => side < 0 ? sections[section].Left() : sections[section].Right();
 
     /// <summary>
     /// Returns the regions to the left and right of the border nearest to x, with the progress of the blend from the first to the second,

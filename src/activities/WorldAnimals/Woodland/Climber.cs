@@ -281,10 +281,27 @@ public sealed class Climber : Human
             if (CanJumpOnNextStep()) target += ClimbSequenceDirection;
         }
 
-        var rotation = GetRotationToStep(target);
-        bool turnsOnSpot = Angle.Between(Transform.Rotation, rotation) > MinTurnAngle && !IsOnTop();
+        var startRotation = Transform.Rotation;
+        var endRotation = GetRotationToStep(target);
+        bool turnsOnSpot = Angle.Between(startRotation, endRotation) > MinTurnAngle && !IsOnTop();
         if (turnsOnSpot) target = CurrentStepIndex;
-        yield return Wait.For(JumpTo(stepTransforms[target].Position, rotation));
+        var start = Transform.Position;
+        var end = stepTransforms[target].Position;
+        isJumping = true;
+        try
+        {
+            Trigger("Jump", .2f);
+            IsInAir = true;
+            AttachToPegAt(end);
+            yield return Wait.Seconds(CrouchTime);
+            PlayOnce(jumpClip);
+            yield return Fly(start, startRotation, end, endRotation);
+        }
+        finally
+        {
+            isJumping = false;
+            IsInAir = false;
+        }
         CurrentStepIndex = target;
         PlayNote(target);
         ZoomInIfClimbing(target);
@@ -308,30 +325,11 @@ public sealed class Climber : Human
         if (behaviour.IsCurrent) InviteToPlay();
     }
 
-    IEnumerator<Wait> JumpTo(Vector3 end, Quaternion endRotation)
+    Wait Fly(Vector3 start, Quaternion startRotation, Vector3 end, Quaternion endRotation) => Over(FlightTime, progress =>
     {
-        var start = Transform.Position;
-        var startRotation = Transform.Rotation;
-        isJumping = true;
-        try
-        {
-            Trigger("Jump", .2f);
-            IsInAir = true;
-            AttachToPegAt(end);
-            yield return Wait.Seconds(CrouchTime);
-            PlayOnce(jumpClip);
-            yield return Over(FlightTime, progress =>
-            {
-                var rotation = Blend.Lerp(startRotation, endRotation, Tween.QuadOut(progress, 0, 1, 1));
-                Transform.SetPose(Curves.GetThrowPosition(start, end, JumpHeight, progress), rotation);
-            });
-        }
-        finally
-        {
-            isJumping = false;
-            IsInAir = false;
-        }
-    }
+        var rotation = Blend.Lerp(startRotation, endRotation, Tween.QuadOut(progress, 0, 1, 1));
+        Transform.SetPose(Curves.GetThrowPosition(start, end, JumpHeight, progress), rotation);
+    });
 
     void PlayNote(int step)
     {

@@ -8,30 +8,44 @@ namespace Toybox.Activities.Tests;
 public class TrainBrickTests
 {
     [Fact]
-    public void A_brick_aimed_at_an_occupied_place_finds_room_nearby_and_one_dropped_in_the_air_falls_in_front_of_the_train()
+    public void A_brick_aimed_at_an_occupied_place_finds_room_nearby()
+    {
+        OpenAtFirstCarriage().Drag("Chimneys", GetPointOnCart(0, 1.2f, 1.3f));
+
+        Assert.True(FindBrick("Chimney").Transform.IsDescendantOf(FindBrick("Boiler").Transform));
+    }
+
+    [Fact]
+    public void A_brick_dropped_in_the_air_falls_in_front_of_the_train_and_can_be_picked_up_again()
     {
         var play = OpenAtFirstCarriage();
-        play.Drag("Chimneys", GetPointOnCart(0, 1.2f, 1.3f));
-        Assert.True(FindBrick("Chimney").Transform.IsDescendantOf(FindBrick("Boiler").Transform));
 
         play.Drag("Bricks", GetPointOnCart(1, -6, 4), holdFor: .3f).Wait(2);
         var loose = Assert.Single(Building.LooseBricks);
         Assert.Equal(0, loose.Transform.Position.Y, .1f);
         Assert.Equal(TrainBrick.LooseZ, loose.Transform.Position.Z, .01f);
         Assert.True(loose.Transform.Scale.X < .8f);
+
         play.DragBrick(loose, GetPointOnCart(1, 0, 1));
         Assert.True(loose.IsAnchored);
         Assert.Equal(1, loose.Transform.Scale.X, .001f);
     }
 
     [Fact]
-    public void Bricks_leave_a_seated_figure_her_place_and_a_cab_goes_around_her_and_drops_her_when_it_is_removed()
+    public void A_solid_brick_does_not_take_the_place_of_a_seated_figure()
+    {
+        OpenAtFirstCarriage().Drag("Bricks", GetPointOnCart(0, -SeatOffset), holdFor: .3f).Wait(.1f);
+
+        Assert.False(Train.trainCarts[0].tottleAttachPoints[0].IsBlocked);
+    }
+
+    [Fact]
+    public void A_cab_encloses_a_seated_figure_and_drops_her_when_it_is_removed()
     {
         var play = OpenAtFirstCarriage();
         var conductor = play.Conductor();
         var deckSeat = Train.trainCarts[0].tottleAttachPoints[0];
-        play.Drag("Bricks", GetPointOnCart(0, -SeatOffset), holdFor: .3f).Wait(.1f);
-        Assert.False(deckSeat.IsBlocked);
+
         play.Drag("Cabs", GetPointOnCart(0, -SeatOffset)).Wait(.1f);
         Assert.Same(FindBrick("Cab").tottleAttachPoints[0], conductor.AttachPoint);
         Assert.True(deckSeat.IsBlocked);

@@ -392,6 +392,9 @@ public class RailStationTests
 
     void TapTrain() => play.Tap(OnScreen(Train.Transform.Position + new Vector3(-1, .5f, -1)));
 
+    /// <summary>Has a figure fetch a piece of luggage and throw it into the train.</summary>
+    /// <param name="fetch">Touch that makes the figure fetch the piece.</param>
+    /// <param name="toss">Touch that makes the figure throw the piece.</param>
     void LoadPiece(string name, Action fetch, Action toss)
     {
         int count = Tower.AllProps.Count;

@@ -15,24 +15,34 @@ sealed class WashRound() : StationRound<SceneController_TWSH>("Wash")
 
     protected override void Play()
     {
+        PopBubble();
+        foreach (int cart in Carts.Where(static cart => !Train.MudControllers[cart].IsClean))
+            Until($"cart {cart + 1} is scrubbed", () => Train.MudControllers[cart].IsClean, () => UseTool(Station.brush, cart));
+        if (!Station.AreAllRinsesComplete) RinseTrain();
+        ChargeBattery();
+    }
+
+    void PopBubble()
+    {
         var machine = Require<BubbleStation_TWSH>();
         if (CanTouch(machine)) Tap(machine);
         Wait(.5f);
         if (All<PoppingBubble>().Find(bubble => CanTouch(bubble)) is { } bubble) Tap(bubble);
+    }
 
-        foreach (int cart in Carts.Where(cart => !Train.MudControllers[cart].IsClean))
-            Until($"cart {cart + 1} is scrubbed", () => Train.MudControllers[cart].IsClean, () => UseTool(Station.brush, cart));
-        if (!Station.AreAllRinsesComplete)
+    void RinseTrain()
+    {
+        Show("All suds");
+        Until("the suds are gone", () => Station.AreAllRinsesComplete, () =>
         {
-            Show("All suds");
-            Until("the suds are gone", () => Station.AreAllRinsesComplete, () =>
-            {
-                foreach (int cart in Carts.TakeWhile(_ => !Station.AreAllRinsesComplete)) UseTool(Station.waterGun, cart);
-            });
-            Reward("the train sparkles", () => Station.AreAllRinsesComplete);
-            Wait(4);
-        }
+            foreach (int cart in Carts.TakeWhile(_ => !Station.AreAllRinsesComplete)) UseTool(Station.waterGun, cart);
+        });
+        Reward("the train sparkles", () => Station.AreAllRinsesComplete);
+        Wait(4);
+    }
 
+    void ChargeBattery()
+    {
         var confetti = WatchConfetti(Station.confetti);
         Until("the battery is full", confetti, () =>
         {

@@ -172,10 +172,9 @@ public sealed class StationStopTests
     }
 
     [Fact]
-    public void A_guest_whose_chair_is_taken_finds_another_or_waits_until_one_is_free()
+    public void A_guest_whose_chair_is_taken_finds_another()
     {
         var first = counter.tottleQueue[0];
-        var juice = counter.foodPrefabs.Find(FoodCounter_PSTP.IsJuice)!;
         var item = OrderFood("Cupcake");
         play.WaitUntil(() => Holds(first, item));
         counter.tottleQueue[3].AttachToPoint(counter.chair[0]);
@@ -184,18 +183,24 @@ public sealed class StationStopTests
         Assert.False(first.TrySetState(new EatingState(new IdleState(), item.Get<Food>()!, static _ => { })));
         play.WaitUntil(() => first.AttachPoint == counter.chair[1], atMost: 1).Wait(.1f);
         Assert.True(first.IsTouchable);
+    }
 
+    [Fact]
+    public void A_guest_with_a_drink_waits_until_a_chair_is_free()
+    {
+        var guest = counter.tottleQueue[0];
         var chairs = counter.chair;
         counter.chair = [];
-        counter.foodPrefabs = [juice];
-        var second = counter.tottleQueue[0];
-        var next = OrderFood();
-        play.WaitUntil(() => Holds(second, next)).Wait(7);
-        Assert.True(Holds(second, next) && !second.IsAttached);
-        play.Tap(next.Name);
+        counter.foodPrefabs.RemoveAll(static item => !FoodCounter_PSTP.IsJuice(item));
+        var juice = OrderFood();
+
+        play.WaitUntil(() => Holds(guest, juice)).Wait(7);
+        Assert.True(Holds(guest, juice) && !guest.IsAttached);
+        play.Tap(juice.Name);
         Assert.True(Sound.IsPlaying(SFX.tsg_brick_orange_squeeze));
+
         counter.chair = chairs;
-        play.WaitUntil(() => !next.IsAlive).WaitUntil(() => counter.IsQueued(second));
+        play.WaitUntil(() => !juice.IsAlive).WaitUntil(() => counter.IsQueued(guest));
     }
 
     [Fact]

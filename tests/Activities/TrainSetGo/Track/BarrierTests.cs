@@ -6,11 +6,11 @@ namespace Toybox.Activities.Tests;
 /// <summary>Tests that the train can always pass a level crossing, whatever the player does there.</summary>
 public sealed class BarrierTests
 {
-    const int CrossingStretch = WaysidePlaces.FarmCrossing;
+    const int CrossingSection = WaysidePlaces.FarmCrossing;
 
     readonly PlaySession play = OpenTrainSet("Way").Wait(.1f);
 
-    static float EngineOffset => TrainDriving.EngineOffsetFrom(CrossingStretch);
+    static float EngineOffset => TrainDriving.GetEngineOffsetFrom(CrossingSection);
 
     Barrier_TSG Barrier => play.Find("Farm crossing").GetInChildren<Barrier_TSG>()!;
 
@@ -21,7 +21,7 @@ public sealed class BarrierTests
     /// <summary>Drives towards the crossing at full speed until the barrier stops the train, and then waits.</summary>
     PlaySession Approach(int direction, float seconds)
     {
-        play.StandAt(CrossingStretch, -direction * 40).WaitUntil(() =>
+        play.StandAt(CrossingSection, -direction * 40).WaitUntil(() =>
         {
             Train.sSpeed = direction * Train.sMaxSpeed;
             return !MainScene.IsDrivingInterfaceShown;
@@ -43,7 +43,7 @@ public sealed class BarrierTests
         Assert.True(IsUp && MainScene.IsDrivingInterfaceShown);
         Barrier.HandleTap();
         Assert.True(Sound.IsPlaying(Audio_TrainSetGo.SFX.rem_mobbi_prompt_01));
-        play.DriveTo(CrossingStretch, direction * 40).Wait(2.1f);
+        play.DriveTo(CrossingSection, direction * 40).Wait(2.1f);
         Assert.True(IsDown);
         Approach(-direction, 2.5f);
 
@@ -59,8 +59,8 @@ public sealed class BarrierTests
         Train.sSpeed = direction * Train.sMaxSpeed;
         play.Wait(1);
         Assert.All(Train.ActiveTrainCarts,
-            cart => Assert.True((cart.Transform.Position.X - Railway.GetSectionCentreX(CrossingStretch)) * direction < -5));
-        play.DriveTo(CrossingStretch, -direction * 40);
+            cart => Assert.True((cart.Transform.Position.X - Railway.GetSectionCentreX(CrossingSection)) * direction < -5));
+        play.DriveTo(CrossingSection, -direction * 40);
         Assert.True(MainScene.IsDrivingInterfaceShown);
         Approach(direction, 3);
         TapBoom().WaitUntil(() => EngineOffset * direction > 2, atMost: 6);
@@ -73,7 +73,7 @@ public sealed class BarrierTests
     {
         foreach (float distance in (float[])[18, 23, 28, 33])
         {
-            Approach(direction, 2.5f).DriveTo(CrossingStretch, -direction * distance).Wait(.1f);
+            Approach(direction, 2.5f).DriveTo(CrossingSection, -direction * distance).Wait(.1f);
             play.WaitUntil(() =>
             {
                 Train.sSpeed = direction * Train.sMaxSpeed;
@@ -90,7 +90,7 @@ public sealed class BarrierTests
         Approach(direction, 2.5f);
         for (float distance = 16; distance < 34; distance++)
         {
-            play.DriveTo(CrossingStretch, -direction * distance).Wait(2);
+            play.DriveTo(CrossingSection, -direction * distance).Wait(2);
             float x = OnScreen(Barrier.Transform.Position).X / Screen.Width;
             Assert.True(MainScene.IsDrivingInterfaceShown || x is > .05f and < .95f,
                 $"At a distance of {distance}, the barrier is at {x} of the picture's width.");
@@ -109,7 +109,7 @@ public sealed class BarrierTests
         Train.TeleportAndPark(Train.GetClosestDistanceOnTrack(new(RailwayTestScene.GetParkingX(station), 0, Railway.RailsZ)));
         play.WaitUntilParked().Wait(2);
 
-        Assert.Equal(StationGround.EngineX, TrainDriving.EngineOffsetFrom(station), .2f);
+        Assert.Equal(StationGround.EngineX, TrainDriving.GetEngineOffsetFrom(station), .2f);
         Assert.True(IsDown && !MainScene.IsDrivingInterfaceShown);
     }
 
@@ -120,7 +120,7 @@ public sealed class BarrierTests
         Train.sSpeed = Train.sMaxSpeed;
         play.Wait(1);
 
-        Assert.True(TrainDriving.EngineOffsetFrom(WaysidePlaces.BeachCrossing) < 0);
+        Assert.True(TrainDriving.GetEngineOffsetFrom(WaysidePlaces.BeachCrossing) < 0);
     }
 
     [Fact]

@@ -8,7 +8,7 @@ namespace Toybox.Activities.Tests;
 public class DrivingTests
 {
     /// <summary>Index of a track section without a station.</summary>
-    const int OpenStretch = Railway.MakeYourTrain + 1;
+    const int OpenSection = Railway.MakeYourTrain + 1;
 
     /// <summary>Returns the screen position of a point relative to the engine.</summary>
     static Vector2 GetEnginePixel(Vector3 offset = default) => OnScreen(Train.Transform.Position + offset);
@@ -18,7 +18,7 @@ public class DrivingTests
     [Fact]
     public void The_train_reaches_top_speed_while_go_is_held_and_rolls_to_a_stop_afterwards()
     {
-        var play = OpenAt(OpenStretch);
+        var play = OpenAt(OpenSection);
         int pointerId = play.Press("Go");
         play.Wait(2);
         Assert.Equal(.00375, Train.sSpeed, .0002);
@@ -38,7 +38,7 @@ public class DrivingTests
     [Fact]
     public void The_stop_button_is_shown_only_while_the_train_moves_and_go_overrides_it()
     {
-        var play = OpenAt(OpenStretch);
+        var play = OpenAt(OpenSection);
         var stop = MainScene.stopButton!.Object;
         Assert.False(stop.IsActive);
         play.Hold("Go", 3).Tap("Stop").Wait(2.7f);
@@ -55,7 +55,7 @@ public class DrivingTests
     [InlineData(-4.4f, 2560, 1280)]
     public void A_dragged_train_keeps_up_with_the_finger_on_any_cart_and_in_any_window_size(float cart, int width, int height)
     {
-        var play = OpenAt(OpenStretch);
+        var play = OpenAt(OpenSection);
         Screen.Resize(width, height);
         play.Wait(3);
         var heldOffset = new Vector3(cart - 1, .3f, -1.1f);
@@ -73,7 +73,7 @@ public class DrivingTests
     [Fact]
     public void A_train_that_is_caught_at_top_speed_stays_in_the_picture_and_a_flick_cannot_exceed_top_speed()
     {
-        var play = OpenAt(OpenStretch).Hold("Go", 7);
+        var play = OpenAt(OpenSection).Hold("Go", 7);
         int pointerId = play.Press(GetEnginePixel(new(-1, .3f, -1.1f)));
         play.Move(pointerId, GetEnginePixel() - new Vector2(100, 0), seconds: .05f).Wait(2);
         Assert.InRange(GetEnginePixel().X / Screen.Width, .3f, .65f);
@@ -85,7 +85,7 @@ public class DrivingTests
     [Fact]
     public void The_testing_helpers_keep_the_train_on_the_line()
     {
-        var play = OpenAt(OpenStretch);
+        var play = OpenAt(OpenSection);
         var helpers = new SceneObject("Helpers").Add<TestingHelpers>(helpers => helpers.distanceOnTrack = .5f);
         helpers.TeleportTrainToDistanceOnTrack();
         Assert.Equal((.5f, .0075f), (Train.sSplinePosition, Train.sSpeed));
@@ -115,7 +115,7 @@ public class DrivingTests
     [InlineData(-1, true, -.0075f)]
     public void Park_takes_two_seconds_and_then_stops_the_train_or_lets_it_drive_on(int direction, bool keepMoving, float speed)
     {
-        var play = OpenAt(OpenStretch);
+        var play = OpenAt(OpenSection);
         float destination = Train.sSplinePosition + direction * .003f;
         float? speedOnArrival = null;
         Train.Park(destination, keepMoving, () => speedOnArrival = Train.sSpeed);
@@ -130,7 +130,7 @@ public class DrivingTests
     [Fact]
     public void The_harmony_loop_plays_only_above_a_high_speed()
     {
-        var play = OpenAt(OpenStretch);
+        var play = OpenAt(OpenSection);
         Train.sMaxSpeed = .2f;
         foreach (float speed in new[] { .09f, .11f, .09f })
         {
@@ -146,7 +146,7 @@ public class DrivingTests
     [InlineData("go")]
     public void A_train_that_enters_a_station_parks_there_whatever_else_moves_or_brakes_it(string input)
     {
-        var play = OpenAt(OpenStretch);
+        var play = OpenAt(OpenSection);
         Train.TeleportAndPark(Train.GetClosestDistanceOnTrack(new(GetParkingX(Railway.StationStop) - 6, 0, Railway.RailsZ)));
         Train.sSpeed = 0;
         play.Wait(3);
@@ -164,7 +164,7 @@ public class DrivingTests
     [Fact]
     public void Neither_go_nor_dragging_moves_the_train_past_a_limit_but_an_arrow_button_does()
     {
-        var play = OpenAt(OpenStretch);
+        var play = OpenAt(OpenSection);
         float limit = Train.sSplinePosition + .001f;
         Train.SetLimits(left: null, limit);
         int pointerId = play.Press("Nose");
@@ -182,7 +182,7 @@ public class DrivingTests
     [InlineData(-1, true)]
     public void The_train_passes_both_ends_of_the_line_smoothly(int direction, bool isDragged)
     {
-        var play = OpenAt(OpenStretch);
+        var play = OpenAt(OpenSection);
         Train.TeleportAndPark(.5f + direction * (isDragged ? .495f : .48f));
         Train.sSpeed = isDragged ? 0 : direction * .012f;
         play.Wait(isDragged ? 3 : .5f);
@@ -234,7 +234,7 @@ public class DrivingTests
     [Fact]
     public void Passing_clouds_do_not_end_a_build_mode_that_has_just_begun()
     {
-        var play = OpenAt(OpenStretch).Tap("Previous station").WaitUntil(() => MainScene.ActiveTrainStation is not null);
+        var play = OpenAt(OpenSection).Tap("Previous station").WaitUntil(() => MainScene.ActiveTrainStation is not null);
         Train.SetBuildMode(true);
         MainScene.ShowBuildModeUI();
         play.Wait(4);
@@ -248,7 +248,7 @@ public class DrivingTests
     [Fact]
     public void The_train_whistles_at_a_tap()
     {
-        OpenAt(OpenStretch).Tap("Nose");
+        OpenAt(OpenSection).Tap("Nose");
         Assert.True(Sound.IsPlaying("sfx_tsg_train_choochoo"));
     }
 }

@@ -10,28 +10,28 @@ namespace Toybox.Activities.Tests;
 public class LineTests
 {
     /// <summary>Index of a track section without a station.</summary>
-    const int OpenStretch = Railway.MakeYourTrain + 1;
+    const int OpenSection = Railway.MakeYourTrain + 1;
 
     [Fact]
     public void After_a_pause_the_player_is_prompted_by_the_station_or_by_the_go_button_on_the_open_line()
     {
         var play = OpenAt(Railway.StationStop);
-        var halt = (Halt)MainScene.ActiveTrainStation!;
+        var halt = (EmptyStation)MainScene.ActiveTrainStation!;
         var glow = MainScene.drivingControlsPanel!.goButton!.highlight!;
         play.Wait(14.3f);
-        Assert.Equal((2, 0), (halt.Invitations, glow.Alpha));
+        Assert.Equal((2, 0), (halt.PromptCount, glow.Alpha));
         play.LeaveStation().Hold("Go", 9);
         Assert.Equal(0, glow.Alpha);
         play.Wait(8.5f);
 
-        Assert.Equal(2, halt.Invitations);
+        Assert.Equal(2, halt.PromptCount);
         Assert.True(glow.Alpha > .5f);
     }
 
     [Fact]
     public void Two_quick_taps_on_the_light_button_change_the_colour_only_once()
     {
-        var play = OpenAt(OpenStretch);
+        var play = OpenAt(OpenSection);
         var lights = TrainLightsController_TSG.Instance!;
         var button = play.Find<LightActionButton_TSG>("Light button");
         lights.SetLightsActive(true);
@@ -50,7 +50,7 @@ public class LineTests
     [InlineData(101, -100)]
     public void An_object_that_wraps_to_the_other_side_of_the_world_takes_the_camera_along(float x, float shift)
     {
-        var play = OpenAt(OpenStretch);
+        var play = OpenAt(OpenSection);
         var loop = WarpingLoopController.Instance;
         var camera = Camera.Main!.Transform;
         float previousX = camera.Position.X;
@@ -64,7 +64,7 @@ public class LineTests
     [Fact]
     public void Music_changes_at_stations_and_all_sounds_end_when_the_scene_is_left()
     {
-        var play = OpenAt(OpenStretch);
+        var play = OpenAt(OpenSection);
         Assert.True(Sound.IsPlaying("mus_tsg_train_loop"));
         play.Tap("Next station").WaitUntilParked();
         Assert.False(Sound.IsPlaying("mus_tsg_train_loop"));
@@ -111,7 +111,7 @@ public class LineTests
     [Fact]
     public void The_engine_is_audible_only_while_the_train_moves()
     {
-        var play = OpenAt(OpenStretch).Wait(5);
+        var play = OpenAt(OpenSection).Wait(5);
         Sound.GetPlaylist().Stop();
         MainScene.CancelTimeout();
         Assert.True(MeasurePeak() < .001f);
@@ -135,7 +135,7 @@ public class LineTests
     [Fact]
     public void Numbers_from_one_to_five_are_spoken_and_do_not_restart_while_they_play()
     {
-        var play = OpenAt(OpenStretch);
+        var play = OpenAt(OpenSection);
         var voice = MainScene.numberVOController!.Get<SoundSource>()!;
         MainScene.PlayNumberVO(0);
         MainScene.PlayNumberVO(6);

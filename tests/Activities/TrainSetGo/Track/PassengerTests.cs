@@ -98,7 +98,7 @@ public class PassengerTests
     public void A_pet_is_put_down_after_its_owner_has_spun_it_even_if_the_owner_is_dragged_away(bool isInterrupted)
     {
         var dog = AddToStation(ground.Add(Toy.AnimalFigure("pug"), new(-4, 0, 2), name: "Dog").MakePassenger<DogTottle_TSG>());
-        var owner = AddToStation(ground.AddFigure<TSG_Tottle>(Characters.Mei, new(4, 0, 2), set: owner => owner.pets = [dog]));
+        var owner = AddToStation(ground.AddFigure<TSG_Tottle>(Characters.Mei, new(4, 0, 2), configure: owner => owner.pets = [dog]));
         int celebrations = 0;
         owner.OnCelebrationComplete += _ => celebrations++;
         Assert.False(owner.petHoldPoint!.CanAttach(leo));

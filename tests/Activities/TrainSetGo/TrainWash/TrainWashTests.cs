@@ -67,38 +67,54 @@ public class TrainWashTests
     public void The_worker_washes_and_charges_the_train_when_the_player_only_taps()
     {
         var playthrough = new WashPlaythrough(.25f, .1f, .1f);
-        var play = playthrough.Play;
-        var wash = playthrough.Wash;
-        playthrough.Fetch(wash.brush);
+
+        ScrubWithWorker(playthrough);
+        Assert.True(playthrough.Wash.AreAllSudsComplete);
+
+        RinseWithWorker(playthrough);
+        Assert.True(playthrough.Wash.AreAllRinsesComplete);
+
+        PlugInWithWorker(playthrough);
+        playthrough.Charge();
+        Assert.True(playthrough.IsConfettiFlying);
+    }
+
+    // The first cart needs two scrubs, and the others one.
+    static void ScrubWithWorker(WashPlaythrough playthrough)
+    {
+        playthrough.Fetch(playthrough.Wash.brush);
         for (int scrub = 0; scrub < 4; scrub++)
         {
-            Assert.False(wash.AreAllSudsComplete);
+            Assert.False(playthrough.Wash.AreAllSudsComplete);
             if (scrub % 2 == 0) playthrough.TapTrain();
             else playthrough.TapWorker();
             playthrough.WaitForWorker();
         }
-        Assert.True(wash.AreAllSudsComplete);
+    }
 
-        playthrough.Fetch(wash.waterGun);
-        Assert.False(wash.brush.IsAttached);
+    static void RinseWithWorker(WashPlaythrough playthrough)
+    {
+        playthrough.Fetch(playthrough.Wash.waterGun);
+        Assert.False(playthrough.Wash.brush.IsAttached);
         for (int cart = 0; cart < 3; cart++)
         {
             playthrough.TapTrain();
             playthrough.WaitForWorker();
-            play.Wait(3);
+            playthrough.Play.Wait(3);
             playthrough.WaitForWorker();
         }
-        Assert.True(wash.AreAllRinsesComplete);
+    }
 
-        play.WaitUntil(() => playthrough.IsBatteryShown).Wait(2);
+    static void PlugInWithWorker(WashPlaythrough playthrough)
+    {
+        var station = playthrough.Wash.chargeStation;
+        playthrough.Play.WaitUntil(() => playthrough.IsBatteryShown).Wait(2);
         playthrough.WaitForWorker();
-        playthrough.Tap(wash.chargeStation);
-        play.WaitUntil(() => playthrough.Worker.IsHoldingCharger);
+        playthrough.Tap(station);
+        playthrough.Play.WaitUntil(() => playthrough.Worker.IsHoldingCharger);
         playthrough.WaitForWorker();
         playthrough.TapWorker();
-        play.WaitUntil(() => wash.chargeStation.IsCharging);
-        playthrough.Charge();
-        Assert.True(playthrough.IsConfettiFlying);
+        playthrough.Play.WaitUntil(() => station.IsCharging);
     }
 
     [Fact]

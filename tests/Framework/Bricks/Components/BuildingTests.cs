@@ -139,12 +139,10 @@ public sealed class BuildingTests
     }
 
     [Fact]
-    public void Vacuum_removes_the_highest_piece_first_and_spares_pieces_that_a_finger_holds()
+    public void Vacuum_removes_a_piece_every_tenth_of_a_second_beginning_at_the_top()
     {
-        var pieces = Enumerable.Range(0, 4).Select(i => site.AddToBuilding($"{i}", -1.5f, i - 2)).ToList();
-        BuildComponentProp held = site.AddToBuilding("Held", 1.5f, -2);
-        BuildComponentProp rider = site.AddToBuilding("Rider", 1.5f, -1);
-        int pointerId = site.Carry(held, 4, 1);
+        BuildComponentProp[] pieces = [.. Enumerable.Range(0, 4).Select(i => site.AddToBuilding($"{i}", -1.5f, i - 2))];
+        Play.Wait(.1f);
         var clearedPieces = new List<(string Name, double Seconds)>();
         double start = Time.Now;
         foreach (var piece in pieces)
@@ -154,8 +152,9 @@ public sealed class BuildingTests
                 if (clearedPieces.TrueForAll(earlier => earlier.Name != target.Name)) clearedPieces.Add((target.Name, Time.Now - start));
             };
         }
-        int clearedEvents = 0;
-        site.Building.OnClearBricks += () => clearedEvents++;
+        int completions = 0;
+        site.Building.OnClearBricks += () => completions++;
+
         site.Building.ClearBricks();
         Assert.True(Sound.IsPlaying(ClearBricks));
 
@@ -165,9 +164,25 @@ public sealed class BuildingTests
 
         Play.Wait(1);
         Assert.Equal("Plate", site.AnchoredNames);
+        Assert.Equal("", site.LooseNames);
+        Assert.Equal(1, completions);
+        Assert.DoesNotContain(pieces, static piece => piece.IsAlive());
+    }
+
+    [Fact]
+    public void Vacuum_spares_pieces_that_a_finger_holds()
+    {
+        BuildComponentProp removed = site.AddToBuilding("Removed", -1.5f, -2);
+        BuildComponentProp held = site.AddToBuilding("Held", 1.5f, -2);
+        site.AddToBuilding("Rider", 1.5f, -1);
+
+        int pointerId = site.Carry(held, 4, 1);
+
+        site.Building.ClearBricks();
+        Play.Wait(1.35f);
+        Assert.Equal("Plate", site.AnchoredNames);
         Assert.Equal("Held Rider", site.LooseNames);
-        Assert.Equal(1, clearedEvents);
-        Assert.DoesNotContain(pieces, piece => piece.IsAlive());
+        Assert.False(removed.IsAlive());
 
         Play.Move(pointerId, FlatTestScene.PixelAt(0, -1.4f), seconds: .3f).Wait(.3f).Release(pointerId);
         Assert.Equal("Plate Held Rider", site.AnchoredNames);

@@ -97,7 +97,7 @@ public sealed class CloudDispenserTests
     }
 
     // Slots are 100 pixels below the upper edge of the screen.
-    static Vector2 SlotPixel(float x) => new(x, 620);
+    static Vector2 GetSlotPixel(float x) => new(x, 620);
 
     static BuildComponentProp[] FindPieces(string name) => [.. Scenes.FindAll<BuildComponentProp>().Where(piece => piece.Name == name)];
 
@@ -107,11 +107,11 @@ public sealed class CloudDispenserTests
         var other = site.AddPiece("Old", 4, -3);
         Play.Wait(Time.FrameSeconds);
         int carrying = site.Carry(other, 4, 0);
-        int pointerId = Play.Press(SlotPixel(380));
-        Play.Move(pointerId, SlotPixel(380) - new Vector2(0, 40), seconds: .1f);
+        int pointerId = Play.Press(GetSlotPixel(380));
+        Play.Move(pointerId, GetSlotPixel(380) - new Vector2(0, 40), seconds: .1f);
         Assert.Empty(FindPieces("Red"));
 
-        Play.Move(pointerId, SlotPixel(380) - new Vector2(0, 100), seconds: .1f);
+        Play.Move(pointerId, GetSlotPixel(380) - new Vector2(0, 100), seconds: .1f);
         var piece = Assert.Single(FindPieces("Red"));
         Assert.True(piece.IsDragging);
         Assert.True(other.IsDragging);
@@ -141,9 +141,9 @@ public sealed class CloudDispenserTests
     [InlineData(0, -90, true, false, 0)]
     public void Drag_pulls_a_piece_out_or_scrolls_the_cloud(float x, float y, bool isOut, bool scrolls, float seconds = .1f)
     {
-        int pointerId = Play.Press(SlotPixel(380));
+        int pointerId = Play.Press(GetSlotPixel(380));
         Vector2 offset = new(x, y);
-        Play.Move(pointerId, SlotPixel(380) + offset, seconds).Move(pointerId, SlotPixel(380) + 1.7f * offset, seconds);
+        Play.Move(pointerId, GetSlotPixel(380) + offset, seconds).Move(pointerId, GetSlotPixel(380) + 1.7f * offset, seconds);
         Assert.Equal(isOut ? 1 : 0, FindPieces("Red").Length);
         Assert.Equal(scrolls, cloud.scrollRect!.IsDragged);
 
@@ -160,7 +160,7 @@ public sealed class CloudDispenserTests
         {
             red.shouldOverrideSpawnPosition = name == "Blue";
 
-            Play.Tap(SlotPixel(380));
+            Play.Tap(GetSlotPixel(380));
             var piece = FindPieces(name)[^1];
             Assert.Equal(name == "Blue" ? -1 : 0, piece.Transform.Position.Z, 1e-3f);
             Assert.True(Sound.IsPlaying("sfx_rem_mobbi_item_appear", piece.Transform));
@@ -190,15 +190,15 @@ public sealed class CloudDispenserTests
     public void Slots_are_disabled_while_the_building_is_full()
     {
         site.Building.maxBricks = 1;
-        Play.Tap(SlotPixel(380)).Wait(.5f);
+        Play.Tap(GetSlotPixel(380)).Wait(.5f);
         Assert.False(red.IsUIEnabled);
         Assert.Equal(.55f, MathF.Round(red.Image!.Alpha, 2));
 
-        Play.Tap(SlotPixel(380)).Touch(SlotPixel(380), 2, SlotPixel(380) - new Vector2(0, 90));
+        Play.Tap(GetSlotPixel(380)).Touch(GetSlotPixel(380), 2, GetSlotPixel(380) - new Vector2(0, 90));
         Assert.Single(site.Building.LooseBricks);
 
         site.Building.maxBricks = 5;
-        Play.Wait(.5f).Tap(SlotPixel(380));
+        Play.Wait(.5f).Tap(GetSlotPixel(380));
         Assert.Equal(1, MathF.Round(red.Image.Alpha, 2));
         Assert.Equal(2, site.Building.LooseBricks.Count);
     }
@@ -245,7 +245,7 @@ public sealed class CloudDispenserTests
         Play.Wait(7);
         Assert.Equal((.4f, false), ImageState());
 
-        Play.Tap(SlotPixel(380)).Wait(2);
+        Play.Tap(GetSlotPixel(380)).Wait(2);
         Assert.Equal((1, true), ImageState());
 
         Play.Tap(new Vector2(1230, 50)).Wait(1);
