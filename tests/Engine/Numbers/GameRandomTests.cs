@@ -38,8 +38,11 @@ public sealed class GameRandomTests
         }
         Assert.Equal(0, min);
         Assert.Equal(1, max);
-        Assert.All(Enumerable.Range(0, 1000), _ => Assert.InRange(GameRandom.Range(-3, .1f), -3, .1f));
     }
+
+    [Fact]
+    public void Floats_stay_within_a_range() =>
+        Assert.All(Enumerable.Range(0, 1000), _ => Assert.InRange(GameRandom.Range(-3, .1f), -3, .1f));
 
     [Fact]
     public void Points_are_uniformly_distributed_in_circle_and_sphere()
