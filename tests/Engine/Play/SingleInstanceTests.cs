@@ -21,10 +21,12 @@ public sealed class SingleInstanceTests
     [Fact]
     public void Second_instance_starts_if_the_first_does_not_respond()
     {
-        using var stuck = SingleInstance.TryAcquire("");
+        using var unresponsive = SingleInstance.TryAcquire("");
+
         using var second = SingleInstance.TryAcquire("", timeoutMilliseconds: 50);
+
         Assert.NotNull(second);
-        // It does not receive its own message.
+        // The second instance does not receive its own message.
         Assert.False(second.PollLaunches());
     }
 }

@@ -11,9 +11,9 @@ public sealed unsafe class WindowTests : IDisposable
     Window window = null!;
     WindowEvents events = null!;
 
-    public WindowTests() => Open(Width, Height);
+    public WindowTests() => OpenWindow(Width, Height);
 
-    void Open(float width, float height)
+    void OpenWindow(float width, float height)
     {
         World.Start();
         window?.Dispose();
@@ -91,7 +91,7 @@ public sealed unsafe class WindowTests : IDisposable
     [Fact]
     public void Tall_window_shows_the_view_in_its_middle_and_converts_touch_positions()
     {
-        Open(400, 800);
+        OpenWindow(400, 800);
         Assert.Equal(new Vector2(400, 300), Screen.Size);
         Assert.Equal(new Vector4(0, 0, 400, 300), Screen.SafeArea);
         SendMouse(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 10, 270);
@@ -100,26 +100,27 @@ public sealed unsafe class WindowTests : IDisposable
         Assert.Equal([(Pointers.MouseId, new(10, 280)), (0, new(200, 150)), (1, new(100, 0))], UpdatePointers());
     }
 
+    static void PressKey(SDL_Scancode key, SDL_Keymod modifier, bool isRepeated) => SendEvent(SDL_EventType.SDL_EVENT_KEY_DOWN, sdlEvent =>
+    {
+        sdlEvent.key.scancode = key;
+        sdlEvent.key.mod = modifier;
+        sdlEvent.key.repeat = isRepeated;
+        return sdlEvent;
+    });
+
     [Fact]
     public void F11_and_alt_enter_toggle_full_screen_and_the_state_is_saved()
     {
-        foreach (var (key, modifier, isFullScreen) in new[]
+        AssertFullScreenAfter(SDL_Scancode.SDL_SCANCODE_F11, SDL_Keymod.SDL_KMOD_NONE, isFullScreen: true);
+        AssertFullScreenAfter(SDL_Scancode.SDL_SCANCODE_RETURN, SDL_Keymod.SDL_KMOD_NONE, isFullScreen: true);
+        AssertFullScreenAfter(SDL_Scancode.SDL_SCANCODE_RETURN, SDL_Keymod.SDL_KMOD_LALT, isFullScreen: false);
+        AssertFullScreenAfter(SDL_Scancode.SDL_SCANCODE_F11, SDL_Keymod.SDL_KMOD_NONE, isFullScreen: true);
+
+        void AssertFullScreenAfter(SDL_Scancode key, SDL_Keymod modifier, bool isFullScreen)
         {
-            (SDL_Scancode.SDL_SCANCODE_F11, SDL_Keymod.SDL_KMOD_NONE, true),
-            (SDL_Scancode.SDL_SCANCODE_RETURN, SDL_Keymod.SDL_KMOD_NONE, true),
-            (SDL_Scancode.SDL_SCANCODE_RETURN, SDL_Keymod.SDL_KMOD_LALT, false),
-            (SDL_Scancode.SDL_SCANCODE_F11, SDL_Keymod.SDL_KMOD_NONE, true),
-        })
-        {
+            PressKey(key, modifier, isRepeated: false);
             // Repeated events of a held key are ignored.
-            foreach (bool isRepeated in new[] { false, true })
-                SendEvent(SDL_EventType.SDL_EVENT_KEY_DOWN, sdlEvent =>
-                {
-                    sdlEvent.key.scancode = key;
-                    sdlEvent.key.mod = modifier;
-                    sdlEvent.key.repeat = isRepeated;
-                    return sdlEvent;
-                });
+            PressKey(key, modifier, isRepeated: true);
             events.HandleAll();
             events.HandleAll();
             Assert.Equal(isFullScreen, window.IsFullScreen);
@@ -128,7 +129,7 @@ public sealed unsafe class WindowTests : IDisposable
     }
 
     [Fact]
-    public void Back_key_minimising_and_closing_are_handled()
+    public void Back_key_is_handled()
     {
         SendEvent(SDL_EventType.SDL_EVENT_KEY_DOWN, sdlEvent =>
         {
@@ -136,11 +137,19 @@ public sealed unsafe class WindowTests : IDisposable
             sdlEvent.key.key = SDL_Keycode.SDLK_AC_BACK;
             return sdlEvent;
         });
+
         UpdatePointers();
+
         Assert.True(Keyboard.WasPressed(Key.Back));
+    }
+
+    [Fact]
+    public void Minimised_window_pauses_the_app_and_closing_it_quits()
+    {
         SendEvent(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED);
         events.HandleAll();
         Assert.True(World.IsPaused);
+
         SendEvent(SDL_EventType.SDL_EVENT_WINDOW_RESTORED);
         SendEvent(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED);
         events.HandleAll();

@@ -85,49 +85,56 @@ public sealed class CoroutineTests
     {
         Coroutine? over = null;
         var tween = actor.Transform.MoveTo(new(9, 0, 0), 1);
-        foreach (var (name, wait) in new (string, Func<Wait>)[]
+
+        AssertStopsWith(actor.Over(1, _ => events.Add("over")));
+        AssertStopsWith(actor.Over(ref over, 1, _ => events.Add("over")));
+        AssertStopsWith(Wait.For(RunSteps()));
+        AssertStopsWith(Wait.For(tween));
+
+        Assert.False(tween.IsAlive);
+        Assert.Equal(0, Coroutine.Count);
+
+        void AssertStopsWith(Wait wait)
         {
-            ("over", () => actor.Over(1, _ => events.Add("over"))),
-            ("over again", () => actor.Over(ref over, 1, _ => events.Add("over"))),
-            ("coroutine", () => Wait.For(RunSteps())),
-            ("tween", () => Wait.For(tween)),
-        })
-        {
-            var outer = actor.RunCoroutine(LogAfter(wait(), "never"));
+            var outer = actor.RunCoroutine(LogAfter(wait, "never"));
             World.Step();
             events.Clear();
             outer.Stop();
             World.Simulate(.1f);
-            Assert.True(events is [] or ["left"], $"{name}: {string.Join(' ', events)}");
-        }
-        Assert.False(tween.IsAlive);
-        Assert.Equal(0, Coroutine.Count);
-
-        // A coroutine can also stop itself while it starts the awaited one.
-        Coroutine? self = null;
-        self = actor.RunCoroutine(Begin(() => actor.Over(1, _ => self?.Stop())));
-        World.Simulate(.1f);
-        self = actor.RunCoroutine(Begin(() => Wait.For(StopAtOnce())));
-        World.Simulate(.1f);
-        Assert.Equal(0, Coroutine.Count);
-
-        IEnumerator<Wait> Begin(Func<Wait> wait)
-        {
-            yield return Wait.NextFrame;
-            yield return wait();
-            events.Add("never");
-        }
-
-        IEnumerator<Wait> StopAtOnce()
-        {
-            self!.Stop();
-            yield return Wait.Seconds(1);
+            Assert.True(events is [] or ["left"], string.Join(' ', events));
         }
 
         IEnumerator<Wait> RunSteps()
         {
             try { yield return Wait.Seconds(1); }
             finally { events.Add("left"); }
+        }
+    }
+
+    [Fact]
+    public void Coroutine_can_stop_itself_while_it_starts_the_awaited_one()
+    {
+        Coroutine? self = null;
+
+        self = actor.RunCoroutine(WaitInNextFrame(() => actor.Over(1, _ => self?.Stop())));
+        World.Simulate(.1f);
+        self = actor.RunCoroutine(WaitInNextFrame(() => Wait.For(StopOuter())));
+        World.Simulate(.1f);
+
+        Assert.Empty(events);
+        Assert.Equal(0, Coroutine.Count);
+
+        IEnumerator<Wait> WaitInNextFrame(Func<Wait> startWait)
+        {
+            yield return Wait.NextFrame;
+            yield return startWait();
+            events.Add("never");
+        }
+
+        IEnumerator<Wait> StopOuter()
+        {
+            self!.Stop();
+            yield return Wait.Seconds(1);
         }
     }
 
