@@ -53,14 +53,23 @@ public sealed class ConfigurationTests : IDisposable
     }
 
     [Fact]
-    public void Damaged_configuration_throws()
+    public void Damaged_packaged_configuration_throws()
     {
         SetPackagedConfiguration("<Configuration><Meta Key='a'");
         Assert.Throws<XmlException>(() => ConfigurationService.Instance.Initialize());
-        Assert.Throws<XmlException>(() => Read("<Configuration><Meta Key='a' Value='1'/><Other/></Configuration>"));
-        const string EntityDefinition = "<!DOCTYPE Configuration [<!ENTITY e 'x'>]>";
-        Assert.Throws<XmlException>(() => Read($"{EntityDefinition}<Configuration><Meta Key='a' Value='&e;'/></Configuration>"));
+    }
+
+    [Theory]
+    [InlineData("<Configuration><Meta Key='a' Value='1'/><Other/></Configuration>")]
+    [InlineData("<!DOCTYPE Configuration [<!ENTITY e 'x'>]><Configuration><Meta Key='a' Value='&e;'/></Configuration>")]
+    public void Documents_with_other_elements_or_entities_are_rejected(string document) =>
+        Assert.Throws<XmlException>(() => Read(document));
+
+    [Fact]
+    public void Reading_stops_at_the_first_unknown_node()
+    {
         Assert.Empty(Read("<Other><Meta Key='a' Value='1'/></Other>").Items);
+
         var configuration = Read("<Configuration><Meta Key='a' Value='1'></Meta><Meta Key='b' Value='2'/></Configuration>");
         Assert.Equal([new("a", "1")], configuration.Items);
     }
@@ -82,9 +91,11 @@ public sealed class ConfigurationTests : IDisposable
         using (var writer = XmlWriter.Create(xml, XmlExtensions.WriterSettings))
             writer.WriteElement("Item", () => writer.WriteElement("Name", "Duck"), new XmlExtensions.Attribute("Key", "1"));
         string withEmptyElement = xml.ToString().Replace("</Item>", "<Empty/></Item>");
+
         using var reader = XmlReader.Create(new StringReader(withEmptyElement), XmlExtensions.ReaderSettings);
         Assert.True(reader.IsStartElement("Item"));
         Assert.Equal("1", reader.GetAttribute("Key"));
+
         reader.ReadStartElement();
         Assert.Equal("Duck", reader.ReadElement("Name"));
         Assert.Equal("", reader.ReadElement("Empty"));

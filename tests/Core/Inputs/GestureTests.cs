@@ -27,7 +27,7 @@ public sealed class GestureTests : IDisposable
 
     public void Dispose() => Screen.Resize(1280, 720);
 
-    void Run(float seconds)
+    void Simulate(float seconds)
     {
         for (int i = (int)MathF.Round(seconds * 60); i > 0; i--)
         {
@@ -37,19 +37,19 @@ public sealed class GestureTests : IDisposable
         }
     }
 
-    /// <summary>Touches the screen at the first position, moves through the others, and lifts the finger after a time.</summary>
+    /// <summary>Touches the screen at the first position, moves to the others, and lifts the finger after the given time.</summary>
     void Touch(float seconds, params ReadOnlySpan<Vector2> positions)
     {
         Pointers.Press(1, positions[0]);
-        Run(1 / 60f);
+        Simulate(1 / 60f);
         foreach (var position in positions[1..])
         {
             Pointers.Move(1, position);
-            Run(1 / 60f);
+            Simulate(1 / 60f);
         }
-        Run(seconds);
+        Simulate(seconds);
         Pointers.Release(1);
-        Run(.05f);
+        Simulate(.05f);
     }
 
     [Fact]
@@ -80,15 +80,17 @@ public sealed class GestureTests : IDisposable
     {
         Pointers.Press(1, new(300, 500));
         Pointers.Press(2, new(600, 500));
-        Run(.1f);
+        Simulate(.1f);
         Pointers.Move(2, new(660, 500));
-        Run(.1f);
+        Simulate(.1f);
         Assert.Equal(1, gestures.GetPinchValue());
+
         Pointers.Move(2, new(800, 500));
-        Run(.1f);
+        Simulate(.1f);
         Assert.Equal(1 + 140 / 2340f, gestures.GetPinchValue(), 1e-5f);
+
         Pointers.Release(1);
-        Run(.1f);
+        Simulate(.1f);
         Assert.Equal(["press", "press", "drag", "pinch 2", "release", "pinch ended"], events);
     }
 

@@ -9,7 +9,7 @@ namespace Toybox.Core.Tests;
 public sealed class SplashTests
 {
     readonly SplashScreen splash;
-    double completed;
+    double completionTime;
 
     public SplashTests()
     {
@@ -17,7 +17,7 @@ public sealed class SplashTests
         ServiceContainer.AddService<IHardwareButtonService>(HardwareButtonService.Instance);
         splash = new SceneObject("Splash").Add<SplashScreen>(splash =>
             splash.splashGroups = [.. Enumerable.Range(1, 3).Select(page => new SceneObject($"Page {page}").Add<UiGroup>())]);
-        splash.Complete += () => completed = Time.Now;
+        splash.Complete += () => completionTime = Time.Now;
     }
 
     /// <summary>Names and opacities of the visible pages.</summary>
@@ -40,7 +40,7 @@ public sealed class SplashTests
         Assert.Equal("Page 1 0.4", VisiblePages);
         World.Simulate(13);
         Assert.Equal("", VisiblePages);
-        Assert.Equal(16.5, completed, .12);
+        Assert.Equal(16.5, completionTime, .12);
         Assert.Throws<InvalidOperationException>(() => HardwareButtonService.Instance.PopListener(splash));
         Touch();
     }
@@ -66,7 +66,7 @@ public sealed class SplashTests
         Assert.Equal("Page 3 0.0", VisiblePages);
         Touch();
         Assert.Equal("", VisiblePages);
-        Assert.Equal(Math.Round(Time.Now, 3), Math.Round(completed, 3));
+        Assert.Equal(Math.Round(Time.Now, 3), Math.Round(completionTime, 3));
 
         // The timer of a skipped page must not have an effect later.
         var lines = new List<string>();

@@ -2,7 +2,7 @@ using Quillmark.Device;
 
 namespace Toybox.Core.Tests;
 
-public sealed class LinkTests
+public sealed class ExternalLinkTests
 {
     [Theory]
     [InlineData("no-such-browser")]
