@@ -116,6 +116,7 @@ public sealed class ActionTests
         group.Start();
         group.Cancel(false);
         Assert.Equal(ActionState.InProgress, group.State);
+
         group.Cancel(true);
         Assert.Equal(ActionState.Cancelled, group.State);
         Assert.Equal(["cancelled", "cancelled"], events[1..]);
@@ -151,10 +152,12 @@ public sealed class ActionTests
         service.SetAction(agent, CreateAction("c", 2, canCancel: false));
         Assert.Equal(1, service.Count(agent));
         Assert.Equal("cancelled", events[^1]);
+
         service.Update();
         service.Enqueue(agent, CreateAction("d", 9));
         service.SetAction(agent, CreateAction("e", 9));
         Assert.Equal(2, service.Count(agent));
+
         for (int i = 0; i < 3; i++) service.Update();
         Assert.Equal(["a starts", "cancelled", "c starts", "e starts"], events);
     }
@@ -169,6 +172,7 @@ public sealed class ActionTests
         service.Update();
         agent.IsValid = false;
         service.Update();
+
         Assert.Equal(0, service.Count(agent));
         Assert.Equal(["a starts", "cancelled"], events);
     }
@@ -180,6 +184,7 @@ public sealed class ActionTests
         service.FinishedAction.AddListener((_, _) => service.Enqueue(new Agent(), CreateAction("late", 9)));
         service.Enqueue(new Agent(), CreateAction("a", 1));
         for (int i = 0; i < 3; i++) service.Update();
+
         Assert.Equal(["a starts", "late starts"], events);
     }
 }

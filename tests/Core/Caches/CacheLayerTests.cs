@@ -60,6 +60,7 @@ public sealed class CacheLayerTests
 
         names.Remove("a");
         Assert.True(toys.TryGet("a", out _));
+
         GC.KeepAlive(duck);
 
         toys.Remove("a");
@@ -80,6 +81,7 @@ public sealed class CacheLayerTests
 
         cache.Prune(2);
         Assert.Equal(["c", "d"], FindKeys(cache, "abcd"));
+
         GC.KeepAlive(toys);
     }
 
@@ -94,6 +96,7 @@ public sealed class CacheLayerTests
         GC.Collect();
 
         Assert.Equal(["a"], FindKeys(cache, "ab"));
+
         GC.KeepAlive(kept);
 
         [MethodImpl(MethodImplOptions.NoInlining)]
@@ -106,11 +109,14 @@ public sealed class CacheLayerTests
         foreach (string key in new[] { "a", "b", "c", "d" }) names.Add(key, key);
         var limited = names.AddPruneOnWriteLayer(3);
         Assert.Equal(["b", "c", "d"], FindKeys(names, "abcd"));
+
         limited.Add("e", "e");
         Assert.Equal(["c", "d", "e"], FindKeys(names, "abcde"));
+
         var unlimited = names.AddPruneOnWriteLayer(0);
         unlimited.Add("a", "a");
         Assert.Equal(4, FindKeys(names, "abcde").Count);
+
         unlimited.Prune(1);
         Assert.Single(FindKeys(names, "abcde"));
     }

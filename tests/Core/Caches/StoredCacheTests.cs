@@ -13,6 +13,7 @@ public sealed class StoredCacheTests : IDisposable
     {
         var files = BaseCaches.FileSystem<int>(folder, key => $"{key}.png");
         Assert.False(files.TryGet(1, out _));
+
         files.Remove(1);
         files.Prune(0);
         Assert.False(Directory.Exists(folder));

@@ -45,8 +45,10 @@ public sealed class ConfigurationTests : IDisposable
         Assert.Equal("2", configuration.Version);
         Assert.Equal("staging", configuration.DeploymentTarget);
         Assert.Equal("", configuration.AppStore);
+
         ConsoleView.ExecuteCommand("about", []);
         Assert.Equal(2, lines.Count);
+
         string newLine = Environment.NewLine;
         string expected = $" --- App Configuration --- {newLine}App.Version: 2{newLine}App.Deployment: {newLine}{newLine}";
         Assert.All(lines, line => Assert.EndsWith(expected, line));
@@ -80,6 +82,7 @@ public sealed class ConfigurationTests : IDisposable
         var store = new DataStore { ["b"] = "<&\">", ["a"] = "", ["c"] = "żółw" };
         string path = Path.Combine(Files.DataFolder, "written.xml");
         ConfigurationSerializer.Serialize(store, path);
+
         Assert.Equal(store.Items, ConfigurationSerializer.Deserialize(File.OpenRead(path)).Items);
         Assert.Contains("\n  <Meta Key=\"b\"", File.ReadAllText(path));
     }

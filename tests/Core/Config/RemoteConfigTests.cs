@@ -146,10 +146,12 @@ public sealed class RemoteConfigTests : IDisposable
         var config = Start();
         Connectivity.Override = ConnectionType.None;
         WaitUntil(() => lines.Exists(line => line.Contains("trying again in 60 seconds")));
+
         World.Simulate(100);
         Connectivity.Override = ConnectionType.Mobile;
         World.Simulate(59);
         Assert.Single(requests);
+
         World.Simulate(2);
         WaitUntilStored();
         Assert.True(config.TryGetValue("a", out int _));
@@ -167,6 +169,7 @@ public sealed class RemoteConfigTests : IDisposable
         document = damaged;
         var config = Start();
         WaitUntilDone();
+
         Assert.Equal(2, requests.Count);
         Assert.True(config.TryGetValue("a", out int value));
         Assert.Equal(1, value);
@@ -242,6 +245,7 @@ public sealed class RemoteConfigTests : IDisposable
     {
         File.WriteAllText(CopyPath, S3RemoteConfigEditor.Sample);
         File.SetLastWriteTimeUtc(CopyPath, new DateTime(2020, 1, 1));
+
         World.Start();
         IRemoteConfig config = new SceneObject("Values").Add<S3RemoteConfigEditor>();
         WaitUntil(() => config.TryGetValue("Common.killswitch.Application.Enabled", out bool isEnabled) && isEnabled);

@@ -57,6 +57,7 @@ public sealed class GestureTests : IDisposable
     {
         Touch(.15f, new Vector2(100));
         Assert.Equal(["press", "release", "tap"], events);
+
         events.Clear();
         Touch(1.5f, new Vector2(100));
         Assert.Equal(["press", "long press", "release"], events);
@@ -70,6 +71,7 @@ public sealed class GestureTests : IDisposable
         Touch(0, new(100), new(130, 100), new(160, 100), new(190, 100));
         Assert.Equal(["press", "drag", "release"], events);
         Assert.Equal([new(100), new(130, 100), new(160, 100), new(190, 100)], input.GetTouch(1).pathPositions);
+
         events.Clear();
         Touch(1, new(100), new(140, 100), new(100, 100));
         Assert.Equal(["press", "drag", "long press", "release"], events);
@@ -103,6 +105,7 @@ public sealed class GestureTests : IDisposable
         World.Step();
         service.Update();
         Assert.Empty(service.ActiveTouches);
+
         Pointers.Release(1);
         World.Simulate(.1f);
         service.Update();
@@ -125,8 +128,10 @@ public sealed class GestureTests : IDisposable
         rayCasts.RaycastReleased.AddListener(hit => events.Add($"{hit}-"));
         rayCasts.RaycastTapped.AddListener(hit => events.Add($"{hit}!"));
         rayCasts.RaycastLongPressed.AddListener(hit => events.Add($"{hit?.Name ?? "nothing"}..."));
+
         Touch(.1f, new Vector2(540, 1170));
         Assert.Equal(["press", "Ball+", "release", "Ball-", "tap", "Ball!"], events);
+
         events.Clear();
         Touch(1, new Vector2(10));
         Assert.Equal(["press", "long press", "nothing...", "release"], events);

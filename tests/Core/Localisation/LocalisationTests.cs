@@ -91,6 +91,7 @@ public sealed class LocalisationTests : IDisposable
 
         Assert.Equal("French", service.CurrentLocale.LanguageString);
         Assert.Equal(1, changes);
+
         string[] expectedLines =
         [
             "Info: [Localisation] LocalisationService::SetCurrentLocale - Setting Locale to 'French'.",

@@ -58,6 +58,7 @@ public sealed class ServiceTests : IDisposable
         Scenes.Open(new EmptyScene());
         var singleton = TestSingleton.Instance;
         Assert.Equal("(Singleton) TestSingleton", singleton.Object.Name);
+
         var duplicate = new SceneObject("Duplicate").Add<TestSingleton>();
         Scenes.Open(new EmptyScene());
         Assert.False(duplicate.IsAlive());

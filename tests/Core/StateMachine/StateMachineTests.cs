@@ -22,10 +22,12 @@ public sealed class StateMachineTests
         machine.GoTo(open);
         World.Step();
         Assert.Equal(["enter open", "update open"], events);
+
         events.Clear();
 
         machine.GoTo(shut);
         Assert.Same(shut, machine.CurrentState);
+
         machine.GoTo(null);
         World.Step();
         Assert.Equal(["exit open", "enter shut", "exit shut"], events);

@@ -190,11 +190,14 @@ public sealed class AnimatorTests
     {
         animator.SetBool("IsIdle", true);
         animator.SetTrigger("Fall");
+
         World.Simulate(3);
         Assert.True(animator.IsInState("Falling"));
+
         animator.SetBool("IsIdle", false);
         World.Step();
         Assert.True(animator.IsInState("Falling"));
+
         animator.SetBool("IsIdle", true);
         World.Step();
         Assert.True(animator.IsInState("Resting"));
@@ -258,6 +261,7 @@ public sealed class AnimatorTests
         animator.SetBool("Qrst", true);
         animator.SetBool("Qrst", true);
         Assert.False(animator.GetBool("Qrst"));
+
         animator.SetFloat(12345, 1);
         Log.LineWritten -= AddLine;
 

@@ -78,12 +78,14 @@ public sealed class FrustumCullingTests
         var ball = AddBall(new(40, 0, 0));
         World.Step();
         Assert.False(ball.IsVisible);
+
         var secondCamera = new SceneObject("Second eye").Add<Camera>();
         secondCamera.Transform.Position = new(40, 0, -20);
         World.Step();
         ball.Transform.Position = default;
         World.Step();
         Assert.True(ball.IsVisible);
+
         ball.Transform.Position = new(0, 0, -30);
         World.Step();
         World.Step();
@@ -161,6 +163,7 @@ public sealed class FrustumCullingTests
         World.Step();
         var copy = ball.Object.Copy(at: new(50, 0, 0)).Get<ModelRenderer>()!;
         World.Step();
+
         Assert.True(ball.IsVisible);
         Assert.False(copy.IsVisible);
         Assert.Equal(50, copy.Bounds.Centre.X, .01f);
@@ -174,8 +177,10 @@ public sealed class FrustumCullingTests
         model.AddPart(Joint.Head, Model.Create(mesh => mesh.AddSphere(default, .5f)));
         var rig = new SceneObject("Puppet").Add<RiggedModelRenderer>();
         rig.CreateJoints(model);
+
         World.Step();
         Assert.True(rig.IsVisible);
+
         rig[Joint.Head]!.LocalPosition = new(30, 0, 0);
         World.Step();
         Assert.False(rig.IsVisible);
@@ -190,6 +195,7 @@ public sealed class FrustumCullingTests
         var pixel = camera.ToScreen(position);
         Assert.InRange(pixel.X, Screen.Width / 2f, Screen.Width);
         AssertNear(position, camera.FromScreen(pixel));
+
         float distance = Vector3.Distance(position, camera.Transform.Position);
         AssertNear(position, camera.RayThrough(new(pixel.X, pixel.Y)).PointAt(distance));
 

@@ -25,12 +25,15 @@ public sealed class ParticleTests
         });
         World.Simulate(3);
         Assert.InRange(system.Count, 19, 21);
+
         system.Stop();
         Assert.True(system.IsPlaying);
         Assert.False(system.IsEmitting);
+
         World.Simulate(1.1f);
         Assert.Equal(0, system.Count);
         Assert.False(system.IsPlaying);
+
         system.Play();
         World.Simulate(.5f);
         system.Stop(clear: true);
@@ -44,12 +47,15 @@ public sealed class ParticleTests
         var once = CreateBurst(7);
         var looping = CreateBurst(7);
         looping.Loops = true;
+
         World.Simulate(.3f);
         Assert.Equal(7, once.Count);
         Assert.Equal(7, looping.Count);
+
         World.Simulate(.4f);
         Assert.Equal(7, once.Count);
         Assert.Equal(14, looping.Count);
+
         World.Simulate(1);
         Assert.False(once.IsPlaying);
     }
@@ -64,6 +70,7 @@ public sealed class ParticleTests
             system.Duration = .1f;
         });
         World.Simulate(.2f);
+
         Assert.Equal(1, system.Count);
         Assert.False(system.IsEmitting);
     }
@@ -125,8 +132,10 @@ public sealed class ParticleTests
         var child = parent.Object.AddChild("Below").Add<ParticleSystem>(static system => system.PlaysOnStart = false);
         parent.Play(withChildren: false);
         Assert.False(child.IsPlaying);
+
         parent.Play();
         Assert.True(child.IsEmitting);
+
         parent.Stop();
         Assert.False(child.IsEmitting);
     }
@@ -136,7 +145,9 @@ public sealed class ParticleTests
     {
         var puff = CreateBurst(3);
         puff.DestroysObject = true;
+
         World.Simulate(1.2f);
+
         Assert.False(puff.Object.IsAlive);
     }
 

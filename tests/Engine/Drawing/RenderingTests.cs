@@ -46,10 +46,12 @@ public sealed class RenderingTests : IDisposable
         camera.RenderTarget = new(60, 60);
         camera.DrawsEveryFrame = false;
         using var frameRenderer = new FrameRenderer(window!.GL);
+
         World.Step();
         frameRenderer.Render();
         camera.RenderToTarget();
         var texture = camera.RenderTarget.CopyToTexture();
+
         Assert.True(IsNear(red, texture.GetPixel(30, 20)));
         Assert.True(IsNear(blue, texture.GetPixel(30, 40)));
         Assert.True(IsNear(Palette.Honey, texture.GetPixel(2, 2)));

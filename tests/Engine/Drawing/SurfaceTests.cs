@@ -54,6 +54,7 @@ public sealed class SurfaceTests
         var copy = template.Object.Copy().Get<ModelRenderer>()!;
         copy.Material.Properties.Set(Surface.DirtAmount, 0);
         copy.Properties.Set(Surface.Alpha, 1);
+
         Assert.Equal(.5f, template.Surface.InstanceMaterial.Dirt.W);
         Assert.Equal(.5f, template.Surface.Opacity);
         Assert.Equal(0, copy.Surface.InstanceMaterial.Dirt.W);

@@ -47,6 +47,7 @@ public sealed class UiRenderingTests : IDisposable
         AssertColourAt(Red, 0, 0);
         AssertColourAt(Blue, 25, 0);
         AssertColourAt(Green, 45, 0);
+
         raised.IsEnabled = false;
         AssertColourAt(Blue, 0, 0);
     }
@@ -80,6 +81,7 @@ public sealed class UiRenderingTests : IDisposable
         sprite.Colour = Blue;
         sprite.Size = new(1);
         sprite.Transform.Position = patch.GetPointInFront(distance);
+
         Assert.True(Vector4.Distance(isVisible ? Blue : Red, ColourAt(80, 30)) < .05f);
     }
 
@@ -114,6 +116,7 @@ public sealed class UiRenderingTests : IDisposable
         Assert.Equal(0, customisations);
 
         AssertColourAt(Black, 0, 0);
+
         frameRenderer.Render(Quality.Low);
         Assert.Equal(1, customisations);
         Assert.True(Vector4.Distance(Red, texture.GetPixel(20, 12)) < .05f);

@@ -19,6 +19,7 @@ public sealed class MathsTests
             value = Smooth.Damp(value, Target, ref speed, smoothTime, FrameSeconds);
             Assert.InRange(value, previous, Target);
         }
+
         Assert.InRange(value, 9.8f, Target);
     }
 
@@ -67,6 +68,7 @@ public sealed class MathsTests
             angle = Smooth.DampAngle(angle, 10, ref speed, .2f, FrameSeconds);
             Assert.InRange(angle, 350, 370.001f);
         }
+
         Assert.Equal(370, angle, .01f);
     }
 

@@ -84,6 +84,7 @@ public sealed class ObservableTests
         list.Remove("b");
         list.Clear();
         list.Clear();
+
         Assert.Equal(["+b", "2", "-a", "+c", "-b", "1", "-c", "0"], events);
     }
 
@@ -96,8 +97,10 @@ public sealed class ObservableTests
         Log.LineWritten += CountExceptions;
         Observable.Interval(TimeSpan.FromSeconds(.1)).Take(1).Subscribe(_ => throw new InvalidOperationException());
         Observable.Interval(TimeSpan.FromSeconds(.1)).Subscribe(_ => ticks++);
+
         World.Simulate(1);
         Log.LineWritten -= CountExceptions;
+
         Assert.Equal(1, errors);
         Assert.Equal(10, ticks);
     }

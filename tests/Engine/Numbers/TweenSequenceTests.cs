@@ -28,11 +28,14 @@ public sealed class TweenSequenceTests
         World.Simulate(.5f);
         Assert.Equal(.5f, MathF.Round(target.Position.X, 3));
         Assert.Equal(2, target.LocalScale.X);
+
         World.Simulate(1.5f);
         Assert.Equal(1, target.Position.X);
         Assert.Equal(["early", "there", "call"], events);
+
         World.Simulate(.5f);
         Assert.Equal(3, target.Position.X, .01f);
+
         World.Simulate(.5f);
         Assert.Equal(5, target.Position.X);
         Assert.Equal(["early", "there", "call", "done", "killed"], events);

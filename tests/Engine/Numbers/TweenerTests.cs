@@ -19,9 +19,11 @@ public sealed class TweenerTests
     {
         var to = new Vector3(.1f, .7f, -3.3f);
         var tween = LogEvents(target.MoveTo(to, .5f));
+
         World.Simulate(.5f - Time.FrameSeconds);
         Assert.NotEqual(to, target.Position);
         Assert.True(tween.IsAlive);
+
         World.Step();
         Assert.Equal(to, target.Position);
         Assert.Equal(["started", "done", "killed"], events);
@@ -34,10 +36,12 @@ public sealed class TweenerTests
     {
         LogEvents(target.MoveTo(Vector3.UnitX, 1));
         target.ScaleTo(2, 1).WithTag("size");
+
         World.Simulate(.5f);
         Tweening.Kill("size");
         World.Simulate(.1f);
         Assert.Equal(1.75f, target.LocalScale.X, .01f);
+
         Tweening.Kill(target);
         World.Simulate(1);
         Assert.Equal(.84f, target.Position.X, .01f);
@@ -51,6 +55,7 @@ public sealed class TweenerTests
         World.Simulate(.5f);
         target.Object.Destroy();
         World.Simulate(1);
+
         Assert.Equal(["started", "killed"], events);
         Assert.Equal(0, Tweens.Count);
     }
@@ -88,8 +93,10 @@ public sealed class TweenerTests
         Log.LineWritten += CountExceptions;
         LogEvents(target.MoveTo(Vector3.UnitX, .1f)).WhenDone(() => throw new InvalidOperationException());
         Tweening.FromTo(target, 0f, 1, .1f, _ => throw new InvalidOperationException());
+
         World.Simulate(.2f);
         Log.LineWritten -= CountExceptions;
+
         Assert.Equal(2, errors);
         Assert.Equal(["started", "killed"], events);
     }
@@ -101,6 +108,7 @@ public sealed class TweenerTests
         World.Simulate(.4f);
         target.Position = new(8, 0, 0);
         World.Simulate(.6f);
+
         Assert.Equal(9, target.Position.X, .01f);
     }
 
@@ -128,7 +136,9 @@ public sealed class TweenerTests
         target.MoveTo(Vector3.UnitX, .1f);
         target.ScaleTo(3, .1f).IgnoreTimeScale();
         Time.Scale = 0;
+
         World.Simulate(.2f);
+
         Assert.Equal(0, target.Position.X);
         Assert.Equal(3, target.LocalScale.X);
     }
@@ -154,8 +164,10 @@ public sealed class TweenerTests
         target.SpinLocalTo(new(0, 30 + 720, 0), 1).WithEase(Ease.Linear);
         World.Simulate(.25f);
         Assert.Equal(30 + 180, target.EulerAngles.Y, .1f);
+
         World.Simulate(.5f);
         Assert.Equal(30 + 180, target.EulerAngles.Y, .1f);
+
         World.Simulate(.25f);
 
         target.SpinBy(new(0, 360, 0), 1).WithEase(Ease.Linear);
@@ -169,8 +181,10 @@ public sealed class TweenerTests
         target.JumpTo(new(4, 2, 0), height: 1, seconds: 1, count: 2);
         World.Simulate(.25f);
         Assert.True(Vector3.Distance(new(1, 1.5f, 0), target.Position) < .01f);
+
         World.Simulate(.25f);
         Assert.True(Vector3.Distance(new(2, 1, 0), target.Position) < .01f);
+
         World.Simulate(.5f);
         Assert.Equal(new(4, 2, 0), target.Position);
     }
@@ -327,6 +341,7 @@ public sealed class TweenerTests
         int countWhenDone = 0;
         Tweening.OverTime(target, seconds, values.Add, () => countWhenDone = values.Count);
         Assert.Equal(seconds > 0 ? 0 : 1, Assert.Single(values));
+
         World.Simulate(.5f);
         Assert.Equal(values.Order(), values);
         Assert.Equal(values.Count, values.Distinct().Count());
@@ -358,10 +373,12 @@ public sealed class TweenerTests
         var owner = new SceneObject("Owner");
         float value = 0;
         var tween = Tweening.FromTo(owner, 0, 1, 1, current => value = current).WithEase(Ease.Linear);
+
         World.Simulate(.5f);
         Tweening.Pause(owner);
         World.Simulate(2);
         Assert.Equal(.5f, value, .02f);
+
         Tweening.Resume(owner);
         World.Simulate(.25f);
         Assert.Equal(.75f, value, .02f);

@@ -104,14 +104,18 @@ public sealed class CollisionTests
     {
         var zone = CreateListener("zone", default, isTrigger: true);
         var guest = CreateListener("guest", new(.3f, 0, 0), isDynamic: false);
+
         World.Simulate(.1f);
         Assert.Equal(["in guest"], zone.events);
+
         guest.Get<Collider>()!.IsEnabled = false;
         World.Simulate(.1f);
         Assert.Equal(["in guest"], zone.events);
+
         guest.Get<Collider>()!.IsEnabled = true;
         World.Simulate(.1f);
         Assert.Equal(["in guest", "in guest"], zone.events);
+
         guest.Object.Destroy();
         World.Simulate(.1f);
         Assert.Equal(2, zone.events.Count);
@@ -246,7 +250,9 @@ public sealed class CollisionTests
         var zone = CreateListener("zone", default, isTrigger: true);
         zone.Object.Add<DestroyingListener>();
         for (int i = 0; i < 5; i++) CreateListener("guest", new(i * .1f, 0, 0), isDynamic: i % 2 == 0);
+
         World.Simulate(.2f);
+
         Assert.Null(Scenes.FindObject("guest"));
         Assert.Equal(5, zone.events.Count);
     }

@@ -199,7 +199,9 @@ public sealed class JointTests
         });
         rope.ConnectedBody = table;
         rope.CollidesWithConnected = collides;
+
         World.Simulate(3);
+
         Assert.Equal(height, block.Transform.Position.Y, .1f);
     }
 }

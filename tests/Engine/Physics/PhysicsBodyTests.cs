@@ -104,6 +104,7 @@ public sealed class PhysicsBodyTests
         var cart = new SceneObject("Cart").Transform;
         cart.Position = new(3, 0, 0);
         var body = AddBlock(new(0, 40, 0));
+
         World.Simulate(.5f);
         for (int i = 0; i < 30; i++)
         {
@@ -111,6 +112,7 @@ public sealed class PhysicsBodyTests
             if (i == 10) body.Transform.Parent = cart;
             World.Step();
         }
+
         Assert.True(body.Velocity.Y < -9);
     }
 
@@ -122,9 +124,11 @@ public sealed class PhysicsBodyTests
         body.Velocity = new(4, 0, 0);
         World.Simulate(.2f);
         Assert.Equal(0, body.Transform.Position.X);
+
         body.IsDynamic = true;
         World.Simulate(1);
         Assert.Equal(4, body.Transform.Position.X, .4f);
+
         body.IsDynamic = false;
         Assert.Equal(default, body.Velocity);
     }
@@ -289,12 +293,14 @@ public sealed class PhysicsBodyTests
         var lift = AddBlock(new(0, .5f, 0), body => body.IsDynamic = false);
         lift.Transform.LocalScale = new(3, 1, 3);
         var rider = AddBlock(new(0, 1.5f, 0));
+
         World.Simulate(.5f);
         for (int i = 0; i < 120; i++)
         {
             lift.Transform.Position += new Vector3(0, .02f, 0);
             World.Step();
         }
+
         Assert.Equal(lift.Transform.Position.Y + 1, rider.Transform.Position.Y, .08f);
     }
 
@@ -325,6 +331,7 @@ public sealed class PhysicsBodyTests
         var copy = original.Object.Copy(at: new(4, 6, 0)).Get<PhysicsBody>()!;
         original.IsDynamic = false;
         World.Simulate(3);
+
         Assert.True(original.Transform.Position.Y > 5);
         Assert.Equal(.5f, copy.Transform.Position.Y, .02f);
     }

@@ -62,6 +62,7 @@ public sealed class PlaySessionTests
     {
         var play = PlaySession.Open(new Yard { clicked = _ => throw new InvalidOperationException("Burst") });
         Assert.Contains("Burst", Assert.Throws<PlayException>(() => play.Tap("Ball")).Message);
+
         play.Wait(1);
     }
 
@@ -169,6 +170,7 @@ public sealed class PlaySessionTests
         }
 
         Assert.InRange(totalSteps, ExpectedSteps - 12, ExpectedSteps + 12);
+
         if (frameRate == 60) Assert.InRange(unevenFrames, 0, 2);
     }
 

@@ -15,6 +15,7 @@ public sealed class SingleInstanceTests
             Assert.Equal(["toybox://open"], receivedLinks);
         }
         using var next = SingleInstance.TryAcquire("");
+
         Assert.NotNull(next);
     }
 

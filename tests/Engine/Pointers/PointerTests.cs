@@ -166,7 +166,9 @@ public sealed class PointerTests
         AddToy("a", toyX);
         AddToy("b", 2.5f);
         AddBox("bell", 5.5f).Add<TapListener>();
+
         Touch(1, touchX, touchX + .3f, touchX);
+
         Assert.Equal($"{expected} end*", TakeEvents()[^1]);
         Assert.Empty(errors);
     }
@@ -194,10 +196,12 @@ public sealed class PointerTests
     {
         AddGround<Backdrop>();
         var toy = AddToy("a");
+
         World.Simulate(.1f);
         toy.Transform.Position = new(4, 1, 0);
         World.Simulate(secondsAgo);
         Touch(1, .8f, 1.2f);
+
         Assert.Equal($"{expected} end*", TakeEvents()[^1]);
         Assert.Empty(errors);
     }
@@ -227,11 +231,13 @@ public sealed class PointerTests
         AddGround<Backdrop>();
         var first = AddBox("first").Add<TapListener>();
         AddBox("second", 1.8f).Add<TapListener>();
+
         Pointers.Press(1, PixelAt(.8f));
         World.Step();
         first.Transform.Position = new(-.25f, 0, 0);
         Pointers.Release(1);
         World.Simulate(.1f);
+
         Assert.Equal("first click", TakeEvents()[^1]);
     }
 
@@ -240,12 +246,14 @@ public sealed class PointerTests
     {
         var swaying = AddToy("a");
         AddToy("behind", z: 3);
+
         Pointers.Press(1, PixelAt(0));
         World.Step();
         swaying.Transform.Position = new(2, 0, 0);
         World.Step();
         Pointers.Release(1);
         World.Step();
+
         Assert.Equal(["a down", "a up", "a click"], TakeEvents());
     }
 
@@ -257,8 +265,10 @@ public sealed class PointerTests
         var wall = AddBox("wall", z: -2);
         wall.Get<BoxCollider>()!.Size = new(1.05f, 3, .1f);
         wall.Add<ModelRenderer>().Model = Model.Create(mesh => mesh.AddBox(new(1.05f, 3, .1f), .02f));
+
         World.Simulate(.1f);
         Touch(1, .6f, 1.5f);
+
         Assert.Equal("ground end*", TakeEvents()[^1]);
     }
 
@@ -274,10 +284,13 @@ public sealed class PointerTests
         World.Step();
         Assert.Equal(["a down"], TakeEvents());
         Assert.True(Pointers.Fingers[0].IsNew);
+
         World.Step();
         Assert.Equal(["a up", "a click", "a down"], TakeEvents());
+
         World.Step();
         Assert.Equal(["a up", "a click"], TakeEvents());
+
         World.Step();
         Assert.Empty(Pointers.Fingers);
     }
@@ -287,6 +300,7 @@ public sealed class PointerTests
     {
         PointerEventRecorder a = AddToy("a", -2);
         PointerEventRecorder b = AddToy("b", 2);
+
         Pointers.Press(1, PixelAt(-2));
         Pointers.Press(2, PixelAt(2));
         World.Step();
@@ -297,6 +311,7 @@ public sealed class PointerTests
         Assert.Equal(["a down", "b down", "a begin*", "a drag*", "b begin*", "b drag*"], TakeEvents());
         Assert.Equal(new Vector2(-200, 0), a.pointer!.Delta);
         Assert.Equal(new Vector2(100, 0), b.pointer!.Delta);
+
         Pointers.Release(1);
         World.Step();
         Assert.Equal(Vector2.Zero, b.pointer.Delta);
@@ -343,7 +358,9 @@ public sealed class PointerTests
             pointer.Dragged = item.Object;
             item.OnPointerDown(pointer);
         };
+
         Touch(1, 0, .5f);
+
         Assert.Equal(["dispenser down", "item down", "item begin*", "item drag*", "item up*", "item end*"], TakeEvents());
     }
 
@@ -352,8 +369,10 @@ public sealed class PointerTests
     {
         var list = AddToy("list", 0, 1);
         AddBox("button", 0, 0, list.Transform).Add<Button>();
+
         Touch(1, 0);
         Assert.Equal(["button down", "button up", "button click"], TakeEvents());
+
         Touch(1, 0, .2f);
         Assert.Equal(["button down", "list begin of another*", "button up", "list drag of another*", "list end of another*"], TakeEvents());
     }
@@ -363,8 +382,10 @@ public sealed class PointerTests
     {
         var list = AddToy("list", 0, 1);
         AddBox("bell", 0, 0, list.Transform).Add<Bell>();
+
         Touch(1, 0);
         Assert.Equal(["list down", "list up", "ring"], TakeEvents());
+
         Touch(1, 0, .2f);
         Assert.DoesNotContain("ring", TakeEvents());
     }
@@ -411,6 +432,7 @@ public sealed class PointerTests
         Touch(1, 0);
         Assert.Equal(["picture down"], TakePresses());
         Assert.Equal(["picture", "upper", "glass", "near", "far", "upper"], Pointers.FindHits(PixelAt(0)).Select(hit => hit.Object.Name));
+
         Pointers.HitTesters.Remove(hitTester);
     }
 
@@ -493,6 +515,7 @@ public sealed class PointerTests
     {
         AddToy("a", -2);
         AddToy("b", 2);
+
         Pointers.Press(1, PixelAt(-2));
         Pointers.Press(2, PixelAt(2));
         World.Step();
@@ -502,6 +525,7 @@ public sealed class PointerTests
         Keyboard.Press(Key.Space);
         World.SetFocus(false);
         Assert.Equal(["b up", "a up*", "a end*"], TakeEvents());
+
         Pointers.Release(1);
         World.Step();
         Assert.Empty(TakeEvents());
@@ -516,8 +540,10 @@ public sealed class PointerTests
         AddBox("bottom", 2, 4, basket.Transform);
         var egg = AddToy("egg");
         egg.dragged = pointer => egg.Transform.Position = new((pointer.Position.X - 640) / 100, 0, 0);
+
         Touch(1, 0, 1, 2);
         Assert.Equal(["egg up*", "egg click*", "egg dropped", "egg end*"], TakeEvents()[^4..]);
+
         egg.Object.IsActive = false;
         Touch(1, 0, 2, 1.9f, 0);
         Assert.Equal(["enter", "exit"], TakeEvents());
@@ -557,6 +583,7 @@ public sealed class PointerTests
         Assert.True(Keyboard.WasPressed(Key.Back));
         Assert.True(Keyboard.IsDown(Key.Back));
         Assert.Equal("é", Keyboard.TypedText);
+
         World.Step();
         Assert.False(Keyboard.WasAnyPressed);
         Assert.False(Keyboard.IsAnyDown);

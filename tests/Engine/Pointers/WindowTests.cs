@@ -68,9 +68,11 @@ public sealed unsafe class WindowTests : IDisposable
         SendFinger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 90, .25f, .25f);
         SendFinger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 91, .5f, .5f);
         Assert.Equal([(0, new(100, 150)), (1, new(200, 100))], UpdatePointers());
+
         SendFinger(SDL_EventType.SDL_EVENT_FINGER_UP, 90, .25f, .25f);
         SendFinger(SDL_EventType.SDL_EVENT_FINGER_MOTION, 91, .5f, 1);
         Assert.Equal([(1, new(200, 0))], UpdatePointers());
+
         SendFinger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 92, 0, 0);
         SendFinger(SDL_EventType.SDL_EVENT_FINGER_CANCELED, 91, 0, 0);
         Assert.Equal([(0, new(0, 200))], UpdatePointers());
@@ -81,8 +83,10 @@ public sealed unsafe class WindowTests : IDisposable
     {
         SendMouse(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 10, 20, SDL_TOUCH_MOUSEID);
         Assert.Empty(UpdatePointers());
+
         SendMouse(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 10, 20);
         Assert.Equal([(Pointers.MouseId, new(10, 180))], UpdatePointers());
+
         SendEvent(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST);
         Assert.Empty(UpdatePointers());
         Assert.False(World.HasFocus);
@@ -94,6 +98,7 @@ public sealed unsafe class WindowTests : IDisposable
         OpenWindow(400, 800);
         Assert.Equal(new Vector2(400, 300), Screen.Size);
         Assert.Equal(new Vector4(0, 0, 400, 300), Screen.SafeArea);
+
         SendMouse(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 10, 270);
         SendFinger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 90, .5f, .5f);
         SendFinger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 91, .25f, .95f);

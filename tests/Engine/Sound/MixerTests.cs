@@ -118,6 +118,7 @@ public sealed class MixerTests
 
         // Suppressed sounds still end on time.
         Assert.True(quiet[0].IsPlaying);
+
         World.Simulate(.3f);
         Assert.False(quiet[0].IsPlaying);
     }
@@ -306,6 +307,7 @@ public sealed class MixerTests
 
         Assert.NotNull(Sound.PlayIfIdle("hum_loop", far));
         Assert.Null(Sound.PlayIfIdle("hum_loop", far));
+
         World.Simulate(.3f);
         Assert.Equal(0, recording.Peak);
 
@@ -358,6 +360,7 @@ public sealed class MixerTests
     {
         Environment.SetEnvironmentVariable("SDL_AUDIO_DRIVER", driver);
         SDL.SDL3.SDL_SetHint(SDL.SDL3.SDL_HINT_AUDIO_DRIVER, driver);
+
         World.Start(headless: false);
         Sound.Play("tone_0.1");
         // The sound is synthesised on another thread, which can take longer on a busy machine.
@@ -368,8 +371,10 @@ public sealed class MixerTests
             World.Step();
             if (hasDevice || i >= MinFrames) Thread.Sleep(17);
         }
+
         Assert.False(Sound.IsPlaying("tone_0.1"));
         Assert.True(Sound.Now > .1);
+
         World.End();
     }
 }

@@ -41,6 +41,7 @@ public sealed class SoundGroupTests
     {
         var source = new SceneObject("Source").Transform;
         Assert.NotNull(Sound.PlayIfIdle("tone_2", source));
+
         World.Simulate(.5f);
 
         Assert.Null(Sound.PlayIfIdle("tone_2"));
@@ -69,6 +70,7 @@ public sealed class SoundGroupTests
         Sound.Play(tune);
         Assert.Equal(MathF.Pow(2, semitones / 12f), Sound.Play("fanfare")!.Pitch, .001f);
         Assert.Equal(1, Sound.Play("tone_1")!.Pitch);
+
         Sound.Stop(tune);
         Assert.Equal(1, Sound.Play("fanfare", delay: 1)!.Pitch);
     }
@@ -80,11 +82,14 @@ public sealed class SoundGroupTests
         Transform second = new SceneObject("There").Transform;
         Sound.Play("hum_loop", first);
         Sound.Play("hum_loop", second);
+
         World.Simulate(3);
         Sound.Stop("hum_loop", first);
         Assert.True(Sound.IsPlaying("hum_loop"));
+
         Sound.Stop("hum_loop");
         Assert.False(Sound.IsPlaying("hum_loop"));
+
         Sound.Stop("never heard of");
     }
 
@@ -156,6 +161,7 @@ public sealed class SoundGroupTests
     {
         var first = Sound.Play("tone_1");
         Assert.Same(first, Sound.Play("tone_1"));
+
         World.Simulate(.05f);
         Assert.NotSame(first, Sound.Play("tone_1"));
         Assert.NotSame(Sound.Play("hum_loop"), Sound.Play("hum_loop"));
@@ -176,6 +182,7 @@ public sealed class SoundGroupTests
         if (source == "Passer-by") other.Add<ModelRenderer>();
         double start = Sound.Now;
         Sound.Play(sound, source == "Toy" ? toy : other.Transform);
+
         Assert.Equal(isOwnSound, Sound.HasStartedSince(toy, start));
     }
 
@@ -207,6 +214,7 @@ public sealed class SoundGroupTests
         eventSounds.PlayOnEvent("Tap", "tone_1", "tone_2");
         eventSounds.HandleEvent("Tap");
         Assert.False(Sound.IsPlaying("tone_1"));
+
         eventSounds.isAllowed = true;
         Sound.RaiseEvent("Tap");
         Assert.True(Sound.IsPlaying("tone_1"));

@@ -58,9 +58,11 @@ public sealed class SoundSourceTests
         source.Clip = Sound.GetClip(clip);
         source.Loops = true;
         source.Play();
+
         World.Simulate(.4f);
         source.Play();
         World.Simulate(.2f);
+
         Assert.Equal(position, source.Position, 4);
     }
 
@@ -104,6 +106,7 @@ public sealed class SoundSourceTests
         World.Simulate(.25f);
         Assert.True(source.IsPlaying);
         Assert.False(source.Object.Copy().Get<SoundSource>()!.IsPlaying);
+
         World.Simulate(.1f);
         Assert.False(source.IsPlaying);
     }
@@ -119,6 +122,7 @@ public sealed class SoundSourceTests
             World.Simulate(.1f);
         }
         var played = Sound.Playing.Select(static sound => sound.Clip).ToList();
+
         Assert.Equal(pop, played[0]);
         Assert.Equal(pop, played[3]);
         Assert.Equal(3, played.Distinct().Count());

@@ -43,13 +43,17 @@ public sealed class VoiceLimiterTests
         Sound.Play("vo_2");
         World.Simulate(5);
         Assert.Equal(0, Sound.Play("vo_2")!.CurrentGain);
+
         World.Simulate(.5f);
         Assert.Null(Sound.PlayIfIdle("vo_2"));
+
         Tap();
         Assert.False(Sound.IsPlaying("vo_2"));
+
         var response = Sound.PlayIfIdle("vo_2")!;
         World.Step();
         Assert.Equal(1, response.CurrentGain);
+
         World.Simulate(3);
         Assert.Equal(1, Sound.Play("vo_2")!.CurrentGain);
     }
@@ -69,6 +73,7 @@ public sealed class VoiceLimiterTests
                 statistics.Update();
             }
         }
+
         Assert.InRange(statistics.Voices, 4, 6);
         Assert.Equal(60, statistics.Heard.First().Count);
         Assert.InRange(lastKnock!.CurrentGain, .1f, .5f);
@@ -153,6 +158,7 @@ public sealed class VoiceLimiterTests
             World.Simulate(.4f);
             suppressed[i] = Sound.Play("vo_cheer_1", character)!.IsSuppressed;
         }
+
         Assert.Equal([false, true, true, false], suppressed);
     }
 
@@ -163,6 +169,7 @@ public sealed class VoiceLimiterTests
         Tap();
         World.Simulate(.1f);
         Assert.False(Sound.Play("vo_cheer_2", character)!.IsSuppressed);
+
         World.Simulate(.1f);
 
         Sound.FadeOut("vo_cheer_2", .3f, character);
@@ -176,8 +183,10 @@ public sealed class VoiceLimiterTests
         Tap();
         World.Simulate(.5f);
         Assert.Equal([1, 1, 1, .5f, .5f], Enumerable.Range(0, 5).Select(Cheer));
+
         World.Simulate(4);
         Assert.Equal([1, .5f], Enumerable.Range(5, 2).Select(Cheer));
+
         Tap();
         Assert.Equal(1, Cheer(7));
 
@@ -190,6 +199,7 @@ public sealed class VoiceLimiterTests
         var engine = Sound.Play("hum_loop")!;
         World.Simulate(30);
         Assert.InRange(engine.CurrentGain, .3f, .4f);
+
         Tap();
         World.Simulate(.2f);
         Assert.Equal(1, engine.CurrentGain);

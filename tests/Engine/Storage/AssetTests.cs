@@ -76,7 +76,9 @@ public sealed class AssetTests : IDisposable
     {
         Assets.Register("Templates/Goose", () => new SceneObject("Goose", isActive: false));
         var goose = Assets.Get<SceneObject>("Goose");
+
         World.Start();
+
         Assert.False(goose.IsAlive());
         Assert.True(Assets.Get<SceneObject>("Goose").IsAlive());
     }

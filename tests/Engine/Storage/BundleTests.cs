@@ -53,6 +53,7 @@ public sealed class BundleTests : IDisposable
 
         var download = Bundles.Download("Farm");
         Assert.Same(download, Bundles.Download("Farm"));
+
         LocalServer.Await(download);
         Assert.Null(download.Error);
         Assert.Equal(1, download.Progress);
@@ -89,6 +90,7 @@ public sealed class BundleTests : IDisposable
         AddFarm(server.Url);
         var download = Bundles.Download("Farm");
         LocalServer.Await(download);
+
         Assert.Null(download.Error);
         Assert.Equal(song, Assets.Get<byte[]>("Farm/the song"));
         Assert.Contains("/Farm/the%20song.ogg bytes=70000-", requests);
@@ -109,6 +111,7 @@ public sealed class BundleTests : IDisposable
         AddFarm(server.Url);
         var download = Bundles.Download("Farm");
         LocalServer.Await(download);
+
         Assert.False(download.HasSucceeded);
         Assert.NotNull(download.Error);
         Assert.Equal(song.Length + text.Length, Bundles.GetDownloadSize("Farm"));
@@ -132,6 +135,7 @@ public sealed class BundleTests : IDisposable
         File.WriteAllBytes(Path.Combine(folder, Convert.ToHexStringLower(SHA256.HashData(song)) + ".ogg.part"), new byte[1000]);
         var download = Bundles.Download("Farm");
         LocalServer.Await(download);
+
         Assert.Null(download.Error);
         Assert.Equal(song, Assets.Get<byte[]>("Farm/the song"));
     }

@@ -81,6 +81,7 @@ public sealed class PreferencesTests : IDisposable
         File.WriteAllText(FilePath, content);
         Preferences.ClearCache();
         Assert.Equal(0, Preferences.GetInt("stars"));
+
         Preferences.Set("stars", 4);
         Preferences.ClearCache();
         Assert.Equal(4, Preferences.GetInt("stars"));
@@ -120,6 +121,7 @@ public sealed class PreferencesTests : IDisposable
             : content.Replace(damagedText, "\0\0");
         File.WriteAllText(FilePath, damaged);
         Preferences.ClearCache();
+
         Assert.Equal(stars, Preferences.GetInt("stars"));
         Assert.Equal(minutes, Preferences.GetFloat("minutes"));
         Assert.Equal(name, Preferences.GetString("name"));
@@ -133,6 +135,7 @@ public sealed class PreferencesTests : IDisposable
         File.WriteAllText(FilePath, """{"Ints": {"starts": 7}, "Floats": {"played": 10}, "Texts": {}}""");
         Preferences.Increase("played", 1.5f);
         Preferences.Increase("starts", 1);
+
         Assert.Equal(11.5f, Preferences.GetFloat("played"));
         Assert.Equal(8, Preferences.GetInt("starts"));
     }
@@ -152,6 +155,7 @@ public sealed class PreferencesTests : IDisposable
         }
         await storing;
         Preferences.ClearCache();
+
         Assert.Equal(0, Preferences.GetInt("music", otherwise: 9));
         Assert.Equal(1, Preferences.GetInt("news"));
         Assert.Empty(errors);
@@ -184,6 +188,7 @@ public sealed class PreferencesTests : IDisposable
         File.WriteAllText(FilePath + ".new", "{\"In");
         Preferences.ClearCache();
         Assert.Equal(3, Preferences.GetInt("stars"));
+
         Preferences.Set("stars", 4);
         Assert.False(File.Exists(FilePath + ".new"));
     }
@@ -196,6 +201,7 @@ public sealed class PreferencesTests : IDisposable
         Preferences.Set("stars", 4);
         Assert.Equal(4, Preferences.GetInt("stars"));
         Assert.Single(errors);
+
         Directory.Delete(FilePath + ".new");
         Preferences.Save();
         Preferences.ClearCache();

@@ -82,6 +82,7 @@ public sealed class WebRequestTests
         });
         var call = WaitFor(Web.Get(server.Url + path, timeOut: path == "slow" ? .5f : LocalServer.TimeoutSeconds, limit: 1000));
         Assert.False(call.HasSucceeded);
+
         if (path != "slow") Assert.Equal(status, call.Status);
         Assert.NotNull(call.Error);
         Assert.Empty(call.Bytes);

@@ -151,9 +151,11 @@ public sealed class TextTests
         Assert.Single(label.Lines);
         Assert.InRange(label.FittedFontSize, 24, 40);
         Assert.True(label.Lines[0].Width <= 200);
+
         label.Text = "Hi";
         Assert.Equal(46, label.FittedFontSize);
         Assert.True(label.PreferredWidth > 0);
+
         label.ShrinksToFit = false;
         Assert.Equal(80, label.FittedFontSize);
     }
@@ -163,6 +165,7 @@ public sealed class TextTests
     {
         var text = CreateLayout("ab c\nשל");
         float[] caretX = [.. Enumerable.Range(0, 8).Select(i => text.CaretAt(i).X)];
+
         Assert.Equal(0, caretX[0]);
         Assert.Equal(caretX[..5].Order(), caretX[..5]);
         Assert.Equal(5, caretX[..5].Distinct().Count());

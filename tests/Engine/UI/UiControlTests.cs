@@ -39,6 +39,7 @@ public sealed class UiControlTests
         Tap(70, 50);
         Tap(20, 50);
         Assert.Equal(["Upper", "Lower"], events);
+
         events.Clear();
 
         lower.Transform.MoveToFront();
@@ -83,6 +84,7 @@ public sealed class UiControlTests
         Pointers.Release(1);
         World.Simulate(.1f);
         Assert.True(button.IsHeld);
+
         Pointers.Release(2);
         World.Simulate(.1f);
         Assert.False(button.IsHeld);
@@ -122,8 +124,10 @@ public sealed class UiControlTests
         var window = screen.AddChild("Window", new(100), default, Vector2.Zero);
         window.Add<UiMask>();
         AddButton("Button", new(50, 0), window);
+
         Tap(120, 50);
         Tap(90, 50);
+
         Assert.Equal(["Button"], events);
     }
 
@@ -177,6 +181,7 @@ public sealed class UiControlTests
 
         b.Click();
         Assert.Equal(["A off", "B on"], events);
+
         events.Clear();
 
         a.SetSilently(true);

@@ -77,6 +77,7 @@ public sealed class UiLayoutTests
         text.Text += "\nand more";
         parent.UpdateLayout();
         Assert.Equal(["10 10 280 78", "10 96 280 50"], DescribeAreas(text.Rect, picture));
+
         picture.RequestedHeight = 30;
         parent.UpdateLayout();
         Assert.Equal(136, parent.Height);
@@ -93,9 +94,11 @@ public sealed class UiLayoutTests
             grid.Padding = new(5);
         });
         var items = Enumerable.Range(0, 4).Select(i => parent.AddChild($"{i}", new(7))).ToArray();
+
         World.Step();
         Assert.Equal(["5 5 100 40", "115 5 100 40", "225 5 100 40", "5 50 100 40"], DescribeAreas(items));
         Assert.Equal(95, grid.PreferredHeightAt(330));
+
         items[3].Transform.SiblingIndex = 0;
         grid.ColumnCount = 2;
         World.Step();
@@ -108,10 +111,12 @@ public sealed class UiLayoutTests
         var parent = screen.AddChild("Row", new(400, 100));
         parent.Add<UiRow>();
         var item = parent.AddChild("Item", new(50));
+
         World.Step();
         item.AnchoredPosition += new Vector2(0, 9);
         var moved = item.AnchoredPosition;
         World.Step();
+
         Assert.Equal(moved, item.AnchoredPosition);
     }
 }

@@ -87,6 +87,7 @@ public sealed class UiScrollViewTests
         Move(1, 110, 170);
         // The first ten pixels of each movement do not count, as they only start the drag.
         Assert.Equal(130, scroll.Content!.AnchoredPosition.Y, 1f);
+
         Pointers.Release(2);
         Move(1, 170, 200);
         Assert.Equal(160, scroll.Content.AnchoredPosition.Y, 1f);
@@ -101,6 +102,7 @@ public sealed class UiScrollViewTests
             World.Step();
         }
         Assert.Equal(100, scroll.Content.AnchoredPosition.Y, 1f);
+
         Pointers.Release(2);
         Pointers.Release(1);
         World.Step();
@@ -125,6 +127,7 @@ public sealed class UiScrollViewTests
         float speed = scroll.Velocity.Y;
         float position = scroll.ScrollFraction.Y;
         Assert.True(speed > 200, $"{speed}");
+
         World.Simulate(.3f);
         Assert.InRange(scroll.Velocity.Y, 1, speed * .7f);
         Assert.True(scroll.ScrollFraction.Y < position);
@@ -170,6 +173,7 @@ public sealed class UiScrollViewTests
 
         scroll.ScrollFraction = new(0, .25f);
         Assert.Equal(450, scroll.Content!.AnchoredPosition.Y, .01f);
+
         World.Simulate(.1f);
 
         scroll.ScrollMode = UiScrollMode.Unrestricted;

@@ -61,6 +61,7 @@ public sealed class WalkerTests
         float length = Vector3.Distance(start, destination) - stoppingDistance;
         Assert.Equal(length / Speed, 1 + MeasureWalk(walker), .4f);
         Assert.Equal(default, walker.Velocity);
+
         float remainingDistance = Vector3.Distance(destination, walker.Transform.Position);
         if (stoppingDistance == 0) Assert.Equal(0, remainingDistance);
         else Assert.InRange(remainingDistance, stoppingDistance - .05f, stoppingDistance);
@@ -198,6 +199,7 @@ public sealed class WalkerTests
             walker.StoppingDistance = .3f;
         });
         walker.Destination = new(-2.54f, 0, 2.18f);
+
         Assert.InRange(MeasureWalk(walker), 1, 12);
     }
 
@@ -238,6 +240,7 @@ public sealed class WalkerTests
             seconds += resetInterval;
         }
         while (MeasureWalk(walker, resetInterval) > resetInterval && seconds < 20);
+
         Assert.Equal(walker.Destination, walker.Transform.Position);
     }
 
@@ -254,7 +257,9 @@ public sealed class WalkerTests
         Walker second = AddWalker(0, 3, static walker => walker.Speed = 3);
         first.Destination = new(0, 0, 3.5f);
         second.Destination = new(0, 0, -3.5f);
+
         World.Simulate(25);
+
         Assert.Equal(first.Destination, first.Transform.Position);
         Assert.Equal(second.Destination, second.Transform.Position);
     }
@@ -338,6 +343,7 @@ public sealed class WalkerTests
             maxSecondOffset = MathF.Max(maxSecondOffset, MathF.Abs(second.Transform.Position.Z));
             minDistance = MathF.Min(minDistance, Vector3.Distance(first.Transform.Position, second.Transform.Position));
         }
+
         Assert.InRange(maxFirstOffset, 0, .02f);
         Assert.True(maxSecondOffset > .5f, $"{maxSecondOffset}");
         Assert.True(minDistance > .79f, $"{minDistance}");

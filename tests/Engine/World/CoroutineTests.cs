@@ -18,8 +18,10 @@ public sealed class CoroutineTests
     {
         actor.RunCoroutine(Count(3));
         Assert.Equal(["0"], events);
+
         World.Step();
         Assert.Equal(["0", "1"], events);
+
         World.Step();
         World.Step();
         World.Step();
@@ -44,8 +46,10 @@ public sealed class CoroutineTests
         actor.RunCoroutine(LogAfter(second, "play too"));
         actor.RunCoroutine(LogAfter(Wait.UnscaledSeconds(1), "clock"));
         Time.Scale = .5f;
+
         World.Simulate(1);
         Assert.Equal(["clock"], events);
+
         World.Simulate(1);
         Assert.Equal(["clock", "play", "play too"], events);
     }
@@ -57,8 +61,10 @@ public sealed class CoroutineTests
         actor.RunCoroutine(LogAfter(Wait.Until(() => isReady), "ready"));
         actor.RunCoroutine(LogAfter(Wait.Until(() => isReady, atMost: .5f), "timeout"));
         actor.RunCoroutine(LogAfter(Wait.While(() => !isReady, atMost: 2), "in time"));
+
         World.Simulate(1);
         Assert.Equal(["timeout"], events);
+
         isReady = true;
         World.Step();
         Assert.Equal(["timeout", "ready", "in time"], events);
@@ -76,6 +82,7 @@ public sealed class CoroutineTests
         var waiting = actor.RunCoroutine(LogAfter(Wait.For(stopped), "never"));
         stopped.Stop();
         Assert.False(waiting.IsRunning);
+
         World.Simulate(.1f);
         Assert.Equal(2, events.Count);
     }
@@ -144,8 +151,10 @@ public sealed class CoroutineTests
         bool isHeld = true;
         actor.RunCoroutine(Play());
         Assert.Equal(["0"], events);
+
         World.Simulate(3f / 60);
         Assert.Equal(["0", "0.4", "0.8", "1", "steps", "1", "0"], events);
+
         isHeld = false;
         World.Step();
         Assert.Equal(["end"], events[7..]);
@@ -185,8 +194,10 @@ public sealed class CoroutineTests
         var repeated = actor.CallEvery(.1f, () => events.Add("again"));
         actor.Object.IsActive = false;
         Assert.False(actor.RunCoroutine(LogAfter(Wait.NextFrame, "refused")).IsRunning);
+
         World.Simulate(.2f);
         Assert.Equal(["call", "again", "again"], events);
+
         actor.Object.Destroy();
         World.Simulate(.5f);
         Assert.Equal(3, events.Count);
@@ -232,7 +243,9 @@ public sealed class CoroutineTests
     {
         actor.RunCoroutine(LogAfter(Wait.EndOfFrame, "end"));
         var late = new SceneObject("Late").Add<LateUpdater>(late => late.events = events);
+
         World.Step();
+
         Assert.Equal(["late", "end"], events);
         Assert.True(late.IsActiveAndEnabled);
     }

@@ -76,9 +76,11 @@ public sealed class FrameOrderTests
     {
         Scenes.Open(new TwoLoggersScene());
         Assert.Equal(["b created", "a created", "b enabled", "a enabled"], events);
+
         events.Clear();
         World.Step();
         Assert.Equal(["b started", "a started", "b updated", "a updated", "b late", "a late"], events);
+
         events.Clear();
         World.End();
         Assert.Equal(["a disabled", "b disabled", "a destroyed", "b destroyed"], events);
@@ -113,6 +115,7 @@ public sealed class FrameOrderTests
     {
         var play = PlaySession.Open<CameraScene>();
         var camera = play.Find<Camera>("Eye");
+
         Assert.Same(camera, play.Find<CameraFinder>("Finder").mainCamera);
         Assert.Equal([camera], Camera.All);
     }

@@ -53,6 +53,7 @@ public sealed class MemoryCleanupTests
         changed.Crop(0, 0, 2, 2).DrawOnto(static canvas => canvas.Clear(SKColors.Blue));
         var pixels = PixelsOf(unchanged);
         CleanUp();
+
         Assert.False(pixels.IsAlive);
         Assert.Equal(new RgbaColour(1, 0, 0), unchanged.GetPixel(0, 0));
         Assert.Equal(new RgbaColour(0, 0, 1), changed.GetPixel(0, 0));

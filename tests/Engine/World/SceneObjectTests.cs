@@ -35,6 +35,7 @@ public sealed class SceneObjectTests
         object child = sceneObject.AddChild("Child");
         sceneObject.Destroy();
         Assert.True(greeter.IsAlive());
+
         World.Step();
         Assert.False(greeter.IsAlive());
         Assert.False(child.IsAlive());
@@ -72,10 +73,12 @@ public sealed class SceneObjectTests
         Assert.Equal(0, greeter.createdCount);
         Assert.Null(parent.GetInChildren<Greeter>());
         Assert.Same(greeter, parent.GetInChildren<Greeter>(inactive: true));
+
         parent.IsActive = true;
         parent.IsActive = false;
         parent.IsActive = true;
         Assert.Equal(1, greeter.createdCount);
+
         greeter.Remove();
         World.Step();
         Assert.False(greeter.IsAlive());
