@@ -32,12 +32,14 @@ public sealed class KeyframeCurve : ISharedOnCopy
         {
             if (time >= keys[i].Time) continue;
             // Cubic Hermite interpolation.
-            var a = keys[i - 1];
-            var b = keys[i];
-            float length = b.Time - a.Time;
-            float t = (time - a.Time) / length;
-            float u = 1 - t;
-            return u * u * ((1 + 2 * t) * a.Value + t * length * a.SlopeOut) + t * t * ((3 - 2 * t) * b.Value - u * length * b.SlopeIn);
+            var start = keys[i - 1];
+            var end = keys[i];
+            float length = end.Time - start.Time;
+            float t = (time - start.Time) / length;
+            float remaining = 1 - t;
+            float startPart = remaining * remaining * ((1 + 2 * t) * start.Value + t * length * start.SlopeOut);
+            float endPart = t * t * ((3 - 2 * t) * end.Value - remaining * length * end.SlopeIn);
+            return startPart + endPart;
         }
         return keys[^1].Value;
     }

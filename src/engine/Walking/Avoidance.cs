@@ -150,7 +150,8 @@ static class Avoidance
     // Returns the cost of the most imminent collision with a neighbour. It is 0 if there is none within the look-ahead time.
     static float CostOfCollisions(Walker walker, Vector2 velocity, int neighbourCount)
     {
-        const float PassingGap = .08f, MinTime = .1f;
+        const float PassingGap = .08f;
+        const float MinTime = .1f;
         float maxCost = 0;
         for (int i = 0; i < neighbourCount; i++)
         {

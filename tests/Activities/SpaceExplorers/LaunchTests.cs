@@ -48,9 +48,8 @@ public sealed class LaunchTests
     public void Cargo_tapped_again_on_its_way_is_counted_once()
     {
         play.Wait(1);
-        for (int i = 0; i < 2; i++) CarryOnBoard();
-        StandUp();
-        play.WaitUntil(() => game.cart.IsUnloading, atMost: 20).Wait(1);
+        BoardCrew();
+        play.Wait(1);
         var item = play.Find("Cart").GetAllInChildren<BO_Cargo>().First(static cargo => cargo.IsWaiting);
 
         for (int taps = 0; taps < game.maxProps; taps++) play.Tap(PixelOf(item)).Wait(.05f);
@@ -82,9 +81,7 @@ public sealed class LaunchTests
         var astronauts = Scenes.FindAll<BO_Astronaut>();
         SharedShuttleCargo.Instance.GetPilots();
 
-        for (int i = 0; i < 2; i++) CarryOnBoard();
-        StandUp();
-        play.WaitUntil(() => game.cart.IsUnloading, atMost: 20);
+        BoardCrew();
 
         var astronautLeftBehind = astronauts.Single(static astronaut => astronaut.Object.IsActive);
         Assert.DoesNotContain(astronautLeftBehind.pilotType, SharedShuttleCargo.Instance.GetPilots());
@@ -97,9 +94,7 @@ public sealed class LaunchTests
         // The cart needs the place of the last astronaut.
         var lastAstronaut = GetWaitingAstronaut(^1);
 
-        for (int i = 0; i < 2; i++) CarryOnBoard(except: lastAstronaut);
-        StandUp();
-        play.WaitUntil(() => game.cart.IsUnloading, atMost: 20);
+        BoardCrew(except: lastAstronaut);
 
         Assert.Equal(game.PlatformPegs[0], lastAstronaut.SnapPeg);
     }
@@ -138,6 +133,14 @@ public sealed class LaunchTests
         play.WaitUntil(() => game.CanStandUp, atMost: 20).Tap(PixelOf(game.spaceShuttle)).WaitUntil(() => game.spaceShuttle.IsOpen);
 
     BO_Astronaut GetWaitingAstronaut(Index pegIndex) => (BO_Astronaut)game.PlatformPegs[pegIndex].AttachedItem!;
+
+    /// <summary>Boards two astronauts, and waits until the cart has arrived.</summary>
+    void BoardCrew(BO_Astronaut? except = null)
+    {
+        for (int i = 0; i < 2; i++) CarryOnBoard(except);
+        StandUp();
+        play.WaitUntil(() => game.cart.IsUnloading, atMost: 20);
+    }
 
     void CarryOnBoard(BO_Astronaut? except = null)
     {

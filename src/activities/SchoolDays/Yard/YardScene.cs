@@ -115,23 +115,33 @@ sealed class YardScene : SchoolSubScene
         rocket.attachpoint = toy.AddAttachPoints()[0];
         // The attach point is lowered, so that the face of the figure is visible through the door.
         rocket.attachpoint.Transform.LocalPosition = new(0, 1.2f, .3f);
-        var hatch = toy.AddChild("Door", new(0, 3.95f, -1.78f));
+        rocket.door = AddRocketDoor(toy);
+        rocket.magicParticlesVFX = [AddBurst(BurstEffects.Glitter, new(0, 4, -2.2f), toy.Transform)];
+        rocket.smokeParticles = [AddRocketSmoke(toy)];
+        rocket.jumpOutTransform = AddMarker("Way out", position.Add(z: -2.4f));
+        AddControlPanel(rocket, position + new Vector3(1.35f, 0, -.9f));
+    }
+
+    static TappableWindowOrDoor_BELL AddRocketDoor(SceneObject rocket)
+    {
+        var hatch = rocket.AddChild("Door", new(0, 3.95f, -1.78f));
         var panel = hatch.AddPart("Leaf", YardToys.RocketDoor, new(-1.12f, 0, 0));
         hatch.AddTouchArea(new Vector3(2.6f, 2.6f, .8f));
-        rocket.door = hatch.Add<TappableWindowOrDoor_BELL>(door =>
+        return hatch.Add<TappableWindowOrDoor_BELL>(door =>
         {
             door.swingingTransform = panel.Transform;
             door.openRotation = new(0, 120, 0);
         });
-        rocket.magicParticlesVFX = [AddBurst(BurstEffects.Glitter, new(0, 4, -2.2f), toy.Transform)];
-        // The smoke appears in front of the rocket, which would otherwise hide it.
-        var smoke = AddBurst(ParticleEffect.Smoke, new(0, .3f, -1), toy.Transform);
+    }
+
+    /// <summary>Adds smoke in front of the rocket, which would otherwise hide it.</summary>
+    ParticleSystem AddRocketSmoke(SceneObject rocket)
+    {
+        var smoke = AddBurst(ParticleEffect.Smoke, new(0, .3f, -1), rocket.Transform);
         smoke.Rate = 8;
         smoke.Shape = EmissionShape.Cone(75, radius: 1);
         smoke.Size = (.9f, 1.5f);
-        rocket.smokeParticles = [smoke];
-        rocket.jumpOutTransform = AddMarker("Way out", position.Add(z: -2.4f));
-        AddControlPanel(rocket, position + new Vector3(1.35f, 0, -.9f));
+        return smoke;
     }
 
     void AddControlPanel(Rocket_BELL rocket, Vector3 position)

@@ -118,7 +118,7 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
             return;
         }
         shuttle.IsInteractive = false;
-        RunCoroutine(DoTrick(queuedTricks.Dequeue()));
+        RunCoroutine(PerformTrick(queuedTricks.Dequeue()));
     }
 
     void Fart()
@@ -129,16 +129,9 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
         shuttle.ShowSmokePuff();
     }
 
-    IEnumerator<Wait> DoTrick(TrickType type)
+    IEnumerator<Wait> PerformTrick(TrickType type)
     {
-        var trick = type switch
-        {
-            TrickType.BarrelRoll => DoBarrelRoll(),
-            TrickType.Bounce => DoBounce(),
-            TrickType.MoveFromCamera => DoMoveFromCamera(),
-            _ => DoRainbowBoost(),
-        };
-        yield return Wait.For(trick);
+        yield return Wait.For(CreateTrick(type));
         hasFarted = false;
         ResetTimeout();
         numTaps++;
@@ -150,6 +143,14 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
         yield return Wait.Seconds(.5f);
         yield return Wait.For(Exit());
     }
+
+    IEnumerator<Wait> CreateTrick(TrickType type) => type switch
+    {
+        TrickType.BarrelRoll => DoBarrelRoll(),
+        TrickType.Bounce => DoBounce(),
+        TrickType.MoveFromCamera => DoMoveFromCamera(),
+        _ => DoRainbowBoost(),
+    };
 
     IEnumerator<Wait> DoBarrelRoll()
     {

@@ -163,15 +163,19 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     protected override void OnPhysicsStep()
     {
         if (!IsFree || draggable.IsDragging) return;
-        var velocity = body.Velocity;
-        if (driftTarget is { } target)
-        {
-            velocity = target - Transform.Position;
-            if (velocity.Length() < TargetReachedDistance) driftTarget = null;
-        }
-        else if (velocity.Length() > ZeroGMaxVelocity) velocity *= ZeroGDamp;
+        var velocity = GetDriftVelocity();
+        bool hasReachedTarget = driftTarget is not null && velocity.Length() < TargetReachedDistance;
+        if (hasReachedTarget) driftTarget = null;
         velocity.Z = DepthCorrection * (zPlane - Transform.Position.Z);
         body.Velocity = velocity + (GetEdgeAvoidance() + GetAstronautAvoidance()) * Time.PhysicsStep;
+    }
+
+    /// <summary>Returns the velocity towards the target of <see cref="DriftTo"/>, or else the damped current velocity.</summary>
+    Vector3 GetDriftVelocity()
+    {
+        if (driftTarget is { } target) return target - Transform.Position;
+        var velocity = body.Velocity;
+        return velocity.Length() > ZeroGMaxVelocity ? ZeroGDamp * velocity : velocity;
     }
 
     protected override void OnUpdate() => wrap.IsWorldWrapping = IsFree && !draggable.IsDragging;

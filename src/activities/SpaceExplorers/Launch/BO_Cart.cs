@@ -29,7 +29,7 @@ public sealed class BO_Cart : Component
         draggable.CancelDrag();
         // An item that is being loaded must release the peg of the shuttle.
         foreach (var item in Items) item.ResetItem();
-        SetEnabled(false);
+        SetDraggable(false);
         Sound.RaiseEvent("Cart_Engine_Loop_Stop", Transform);
         Object.IsActive = false;
     }
@@ -41,11 +41,13 @@ public sealed class BO_Cart : Component
         foreach (var slot in cargoItems) GameRandom.Pick(slot).Object.IsActive = true;
         flag.ResetFlag();
         Object.IsActive = true;
-        SetEnabled(false);
+        SetDraggable(false);
         Sound.RaiseEvent("Cart_Drive_In", Transform);
         Sound.RaiseEvent("Cart_Engine_Loop_Play", Transform);
         After(.8f, cartDriver.Cheer);
-        drive = Transform.MoveTo(displayPosition, DriveTime).While(() => game.IsActiveScene).WhenDone(HandleArrived);
+        drive = Transform.MoveTo(displayPosition, DriveTime)
+            .While(() => game.IsActiveScene)
+            .WhenDone(HandleArrived);
     }
 
     public void DriveOut()
@@ -54,7 +56,7 @@ public sealed class BO_Cart : Component
         Sound.RaiseEvent("Cart_Horn", Transform);
         Sound.RaiseEvent("Cart_Drive_Out", Transform);
         After(.6f, cartDriver.Cheer);
-        SetEnabled(false);
+        SetDraggable(false);
         draggable.CancelDrag();
         drive?.Kill();
         var exitPosition = Camera.GetCameraOf(this).GetLeftEdge(displayPosition, beyond: 11);
@@ -97,7 +99,7 @@ public sealed class BO_Cart : Component
     {
         // The player may have loaded all items while the cart was driving in.
         if (game.IsPropsLoaded) return;
-        SetEnabled(true);
+        SetDraggable(true);
         Prompt();
         game.ResetTimeout();
     }
@@ -121,11 +123,12 @@ public sealed class BO_Cart : Component
     void HandleDragEnd()
     {
         const float SecondsPerUnit = .25f;
-        float seconds = MathF.Abs(Transform.Position.X - displayPosition.X) * SecondsPerUnit;
-        if (draggable.CanDrag) drive = Transform.MoveTo(displayPosition, seconds).While(() => game.IsActiveScene);
+        if (!draggable.CanDrag) return;
+        float distance = MathF.Abs(Transform.Position.X - displayPosition.X);
+        drive = Transform.MoveTo(displayPosition, distance * SecondsPerUnit).While(() => game.IsActiveScene);
     }
 
-    void SetEnabled(bool isEnabled)
+    void SetDraggable(bool isEnabled)
     {
         draggable.CanDrag = isEnabled;
         foreach (var item in Items) item.draggable.CanDrag = isEnabled && item.IsWaiting;

@@ -9,10 +9,10 @@ public sealed class Meteor : Component, IPointerClick
     /// <summary>Horizontal distance within which the astronaut counts as passing, in units.</summary>
     const float NearDistance = 1.2f;
 
-    const float LandDuration = 1;
+    const float FallSeconds = 1;
 
     /// <summary>Rotation speed during the fall, in degrees per second.</summary>
-    const float RotationAngle = 220;
+    const float SpinSpeed = 220;
 
     /// <summary>Number of taps that only shake the meteor. The next tap makes it burst.</summary>
     const int TapsToBreak = 4;
@@ -32,7 +32,7 @@ public sealed class Meteor : Component, IPointerClick
     readonly Vector3 fallOffset = new(-7, 9, 0);
     bool wasAstronautNear;
     bool isLying;
-    int clickCount;
+    int tapCount;
     Coroutine? fall;
 
     void IPointerClick.OnPointerClick(PointerEvent pointer)
@@ -41,8 +41,8 @@ public sealed class Meteor : Component, IPointerClick
         hotParticles.Stop();
         breakParticles.Play();
         Sound.RaiseEvent("Boulder_OnTap", Transform);
-        bool isBroken = clickCount >= TapsToBreak;
-        clickCount++;
+        bool isBroken = tapCount >= TapsToBreak;
+        tapCount++;
         if (isBroken) Restart(ref fall, Explode());
         else model.ShakePosition(new(.12f), .25f, vibrato: 10, randomness: 90);
     }
@@ -66,14 +66,14 @@ public sealed class Meteor : Component, IPointerClick
 
     IEnumerator<Wait> Fall()
     {
-        clickCount = 0;
+        tapCount = 0;
         model.Object.IsActive = true;
         trailParticles.Play();
         Sound.RaiseEvent("Mobbi_Falling", Transform);
-        yield return Over(LandDuration, progress =>
+        yield return Over(FallSeconds, progress =>
         {
             model.LocalPosition = fallOffset * (1 - progress);
-            model.Rotate(z: RotationAngle * Time.Delta);
+            model.Rotate(z: SpinSpeed * Time.Delta);
         });
         trailParticles.Stop();
         impactParticles.Play();

@@ -205,12 +205,9 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
         // In the first round, the correct hole is near the landing place.
         int correctIndex = isFirstPlay ? 1 : GameRandom.Range(0, planetSurfaceScenesPoints.Length);
         isFirstPlay = false;
-        var wrongColours = GetOtherColours();
-        GameRandom.Shuffle(wrongColours);
-        PlanetSurface[] flagSurfaces = [.. surfaceScenesTemplates];
-        PlanetSurface[] geyserSurfaces = [.. surfaceGeyserTemplates];
-        GameRandom.Shuffle(flagSurfaces);
-        GameRandom.Shuffle(geyserSurfaces);
+        var wrongColours = CopyAndShuffle(GetOtherColours());
+        var flagSurfaces = CopyAndShuffle(surfaceScenesTemplates);
+        var geyserSurfaces = CopyAndShuffle(surfaceGeyserTemplates);
         for (int i = 0; i < planetSurfaceScenesPoints.Length; i++)
         {
             var holeColour = i == correctIndex ? ActiveFlagColor : wrongColours[i];
@@ -221,6 +218,13 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
             });
         }
         CreateHillsAndGeysers(new(geyserSurfaces));
+    }
+
+    static T[] CopyAndShuffle<T>(T[] items)
+    {
+        T[] shuffledItems = [.. items];
+        GameRandom.Shuffle(shuffledItems);
+        return shuffledItems;
     }
 
     void CreateHillsAndGeysers(Queue<PlanetSurface> unusedGeysers)

@@ -144,8 +144,11 @@ public sealed class SpaceShuttle : Component, IPointerClick
     {
         swayStrength = swayStrength.MoveToward(targetSwayStrength, Time.Delta);
         float time = (float)Time.Now;
-        hull.LocalPosition = new(0, swayStrength * .16f * MathF.Sin(time * 2.1f), 0);
-        hull.LocalEulerAngles = new(swayStrength * 5 * MathF.Sin(time * 1.3f), 0, swayStrength * 2.5f * MathF.Sin(time * 1.7f));
+        float height = swayStrength * .16f * MathF.Sin(time * 2.1f);
+        float roll = swayStrength * 5 * MathF.Sin(time * 1.3f);
+        float pitch = swayStrength * 2.5f * MathF.Sin(time * 1.7f);
+        hull.LocalPosition = new(0, height, 0);
+        hull.LocalEulerAngles = new(roll, 0, pitch);
     }
 
     /// <summary>Rotates both doors to an angle in degrees, where 0 is closed.</summary>

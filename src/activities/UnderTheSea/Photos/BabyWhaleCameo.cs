@@ -81,13 +81,13 @@ public sealed class BabyWhaleCameo : WhaleCameo
 
     protected override IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
     {
-        var run = dragToken.StartNew();
+        var generation = dragToken.StartNew();
         var dragRotation = Transform.Rotation;
         var offset = Transform.Position - eventData.GetPointOnPlane(draggingPlane);
         var velocityTracker = new VelocityTracker(Transform.Position);
         var displacementTracker = new DisplacementTracker(Transform.Position);
         IsDragged = true;
-        while (run.IsCurrent && IsHeldBy(eventData))
+        while (generation.IsCurrent && IsHeldBy(eventData))
         {
             ResetTimer();
             var position = eventData.GetPointOnPlane(draggingPlane) + offset;
@@ -108,7 +108,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
             }
             yield return Wait.NextFrame;
         }
-        if (run.IsCurrent) DragEnd(eventData);
+        if (generation.IsCurrent) DragEnd(eventData);
     }
 
     protected override IEnumerator<Wait> SwimToPosition(Vector3 target, float duration, Action? onComplete)

@@ -55,14 +55,14 @@ public sealed record PluckedString(double DecaySeconds, double Brightness, doubl
         var burst = new float[length];
         float smoothed = 0;
         float smoothingRate = (float)(.12 + .5 * Brightness);
+        double tip = length * PluckPosition;
         // The second pass starts with the smoothed value from the end, so that both ends of the string match.
         for (int pass = 0; pass < 2; pass++)
         {
             for (int i = 0; i < length; i++)
             {
                 // A triangle with its tip at the plucked position, which gives each note a clear pitch from the start, is mixed with noise.
-                float triangle = i < length * PluckPosition
-                    ? (float)(i / (length * PluckPosition)) : (float)((length - i) / (length * (1 - PluckPosition)));
+                float triangle = (float)(i < tip ? i / tip : (length - i) / (length * (1 - PluckPosition)));
                 smoothed += smoothingRate * ((random.Next() - .5f) * .7f + triangle - .5f - smoothed);
                 burst[i] = smoothed;
             }
