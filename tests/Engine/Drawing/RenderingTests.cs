@@ -168,9 +168,10 @@ public sealed class RenderingTests : IDisposable
     static void AddAllKindsOfRenderers()
     {
         var sphere = Model.Create(mesh => mesh.AddSphere(default, 1));
+        var decal = Texture.FromDrawing(8, 8, static canvas => canvas.Clear(SkiaSharp.SKColors.Red));
         AddBall(static ball => ball.Transform.LocalScale = new(-1, 1, 1));
         AddBall(static ball => ball.Properties.Set(Surface.DirtAmount, .5f));
-        AddBall(static ball => ball.Properties.Set(Surface.Decal, Texture.FromDrawing(8, 8, canvas => canvas.Clear(SkiaSharp.SKColors.Red))));
+        AddBall(ball => ball.Properties.Set(Surface.Decal, decal));
         AddBall(static ball => ball.Role = RenderRole.Water);
         AddBall(static ball => ball.Opacity = .5f);
         AddBall(static ball => ball.MaskMode = MaskMode.Hole);

@@ -111,7 +111,7 @@ public sealed class PointerTests
 
     static Vector2 PixelAt(float x, float y = 0) => new(640 + 100 * x, 360 + 100 * y);
 
-    /// <summary>Touches the screen at the first x-coordinate, moves to the others and lifts the finger, with one frame for each step.</summary>
+    /// <summary>Touches the screen at the first x-coordinate, moves to the others and lifts the finger. Each step takes a frame.</summary>
     static void Touch(int id, params float[] positions)
     {
         Pointers.Press(id, PixelAt(positions[0]));
