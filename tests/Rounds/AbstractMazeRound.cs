@@ -11,15 +11,7 @@ public abstract class AbstractMazeRound<T>(string scene) : Round(scene) where T 
     protected override void Play()
     {
         var game = Require<T>();
-        var selection = game.selectionScreenContainer;
-        Until("a maze is laid", () => game.IsPlaying, () =>
-        {
-            bool canChoose = selection.Object.IsActive
-                && Array.TrueForAll(selection.buttons, static button => button.Get<UiButton>()!.IsInteractable);
-            if (!canChoose) return;
-            Show("Which one shall drive?");
-            Tap(AnyOf(selection.buttons));
-        });
+        ChooseVehicle(game);
         WaitUntil("it can be driven", () => CanDrive(game));
         // The game does not show the pointer if the goal is the next tile.
         if (game.board.GetNextStep() is not null) WaitUntil("it is pointed out", () => game.pointer.Require<UiImage>().Alpha == 1);
@@ -31,6 +23,19 @@ public abstract class AbstractMazeRound<T>(string scene) : Round(scene) where T 
             steps++;
         });
         Reward("the prize grows", () => game.rewardStar.Transform.LocalScale.X >= 5.9f);
+    }
+
+    void ChooseVehicle(T game)
+    {
+        var selection = game.selectionScreenContainer;
+        Until("a maze is laid", () => game.IsPlaying, () =>
+        {
+            bool canChoose = selection.Object.IsActive
+                && Array.TrueForAll(selection.buttons, static button => button.Get<UiButton>()!.IsInteractable);
+            if (!canChoose) return;
+            Show("Which one shall drive?");
+            Tap(AnyOf(selection.buttons));
+        });
     }
 
     bool CanDrive(T game) => game.board.Player is { IsInteractable: true, IsMovingProgrammatically: false }

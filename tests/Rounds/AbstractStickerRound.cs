@@ -20,37 +20,47 @@ public abstract class AbstractStickerRound(string scene) : Round(scene)
     {
         game = Require<StickerGame>();
         WaitUntil("the tray is there", () => game.uiPanel.AnchoredPosition.Length() < 1 && game.swapBGButton.IsInteractable);
-        if (game.PlacedStickers.Count > MaxStickers)
-            Until("the sheet is cleared", () => game.PlacedStickers.Count == 0, () =>
-            {
-                if (game.hooverButton.IsInteractable) Tap(game.hooverButton);
-                Wait(2);
-            });
+        if (game.PlacedStickers.Count > MaxStickers) ClearSheet();
         for (int i = 0; i < 3; i++) PullOut(Target.OnScreen(.36f + .14f * i, .35f + .12f * (i % 2)));
         Show("Three stickers on the sheet");
-
-        var sticker = AnyOf(WaitForTouchableStickers());
-        float initialScaleX = sticker.Transform.LocalScale.X;
-        if (sticker.mirrorable)
-        {
-            Until("it has turned round", () => sticker.Transform.LocalScale.X * initialScaleX < 0, () => Hold(sticker, .6f));
-            Show("It looks the other way");
-        }
+        MirrorSticker();
         Wait(1);
         TryExtras();
+        FlickStickerOffSheet();
+        ChangeSheet();
+        PullOut(Target.OnScreen(.5f, .4f));
+        RemoveStickersWithVacuum();
+    }
 
+    void ClearSheet() => Until("the sheet is cleared", () => game.PlacedStickers.Count == 0, () =>
+    {
+        if (game.hooverButton.IsInteractable) Tap(game.hooverButton);
+        Wait(2);
+    });
+
+    void MirrorSticker()
+    {
+        var sticker = AnyOf(WaitForTouchableStickers());
+        if (!sticker.mirrorable) return;
+        float initialScaleX = sticker.Transform.LocalScale.X;
+        Until("it has turned round", () => sticker.Transform.LocalScale.X * initialScaleX < 0, () => Hold(sticker, .6f));
+        Show("It looks the other way");
+    }
+
+    void FlickStickerOffSheet()
+    {
         int count = game.PlacedStickers.Count;
         Until("the flung one has gone", () => game.PlacedStickers.Count < count, () =>
         {
-            var flung = AnyOf(WaitForTouchableStickers());
-            bool isOnTheRight = ((Target)flung).Pixel?.X > Screen.Width / 2;
-            Flick(flung, isOnTheRight ? -.55f : .55f, seconds: .08f);
+            var sticker = AnyOf(WaitForTouchableStickers());
+            bool isOnTheRight = ((Target)sticker).Pixel?.X > Screen.Width / 2;
+            Flick(sticker, isOnTheRight ? -.55f : .55f, seconds: .08f);
             Wait(1);
         });
+    }
 
-        ChangeSheet();
-
-        PullOut(Target.OnScreen(.5f, .4f));
+    void RemoveStickersWithVacuum()
+    {
         Until("the vacuum runs", () => !game.hooverButton.IsInteractable, () => Tap(game.hooverButton));
         Wait(.9f);
         Show("Up and away");

@@ -45,17 +45,23 @@ sealed class HitAreaMismatches
     /// <summary>
     /// Descriptions of the mismatches by object name. Objects with the same name are reported only if all of them are affected.
     /// </summary>
-    public Dictionary<string, string> Faults => records.GroupBy(static record => record.Key.Name, static record => record.Value)
-        .Where(static sameName => sameName.All(static record => record.IsFault)).ToDictionary(static sameName => sameName.Key,
-            static sameName => $"touches on its visible part go to \"{sameName.First().Receiver}\"");
+    public Dictionary<string, string> Faults
+    {
+        get
+        {
+            var recordsByName = records.GroupBy(static record => record.Key.Name, static record => record.Value);
+            var faultyNames = recordsByName.Where(static sameName => sameName.All(static record => record.IsFault));
+            return faultyNames.ToDictionary(static sameName => sameName.Key,
+                static sameName => $"touches on its visible part go to \"{sameName.First().Receiver}\"");
+        }
+    }
 
     void CheckAll(Tour tour, bool onlyFaces)
     {
-        var touchable = Scenes.FindAll<Collider>().Where(static collider => collider.IsActiveAndEnabled)
-            .Select(static collider => Pointers.FindListener<IPointerListener>(collider.Object)).OfType<SceneObject>().Distinct();
-        foreach (var sceneObject in touchable)
+        foreach (var sceneObject in Visibility.FindTouchableObjects())
         {
-            if (sceneObject.Get<Renderer>() is not { } renderer || !tour.Owns(sceneObject) || Pointers.IsBackdrop(sceneObject)) continue;
+            if (!tour.Owns(sceneObject) || Pointers.IsBackdrop(sceneObject)) continue;
+            if (sceneObject.Get<Renderer>() is not { } renderer) continue;
             if ((renderer as RiggedModelRenderer)?[Joint.Head] is { } head) CheckFace(sceneObject, renderer, head);
             else if (!onlyFaces) Check(sceneObject, renderer);
         }

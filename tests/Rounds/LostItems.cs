@@ -33,8 +33,7 @@ sealed class LostItems
     public LostItems(TrialRun run)
     {
         trialRun = run;
-        initialPositions = Scenes.FindAll<Collider>().Where(static collider => collider.IsActiveAndEnabled)
-            .Select(static collider => Pointers.FindListener<IPointerListener>(collider.Object)).OfType<SceneObject>().Distinct()
+        initialPositions = Visibility.FindTouchableObjects()
             .Where(sceneObject => run.Tour.Owns(sceneObject) && Pointers.CanBeDragged(sceneObject) && IsWithinReach(sceneObject))
             .ToDictionary(static sceneObject => sceneObject, static sceneObject => sceneObject.Transform.LocalPosition);
         run.Stepped += () =>
@@ -46,8 +45,15 @@ sealed class LostItems
     }
 
     // Position of the camera without the offset for narrow screens, which does not count as a movement.
-    static Vector3 ViewPosition => Camera.Main!.Transform.Position - (SubSceneSession.Current?.Get<TransitionData>() is { } transition
-        ? transition.GetCamRefPosOffsetByScreenRatio() - transition.cameraRef.Position : default);
+    static Vector3 ViewPosition
+    {
+        get
+        {
+            var position = Camera.Main!.Transform.Position;
+            if (SubSceneSession.Current?.Get<TransitionData>() is not { } transition) return position;
+            return position - (transition.GetCamRefPosOffsetByScreenRatio() - transition.cameraRef.Position);
+        }
+    }
 
     bool HasViewMoved => Vector3.Distance(initialView, ViewPosition) > MinMovement;
 
@@ -78,8 +84,11 @@ sealed class LostItems
 
     bool IsAnyMissingInView() => missing.Exists(static sceneObject => Camera.Main!.IsInView(sceneObject.Transform.Position));
 
-    static string Describe(SceneObject sceneObject) => $"\"{sceneObject.Name}\" is lost at {sceneObject.Transform.Position:F1}: "
-        + $"{Visibility.FindTouchPoint(sceneObject, isStrict: false, out _)}.";
+    static string Describe(SceneObject sceneObject)
+    {
+        string? obstacle = Visibility.FindTouchPoint(sceneObject, isStrict: false, out _);
+        return $"\"{sceneObject.Name}\" is lost at {sceneObject.Transform.Position:F1}: {obstacle}.";
+    }
 
     // Whether an object is moving horizontally. Vertical movement does not count: a cloud returns, but an object that falls or rises
     // forever does not.
@@ -87,14 +96,20 @@ sealed class LostItems
         (sceneObject.Transform.Position - lastPosition).With(y: 0).Length() > MinMovement;
 
     // Whether an object cannot be touched. Objects that the camera has left behind, or that now belong to another scene, do not count.
-    bool IsMissing(SceneObject sceneObject) =>
-        sceneObject is { IsAlive: true, IsActiveInHierarchy: true } && trialRun.Tour.Owns(sceneObject)
-        && !IsWithinReach(sceneObject) && !IsHeldWithinReach(sceneObject)
-        && (!HasViewMoved || Vector3.Distance(sceneObject.Transform.LocalPosition, initialPositions[sceneObject]) > MinMovement);
+    bool IsMissing(SceneObject sceneObject)
+    {
+        if (sceneObject is not { IsAlive: true, IsActiveInHierarchy: true } || !trialRun.Tour.Owns(sceneObject)) return false;
+        if (IsWithinReach(sceneObject) || IsHeldWithinReach(sceneObject)) return false;
+        return !HasViewMoved || Vector3.Distance(sceneObject.Transform.LocalPosition, initialPositions[sceneObject]) > MinMovement;
+    }
 
     // Whether an object is held by a figure that can be dragged. For example, a balloon may be behind a button.
-    static bool IsHeldWithinReach(SceneObject sceneObject) => sceneObject.Transform.Parent is { Object: var parent }
-        && Pointers.FindListener<IPointerListener>(parent) is { } holder && Pointers.CanBeDragged(holder) && IsWithinReach(holder);
+    static bool IsHeldWithinReach(SceneObject sceneObject)
+    {
+        if (sceneObject.Transform.Parent is not { } parent) return false;
+        return Pointers.FindListener<IPointerListener>(parent.Object) is { } holder
+            && Pointers.CanBeDragged(holder) && IsWithinReach(holder);
+    }
 
     void AddViewStop()
     {

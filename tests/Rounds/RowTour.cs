@@ -37,8 +37,7 @@ public class RowTour(string scene) : Tour(scene)
     {
         // In some scenes, the first tap on an arrow only moves the camera to another part of the scene, so each arrow is tapped twice.
         foreach (string arrow in arrows)
-            for (int taps = 0; taps < 2 && IsInScene && TrialRun.TryTap(arrow); taps++)
-                for (int frame = TrialRun.FramesIn(1.5f + Row!.transitionDelay); frame > 0 && IsInScene; frame--) TrialRun.Step();
+            for (int taps = 0; taps < 2 && IsInScene && TrialRun.TryTap(arrow); taps++) WaitWhileInScene(1.5f + Row!.transitionDelay);
         return !IsInScene;
     }
 
@@ -59,6 +58,11 @@ public class RowTour(string scene) : Tour(scene)
             TrialRun.Run(.1f);
             WaitForTransition();
         });
+    }
+
+    void WaitWhileInScene(float maxSeconds)
+    {
+        for (int frame = TrialRun.FramesIn(maxSeconds); frame > 0 && IsInScene; frame--) TrialRun.Step();
     }
 
     void WaitForTransition() => TrialRun.WaitUntil("the view has come to rest", () => IsAtRest, 20);

@@ -110,21 +110,26 @@ static class Storyboard
     // Takes a screenshot, and draws each finger as a ring with the last part of its path.
     static SKBitmap TakeScreenshot(ScreenCapture capture, IEnumerable<Finger> fingers)
     {
-        const int PathFrames = 45;
-        const int Radius = 30;
         var bitmap = capture.CaptureBitmap();
         using var canvas = new SKCanvas(bitmap);
         foreach (var finger in fingers)
-            foreach (var (colour, width) in new[] { (SKColors.White, 13), (new SKColor(255, 0, 140), 7) })
-            {
-                using var pen =
-                    new SKPaint { IsAntialias = true, IsStroke = true, Color = colour, StrokeWidth = width, StrokeCap = SKStrokeCap.Round };
-                SKPoint[] path = [.. finger.Trail.TakeLast(PathFrames).Select(pixel => new SKPoint(pixel.X, bitmap.Height - pixel.Y))];
-                canvas.DrawCircle(path[^1], Radius, pen);
-                pen.StrokeWidth /= 2;
-                canvas.DrawPoints(SKPointMode.Polygon, path, pen);
-            }
+        {
+            DrawFinger(canvas, finger, bitmap.Height, SKColors.White, lineWidth: 13);
+            DrawFinger(canvas, finger, bitmap.Height, new(255, 0, 140), lineWidth: 7);
+        }
         return bitmap;
+    }
+
+    static void DrawFinger(SKCanvas canvas, Finger finger, int screenHeight, SKColor colour, float lineWidth)
+    {
+        const int PathFrames = 45;
+        const int Radius = 30;
+        SKPoint[] path = [.. finger.Trail.TakeLast(PathFrames).Select(pixel => new SKPoint(pixel.X, screenHeight - pixel.Y))];
+        using var pen =
+            new SKPaint { IsAntialias = true, IsStroke = true, Color = colour, StrokeWidth = lineWidth, StrokeCap = SKStrokeCap.Round };
+        canvas.DrawCircle(path[^1], Radius, pen);
+        pen.StrokeWidth /= 2;
+        canvas.DrawPoints(SKPointMode.Polygon, path, pen);
     }
 
     static void DrawCell(SKCanvas sheet, int cell, SKBitmap screenshot, StoryboardFrame frame)

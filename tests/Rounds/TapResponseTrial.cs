@@ -70,21 +70,22 @@ static class TapResponseTrial
         var untouched = Record(options, delay, ResponseTime);
         Response? untouchedWithoutFeedback = null;
         foreach (var target in targets)
-        {
-            string name = target.Object.Name;
-            string position = $"{target.Position / Screen.Size:F2}";
-            var response = Record(options, delay, ResponseTime, target.Position);
-            var sounds = response.SoundsNotIn(untouched);
-            if (response.LooksLike(untouched)) faults[name] = $"has no visible response to a tap at {position}";
-            else if (sounds.Count == 0) faults[name] = $"has no audible response to a tap at {position}";
-            else if (!target.IsDisabled && sounds.TrueForAll(static sound => sound == TouchFeedback.Tap))
-            {
-                untouchedWithoutFeedback ??= Record(options, delay, OwnResponseTime, hasTouchFeedback: false);
-                response = Record(options, delay, OwnResponseTime, target.Position, hasTouchFeedback: false);
-                if (response.IsSameAs(untouchedWithoutFeedback)) faults[name] = $"has no response of its own to a tap at {position}";
-            }
-        }
+            if (FindFault(target) is { } fault) faults[target.Object.Name] = $"{fault} to a tap at {target.Position / Screen.Size:F2}";
         return faults;
+
+        string? FindFault(TapTarget target)
+        {
+            var response = Record(options, delay, ResponseTime, target.Position);
+            if (response.LooksLike(untouched)) return "has no visible response";
+            var sounds = response.SoundsNotIn(untouched);
+            if (sounds.Count == 0) return "has no audible response";
+            bool hasOwnSound = sounds.Exists(static sound => sound != TouchFeedback.Tap);
+            if (target.IsDisabled || hasOwnSound) return null;
+
+            untouchedWithoutFeedback ??= Record(options, delay, OwnResponseTime, hasTouchFeedback: false);
+            response = Record(options, delay, OwnResponseTime, target.Position, hasTouchFeedback: false);
+            return response.IsSameAs(untouchedWithoutFeedback) ? "has no response of its own" : null;
+        }
     }
 
     /// <summary>Taps some objects twice, and returns those that ignore a third tap.</summary>

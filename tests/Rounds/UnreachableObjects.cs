@@ -94,20 +94,13 @@ sealed class UnreachableObjects
         record.MaxPosition = Vector2.Max(record.MaxPosition, record.LastPosition);
         var visibleArea = new UiArea(Vector2.Max(area.Min, Vector2.Zero), Vector2.Min(area.Max, Screen.Size));
         if (visibleArea.Width <= 0 || visibleArea.Height <= 0) return;
-        int points = 0;
-        int freePoints = 0;
-        SceneObject? cover = null;
-        for (int i = 0; i < GridSize * GridSize; i++)
-        {
-            var point = visibleArea.PointAt(new Vector2(i % GridSize + .5f, i / GridSize + .5f) / GridSize);
-            HitTest.Find(point, hits);
-            if (!hits.Exists(hit => HitTest.IsWithin(hit.Object, sceneObject))) continue;
-            points++;
-            if (Visibility.ReceivesTouchAt(point, sceneObject)) freePoints++;
-            else cover ??= Visibility.ListenerAt(point);
-        }
-        if (points == 0) return;
-        if (freePoints > MinFreeFraction * points || cover is null || CanUncover(sceneObject, cover))
+        var points = FindPointsOn(sceneObject, visibleArea);
+        if (points.Count == 0) return;
+
+        var coveredPoints = points.FindAll(point => !Visibility.ReceivesTouchAt(point, sceneObject));
+        var cover = coveredPoints.Select(Visibility.ListenerAt).FirstOrDefault(static listener => listener is not null);
+        int freePoints = points.Count - coveredPoints.Count;
+        if (freePoints > MinFreeFraction * points.Count || cover is null || CanUncover(sceneObject, cover))
         {
             record.WasReachable = true;
             return;
@@ -115,6 +108,19 @@ sealed class UnreachableObjects
         if (tour.IsExit(cover)) return;
         record.Cover = cover.Name;
         record.CoveredChecks++;
+    }
+
+    // Returns the sample points of an area at which the object would receive touches if no other object were in front of it.
+    List<Vector2> FindPointsOn(SceneObject sceneObject, UiArea area)
+    {
+        List<Vector2> points = [];
+        for (int i = 0; i < GridSize * GridSize; i++)
+        {
+            var point = area.PointAt(new Vector2(i % GridSize + .5f, i / GridSize + .5f) / GridSize);
+            HitTest.Find(point, hits);
+            if (hits.Exists(hit => HitTest.IsWithin(hit.Object, sceneObject))) points.Add(point);
+        }
+        return points;
     }
 
     // Whether the player can open the covering object or drag it away. If both objects have the same root, dragging would also move the

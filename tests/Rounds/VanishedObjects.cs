@@ -70,11 +70,13 @@ sealed class VanishedObjects : IDisposable
         bool isDragging = Pointers.Fingers.Any(static pointer => pointer.Dragged.AliveOrNull() is not null);
         visibleObjects = [.. Scenes.FindAll<Renderer>().Where(renderer => MustStay(renderer, isDragging))
             .Select(static renderer => new ObjectState(renderer, renderer.Transform.Position, IsHeld(renderer)))];
-        seatedFigures = [.. Scenes.FindAll<MobbiTottle>().Where(figure => figure is { IsAttached: true, IsDragging: false }
-            && tour.Owns(figure.Object) && IsLarge(figure.Object)).Select(static figure => (figure, figure.AttachPoint))];
+        seatedFigures = [.. Scenes.FindAll<MobbiTottle>().Where(IsSeated).Select(static figure => (figure, figure.AttachPoint))];
         camera = SubSceneSession.Current?.Camera;
         cameraPose = camera?.Pose ?? default;
     }
+
+    bool IsSeated(MobbiTottle figure) =>
+        figure is { IsAttached: true, IsDragging: false } && tour.Owns(figure.Object) && IsLarge(figure.Object);
 
     bool MustStay(Renderer renderer, bool isDragging)
     {

@@ -14,6 +14,14 @@ static class Visibility
         Scenes.FindAll<Transform>().Where(transform => transform.Name == name && transform.Object.Scene.IsOnScreen)
             .Select(static transform => transform.Object).OrderByDescending(IsOnScreen).FirstOrDefault();
 
+    /// <summary>Returns all objects with a collider that receive touches, whether or not they are on the screen.</summary>
+    public static IEnumerable<SceneObject> FindTouchableObjects()
+    {
+        var colliders = Scenes.FindAll<Collider>().Where(static collider => collider.IsActiveAndEnabled);
+        var listeners = colliders.Select(static collider => Pointers.FindListener<IPointerListener>(collider.Object));
+        return listeners.OfType<SceneObject>().Distinct();
+    }
+
     /// <summary>Whether the centre of an active object is on the screen.</summary>
     public static bool IsOnScreen(SceneObject sceneObject) =>
         sceneObject.IsActiveInHierarchy && AreaOf(sceneObject) is { } area && TouchTargets.IsInside(area.Centre);
@@ -65,21 +73,15 @@ static class Visibility
             return sceneObject.Scene.IsOnScreen ? "it is behind the camera" : $"its scene, {sceneObject.Scene}, is not shown";
         List<Vector2> visiblePoints = [.. SamplePoints(area).Where(TouchTargets.IsInside)];
         if (visiblePoints.Count == 0) return $"it is off the screen, at {area.Centre:F0}";
+
         int free = visiblePoints.FindIndex(point => ReceivesTouchAt(point, sceneObject));
         if (isStrict || free < 0)
         {
             SceneObject[] buttons = [.. visiblePoints.Select(point => ButtonAt(point, sceneObject)).OfType<SceneObject>()];
             if (buttons.Length > visiblePoints.Count / 4) return $"it lies under the button \"{buttons[0].Name}\"";
         }
-        if (free < 0) return HitTest.FindTopmost(visiblePoints[0]) is { } top
-            ? $"touches go to \"{top.Object.Name}\"" : "it receives no touches";
-        // Another figure may sit on the object, or the object may hold an item. If possible, a part of the object itself is touched.
-        if (IsCarriedObject(visiblePoints[free], sceneObject))
-        {
-            int own = visiblePoints.FindIndex(point => ListenerAt(point) == sceneObject);
-            if (own >= 0) free = own;
-        }
-        position = visiblePoints[free];
+        if (free < 0) return DescribeReceiverAt(visiblePoints[0]);
+        position = PreferOwnPoint(visiblePoints, visiblePoints[free], sceneObject);
         return isStrict ? CheckSize(area, visiblePoints.Count) : null;
     }
 
@@ -170,6 +172,18 @@ static class Visibility
             ? control.Get<UiButton>() is not null
             : control.GetInParents<UiRoot>() != sceneObject.GetInParents<UiRoot>();
         return isCovering ? control : null;
+    }
+
+    static string DescribeReceiverAt(Vector2 position) =>
+        HitTest.FindTopmost(position) is { } top ? $"touches go to \"{top.Object.Name}\"" : "it receives no touches";
+
+    // Returns a point at which the object itself is touched, if a touch at the given point would drag a figure on the object, or an item
+    // that it holds. If there is none, returns the given point.
+    static Vector2 PreferOwnPoint(List<Vector2> visiblePoints, Vector2 point, SceneObject sceneObject)
+    {
+        if (!IsCarriedObject(point, sceneObject)) return point;
+        int own = visiblePoints.FindIndex(visiblePoint => ListenerAt(visiblePoint) == sceneObject);
+        return own >= 0 ? visiblePoints[own] : point;
     }
 
     static bool IsListenerOf(SceneObject sceneObject, SceneObject? listener) =>

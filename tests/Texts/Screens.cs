@@ -6,12 +6,19 @@ using Quillmark.UI;
 namespace Toybox.Texts.Tests;
 
 /// <summary>Opens all screens for parents in the current language: the parents' area, dialogs, the menu and the title page.</summary>
-/// <param name="seen">Called for each screen with its name, and whether to take a screenshot. Screens without a screenshot only differ in
+/// <param name="report">Called for each screen with its name, and whether to take a screenshot. Screens without a screenshot only differ in
 /// their texts.</param>
-sealed class Screens(Action<string, bool> seen)
+sealed class Screens(Action<string, bool> report)
 {
     const int Width = 1280;
     const int Height = 720;
+
+    // Indices of the tabs in the parents' area.
+    const int ActivitiesTab = 0;
+    const int SettingsTab = 1;
+    const int PlayTimeTab = 2;
+    const int HelpTab = 3;
+    const int CreditsTab = 4;
 
     PlaySession play = null!;
 
@@ -23,9 +30,9 @@ sealed class Screens(Action<string, bool> seen)
         VisitActivities();
         VisitDialogs();
         play = PlaySession.Open(LandingPage.SceneName).Wait(2);
-        seen("Title page", true);
+        report("Title page", true);
         play = PlaySession.Open(Game.StartUpScenes.UpdateNotice).Wait(2);
-        seen("Update", true);
+        report("Update", true);
         VisitMenu();
         World.End();
     }
@@ -33,57 +40,57 @@ sealed class Screens(Action<string, bool> seen)
     void VisitParents()
     {
         play = PlaySession.Open(Game.FrontEnd.Parents).Wait(.5f);
-        Show("Information");
+        ReportWholePage("Information");
         play.Tap("Overview").Wait(.4f);
-        Show("About this app");
-        Open(1);
-        Show("Settings");
+        ReportWholePage("About this app");
+        OpenTab(SettingsTab);
+        ReportWholePage("Settings");
         ShowScreen("Bedtime", static () => Scenes.FindFirst<BedtimeModeButton>()!.trigger.Click());
         play.PressKey(Key.Back);
         ShowScreen("Languages", static () => Scenes.FindFirst<SetCurrentLanguage>()!.Transform.Parent!.Object.Get<UiButton>()!.Click());
         play.PressKey(Key.Back);
-        Open(2);
+        OpenTab(PlayTimeTab);
         foreach (var header in Scenes.FindAll<ActivityReportHeader>()) header.ToggleSectionView();
-        Show("Play time", max: 1500);
-        Open(3);
+        ReportWholePage("Play time", maxHeight: 1500);
+        OpenTab(HelpTab);
         foreach (var question in Scenes.FindAll<FAQ>().Where(question => !question.answerText.Object.IsActive))
             question.arrow.Object.Get<UiButton>()!.Click();
         Scenes.FindFirst<HelpSection>()!.sendBugReportButton.IsActive = true;
-        Show("Help");
-        Open(4);
+        ReportWholePage("Help");
+        OpenTab(CreditsTab);
         play.Wait(1);
-        Show("Credits");
+        ReportWholePage("Credits");
     }
 
-    void Open(int tab)
+    void OpenTab(int index)
     {
-        Scenes.FindFirst<MenuButtonPanel>()!.tabs[tab].button.Click();
+        Scenes.FindFirst<MenuButtonPanel>()!.tabs[index].button.Click();
         play.Wait(.4f);
     }
 
     // Reports a screen. Enlarges the window first, so that the whole scrollable page is visible.
-    void Show(string name, bool isTypical = true, float max = 3400)
+    void ReportWholePage(string name, bool isTypical = true, float maxHeight = 3400)
     {
         play.Wait(.1f);
         float hiddenHeight = Scenes.FindAll<UiScrollView>().Max(static view => view.Content!.Height - view.Object.Get<UiRect>()!.Height);
         if (hiddenHeight > 0)
         {
-            Screen.Resize(Width, (int)MathF.Min(Height + hiddenHeight + 20, max));
+            Screen.Resize(Width, (int)MathF.Min(Height + hiddenHeight + 20, maxHeight));
             play.Wait(.1f);
         }
-        seen(name, isTypical);
+        report(name, isTypical);
         Screen.Resize(Width, Height);
     }
 
     void VisitActivities()
     {
-        Open(0);
+        OpenTab(ActivitiesTab);
         var buttons = Scenes.FindAll<ActivityInfoButton>();
         foreach (var button in buttons)
         {
             button.ShowInfoScreen(button.productData);
             var activity = button.productData.iapProductId;
-            Show($"Activity {activity}", isTypical: activity is MobbiIAPProductID.Farm or MobbiIAPProductID.Puzzle_Wild);
+            ReportWholePage($"Activity {activity}", isTypical: activity is MobbiIAPProductID.Farm or MobbiIAPProductID.Puzzle_Wild);
             button.infoScreen.Back();
         }
     }
@@ -117,7 +124,7 @@ sealed class Screens(Action<string, bool> seen)
     {
         open();
         play.Wait(.6f);
-        seen(name, isTypical);
+        report(name, isTypical);
         NavigationUtils.CloseAgeGate();
         DialogService.Instance.DestroyAllDialogs();
         play.Wait(.1f);
@@ -130,12 +137,12 @@ sealed class Screens(Action<string, bool> seen)
     void VisitMenu()
     {
         play = PlaySession.Open(Game.FrontEnd.Menu).Wait(2);
-        seen("Menu", true);
+        report("Menu", true);
         var plate = Scenes.FindFirst<Game.NamePlate>()!.Title!;
         foreach (var entry in Game.Catalogue.All)
         {
             plate.Text = $"{entry.Title}\n{Languages.Translate("UI/ui_coming_soon")}";
-            seen($"Menu {entry.iapProductId}", false);
+            report($"Menu {entry.iapProductId}", false);
         }
     }
 }

@@ -14,9 +14,14 @@ public static class TrainSetGoSet
     internal static readonly Lesson Wash = new(Text.WASH_header, Goal.eq_practice);
     internal static readonly Lesson Stop = new(Text.STOP_header, Goal.eq_learn_turns);
 
-    // Other stretches where the ride can begin, with a finished train.
-    static readonly (string Name, int Stretch)[] places = [("Stop", Railway.StationStop), ("Station", Railway.RailStation),
-        ("Wash", Railway.TrainWash), ("Way", WaysidePlaces.FarmCrossing + 1)];
+    // Other sections where the ride can begin, with a finished train.
+    static readonly (string Name, int Section)[] places =
+    [
+        ("Stop", Railway.StationStop),
+        ("Station", Railway.RailStation),
+        ("Wash", Railway.TrainWash),
+        ("Way", WaysidePlaces.FarmCrossing + 1),
+    ];
 
     public static void Register()
     {
@@ -24,8 +29,10 @@ public static class TrainSetGoSet
         Scenes.Register(SceneName, static () => new TrainSetGoScene());
         Scenes.Register($"{SceneName}/Yard", static () => new TrainSetGoScene());
         Scenes.Register($"{SceneName}/Track kit", static () => new Authoring.TrackKitScene());
-        foreach (var (name, stretch) in places)
-            Scenes.Register($"{SceneName}/{name}",
-                () => new TrainSetGoScene(stretch, carts: 3, mud: stretch == Railway.TrainWash ? .7f : 0));
+        foreach (var (name, section) in places)
+        {
+            float mud = section == Railway.TrainWash ? .7f : 0;
+            Scenes.Register($"{SceneName}/{name}", () => new TrainSetGoScene(section, carts: 3, mud));
+        }
     }
 }

@@ -44,16 +44,17 @@ public sealed class Animator : Component
             var oldParameters = controller.Compiled.Parameters;
             float[] oldValues = Values;
             controller = value;
-            var table = value.Compiled;
-            Values = new float[table.Parameters.Length];
+            var compiled = value.Compiled;
+            Values = new float[compiled.Parameters.Length];
             ChangedFrames = new int[Values.Length];
             for (int i = 0; i < Values.Length; i++)
             {
-                int oldIndex = Array.FindIndex(oldParameters, old => old.Name == table.Parameters[i].Name);
-                Values[i] = oldIndex < 0 ? table.Parameters[i].InitialValue : oldValues[oldIndex];
+                var parameter = compiled.Parameters[i];
+                int oldIndex = Array.FindIndex(oldParameters, old => old.Name == parameter.Name);
+                Values[i] = oldIndex < 0 ? parameter.InitialValue : oldValues[oldIndex];
             }
             bool isPlaying = players.Length > 0;
-            players = [.. table.Layers.Select(layer => new AnimatorPlayer(layer))];
+            players = [.. compiled.Layers.Select(layer => new AnimatorPlayer(layer))];
             if (isPlaying && players.Length > 0) players[0].StartFrom(pose);
             needsEvaluation = true;
         }
@@ -132,8 +133,9 @@ public sealed class Animator : Component
     public void SetTrigger(string name)
     {
         int index = controller.Compiled.FindParameter(name);
-        if (index < 0 && FindSimilarState(name) is { } similar) Begin(similar, 0, 0);
-        else Set(index < 0 ? FindParameter(name) : index, 1);
+        if (index >= 0) Set(index, 1);
+        else if (FindSimilarState(name) is { } similar) Begin(similar, startProgress: 0, layer: 0);
+        else WarnOnce("parameter", name);
     }
 
     public void SetTrigger(int hash)
@@ -325,8 +327,8 @@ public sealed class Animator : Component
             Log.Warning($"[Animator] {controller.Name} has no {kind} {name}; {Name} does without.");
     }
 
-    void Begin(CompiledController.CompiledState newState, float at, int layer) =>
-        players[layer].Begin(this, newState, via: null, newState.State.BlendSeconds, Animators.Frame + 1, at);
+    void Begin(CompiledController.CompiledState newState, float startProgress, int layer) =>
+        players[layer].Begin(this, newState, via: null, newState.State.BlendSeconds, Animators.Frame + 1, startProgress);
 
     CompiledController.CompiledState? FindState(string state, int layer)
     {

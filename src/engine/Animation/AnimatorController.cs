@@ -29,11 +29,11 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
     public IReadOnlyList<Clip> FallbackClips { get; init; } = [];
 
     /// <summary>Additional names of parameters and states; see <see cref="WithAliases"/>.</summary>
-    public IReadOnlyList<(string Own, string Known)> Aliases { get; init; } = [];
+    public IReadOnlyList<(string Alias, string Name)> Aliases { get; init; } = [];
 
-    CompiledController? table;
+    CompiledController? compiled;
 
-    internal CompiledController Compiled => table ??= new(this);
+    internal CompiledController Compiled => compiled ??= new(this);
 
     /// <summary>All states of all layers, with their lengths and speeds.</summary>
     public IReadOnlyList<AnimatorStateInfo> States => Compiled.States;
@@ -79,9 +79,9 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
         Aliases =
         [
             .. Aliases,
-            .. aliases.Select(text => text.Split('=', StringSplitOptions.TrimEntries) is [var own, var known]
-                ? (own, known)
-                : throw new ArgumentException($"A spelling reads 'own = known', not '{text}'.")),
+            .. aliases.Select(text => text.Split('=', StringSplitOptions.TrimEntries) is [var alias, var name]
+                ? (alias, name)
+                : throw new ArgumentException($"An alias has the form 'alias = name', not '{text}'.")),
         ],
     };
 
@@ -102,7 +102,7 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
     /// <summary>Returns a copy that also declares all parameters in the conditions of the states.</summary>
     AnimatorController WithParametersOf(IReadOnlyList<AnimatorState> states)
     {
-        HashSet<string> known = [.. ParseParameters().Select(parameter => parameter.Name), .. Aliases.Select(alias => alias.Own)];
+        HashSet<string> known = [.. ParseParameters().Select(parameter => parameter.Name), .. Aliases.Select(entry => entry.Alias)];
         List<string> bools = [.. Bools];
         List<string> floats = [.. Floats];
         List<string> triggers = [.. Triggers];
@@ -131,8 +131,8 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
         int equalsSign = declaration.IndexOf('=');
         string name = (equalsSign < 0 ? declaration : declaration[..equalsSign]).Trim();
         int hash = Animator.Hash(name);
-        float start = equalsSign < 0 ? 0 : float.Parse(declaration.AsSpan(equalsSign + 1), CultureInfo.InvariantCulture);
-        return new(name, hash, kind, start);
+        float initialValue = equalsSign < 0 ? 0 : float.Parse(declaration.AsSpan(equalsSign + 1), CultureInfo.InvariantCulture);
+        return new(name, hash, kind, initialValue);
     }
 
     public override string ToString() => Name;

@@ -52,9 +52,15 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
     public CompiledController.CompiledTransition? Transition => IsInTransition ? transition : null;
 
     /// <summary>Whether the current clip has ended, and its last pose has been held for long enough.</summary>
-    bool IsDone =>
-        current is { TimeParameter: < 0, State: { Clip.Loops: false } state }
-        && time >= state.Clip.Length + state.HoldSeconds * state.Speed;
+    bool IsDone
+    {
+        get
+        {
+            if (current is null || current.TimeParameter >= 0 || current.State.Clip.Loops) return false;
+            var state = current.State;
+            return time >= state.Clip.Length + state.HoldSeconds * state.Speed;
+        }
+    }
 
     /// <summary>
     /// Selects and starts the next state: transitions are checked first, then states with a trigger, then states that start automatically.
@@ -128,23 +134,25 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
 
     /// <summary>Starts a state and blends to it from the current pose. If the state is null, ends the current one.</summary>
     /// <param name="sinceFrame">Only parameters that change from this frame on can end the state early.</param>
-    /// <param name="at">Start position in the clip, from 0 to 1.</param>
+    /// <param name="startProgress">Start position in the clip, from 0 to 1.</param>
     public void Begin(Animator animator, CompiledController.CompiledState? next, CompiledController.CompiledTransition? via,
-        float blendSeconds, int sinceFrame, float at = 0)
+        float blendSeconds, int sinceFrame, float startProgress = 0)
     {
         var previous = current;
         startFrame = sinceFrame;
         // If both states have the same looping clip, it continues without a blend.
-        if (at == 0 && previous is not null && next is not null && previous.State.Clip == next.State.Clip && next.State.Clip.Loops)
+        bool continuesLoop = startProgress == 0 && previous is not null && next is { State.Clip.Loops: true }
+            && previous.State.Clip == next.State.Clip;
+        if (continuesLoop)
         {
             current = next;
-            if (previous.State.Name != next.State.Name) animator.SendEvents(previous.State, next.State);
+            if (previous!.State.Name != next!.State.Name) animator.SendEvents(previous.State, next.State);
             return;
         }
         previousPose.CopyFrom(pose);
         current = next;
         transition = via;
-        time = at * (next?.State.Clip.Length ?? 0);
+        time = startProgress * (next?.State.Clip.Length ?? 0);
         blendTime = 0;
         blendDuration = blendSeconds;
         motionScale = next is null ? 1 : MotionScaleOf(animator, next.State.FullMotionRadius);
@@ -166,10 +174,10 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
     /// <summary>
     /// Sets the pose from which the first state is blended. Called when the controller of the animator has been replaced.
     /// </summary>
-    public void StartFrom(Pose from)
+    public void StartFrom(Pose initialPose)
     {
-        pose.CopyFrom(from);
-        previousPose.CopyFrom(from);
+        pose.CopyFrom(initialPose);
+        previousPose.CopyFrom(initialPose);
         hasPose = true;
     }
 

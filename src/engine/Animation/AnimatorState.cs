@@ -52,15 +52,15 @@ public sealed record AnimatorState(Clip Clip) : ISharedOnCopy
 
     /// <summary>Creates a state that plays while a condition is met and no triggered state is playing.</summary>
     /// <param name="called">Name of the state. By default, the name of the clip.</param>
-    public static AnimatorState While(string when, Clip clip, string? called = null) =>
-        new(clip) { EntryCondition = when, Name = called ?? clip.Name };
+    public static AnimatorState While(string condition, Clip clip, string? called = null) =>
+        new(clip) { EntryCondition = condition, Name = called ?? clip.Name };
 
     /// <summary>Creates a state that plays if the conditions of all states before it fail.</summary>
     public static AnimatorState Else(Clip clip, string? called = null) => new(clip) { Name = called ?? clip.Name };
 
     /// <summary>Creates a state that a trigger starts from any other state. A looping clip then plays until another state starts.</summary>
-    public static AnimatorState WhenTriggered(string trigger, Clip clip, string when = "", string? called = null) =>
-        new(clip) { Trigger = trigger, EntryCondition = when, Name = called ?? clip.Name };
+    public static AnimatorState WhenTriggered(string trigger, Clip clip, string condition = "", string? called = null) =>
+        new(clip) { Trigger = trigger, EntryCondition = condition, Name = called ?? clip.Name };
 
     /// <summary>Creates a state that only starts when game code calls it by name or a transition leads to it.</summary>
     public static AnimatorState OnRequest(Clip clip, string? called = null) => new(clip) { IsOnRequest = true, Name = called ?? clip.Name };

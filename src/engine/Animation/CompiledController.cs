@@ -71,7 +71,7 @@ sealed class CompiledController : ISharedOnCopy
             indexByHash[Parameters[i].Hash] = i;
         }
         declaredParameters = new(indexByName);
-        foreach (var (alias, known) in controller.Aliases) AddAlias(controller, alias, known);
+        foreach (var (alias, targetName) in controller.Aliases) AddAlias(controller, alias, targetName);
         Layers = [.. controller.Layers.Select(Compile)];
         States = [.. Layers.SelectMany((layer, index) => layer.CompiledStates.Select(state => InfoOf(state, index)))];
     }
@@ -90,16 +90,16 @@ sealed class CompiledController : ISharedOnCopy
     /// <summary>Returns the hash of the state to which an alias refers. Any other hash is returned unchanged.</summary>
     public int ResolveStateAlias(int hash) => stateAliases.GetValueOrDefault(hash, hash);
 
-    void AddAlias(AnimatorController controller, string alias, string known)
+    void AddAlias(AnimatorController controller, string alias, string targetName)
     {
-        bool isState = controller.Layers.Any(layer => layer.States.Any(state => state.Name == known));
-        if (isState) stateAliases[Animator.Hash(alias)] = Animator.Hash(known);
-        if (declaredParameters.TryGetValue(known, out int index))
+        bool isState = controller.Layers.Any(layer => layer.States.Any(state => state.Name == targetName));
+        if (isState) stateAliases[Animator.Hash(alias)] = Animator.Hash(targetName);
+        if (declaredParameters.TryGetValue(targetName, out int index))
         {
             indexByName[alias] = index;
             indexByHash[Animator.Hash(alias)] = index;
         }
-        else if (!isState) throw new ArgumentException($"{name} has nothing called {known} for {alias} to stand for.");
+        else if (!isState) throw new ArgumentException($"{name} has nothing called {targetName} for {alias} to stand for.");
     }
 
     Layer Compile(AnimatorLayer layer)
@@ -119,7 +119,7 @@ sealed class CompiledController : ISharedOnCopy
         };
     }
 
-    CompiledState Compile(AnimatorState state, string layerUntil) => new()
+    CompiledState Compile(AnimatorState state, string defaultExitCondition) => new()
     {
         State = state,
         Hash = Animator.Hash(state.Name),
@@ -127,7 +127,7 @@ sealed class CompiledController : ISharedOnCopy
         SpeedParameter = OptionalIndexOf(state.SpeedParameter),
         TimeParameter = OptionalIndexOf(state.TimeParameter),
         EntryCondition = AnimatorCondition.Parse(state.EntryCondition, IndexOf),
-        ExitCondition = AnimatorCondition.Parse(state.ExitCondition ?? layerUntil, IndexOf),
+        ExitCondition = AnimatorCondition.Parse(state.ExitCondition ?? defaultExitCondition, IndexOf),
     };
 
     CompiledTransition Compile(AnimatorTransition transition, CompiledState[] states) => new()

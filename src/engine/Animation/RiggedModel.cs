@@ -21,7 +21,7 @@ public sealed class RiggedModel : ISharedOnCopy
     public List<Decal> Decals { get; } = [];
 
     /// <summary>Joints that physics swings, each with the position of its free end relative to the joint.</summary>
-    public List<(Joint Joint, Vector3 Hangs)> SpringBones { get; } = [];
+    public List<(Joint Joint, Vector3 TipOffset)> SpringBones { get; } = [];
 
     /// <summary>Printed face, or null if the face is moulded.</summary>
     public PrintedFace? PrintedFace { get; set; }
@@ -79,7 +79,7 @@ public sealed class RiggedModel : ISharedOnCopy
     }
 
     /// <summary>Attaches a part to a joint.</summary>
-    public void AddPart(Joint on, Model model, Colour colour = default) => Parts.Add(new(on, model, colour));
+    public void AddPart(Joint joint, Model model, Colour colour = default) => Parts.Add(new(joint, model, colour));
 
     /// <summary>
     /// Adds a joint with a part on the right side, and the corresponding joint with a mirrored position on the left side.

@@ -59,10 +59,10 @@ public sealed class Ease(Func<float, float> shape) : ISharedOnCopy
     public float Evaluate(float progress) => shape(progress);
 
     /// <summary>Returns an easing function that first moves backwards. Higher values move farther backwards.</summary>
-    public static Ease InBackBy(float swing) => new(Back(swing));
+    public static Ease InBackBy(float overshoot) => new(Back(overshoot));
 
     /// <summary>Returns an easing function that overshoots the end value and returns to it. Higher values overshoot farther.</summary>
-    public static Ease OutBackBy(float swing) => Out(Back(swing));
+    public static Ease OutBackBy(float overshoot) => Out(Back(overshoot));
 
     public static implicit operator Ease(KeyframeCurve curve) => new(curve.Evaluate);
 
@@ -84,7 +84,7 @@ public sealed class Ease(Func<float, float> shape) : ISharedOnCopy
 
     static float Circle(float t) => 1 - MathF.Sqrt(MathF.Max(1 - t * t, 0));
 
-    static Func<float, float> Back(float swing) => t => t * t * ((swing + 1) * t - swing);
+    static Func<float, float> Back(float overshoot) => t => t * t * ((overshoot + 1) * t - overshoot);
 
     // An oscillation of two and a half cycles with quickly growing amplitude.
     static float Elastic(float t) => t is 0 or 1 ? t : MathF.Pow(2, 10 * (t - 1)) * MathF.Sin((t - .9f) * 5 * MathF.PI);
@@ -93,15 +93,15 @@ public sealed class Ease(Func<float, float> shape) : ISharedOnCopy
     static float Bounce(float t)
     {
         const float Steepness = 7.5625f;
-        const float Part = 1 / 2.75f;
+        const float ArcWidth = 1 / 2.75f;
         return 1 - BounceOut(1 - t);
 
         static float BounceOut(float t)
         {
-            if (t < Part) return Parabola(t, 0);
-            if (t < 2 * Part) return Parabola(t - 1.5f * Part, .75f);
-            if (t < 2.5f * Part) return Parabola(t - 2.25f * Part, .9375f);
-            return Parabola(t - 2.625f * Part, .984375f);
+            if (t < ArcWidth) return Parabola(t, 0);
+            if (t < 2 * ArcWidth) return Parabola(t - 1.5f * ArcWidth, .75f);
+            if (t < 2.5f * ArcWidth) return Parabola(t - 2.25f * ArcWidth, .9375f);
+            return Parabola(t - 2.625f * ArcWidth, .984375f);
         }
 
         static float Parabola(float t, float bottom) => Steepness * t * t + bottom;

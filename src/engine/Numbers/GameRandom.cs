@@ -12,23 +12,24 @@ public static class GameRandom
     public static float NextValue => (Next() >> 40) / (float)0xFFFFFF;
 
     /// <summary>Returns a random number between two limits, inclusive.</summary>
-    public static float Range(float low, float high)
+    public static float Range(float min, float max)
     {
         float value = NextValue;
-        return value == 1 ? high : low + (high - low) * value;
+        return value == 1 ? max : min + (max - min) * value;
     }
 
     /// <summary>
-    /// Returns a random integer from <paramref name="low"/> up to, but not including, <paramref name="top"/>. Returns
-    /// <paramref name="low"/> if the range is empty.
+    /// Returns a random integer from <paramref name="min"/> up to, but not including, <paramref name="maxExclusive"/>. Returns
+    /// <paramref name="min"/> if the range is empty.
     /// </summary>
-    public static int Range(int low, int top) => low + (int)Math.BigMul(Next(), (ulong)Math.Max((long)top - low, 0), out _);
+    public static int Range(int min, int maxExclusive) =>
+        min + (int)Math.BigMul(Next(), (ulong)Math.Max((long)maxExclusive - min, 0), out _);
 
     /// <summary>Returns true with the given probability, from 0 (never) to 1 (always).</summary>
     public static bool Happens(float probability) => (Next() >> 40) / (float)0x1000000 < probability;
 
     /// <summary>Returns a random element of a list.</summary>
-    public static T Pick<T>(IReadOnlyList<T> from) => from[Range(0, from.Count)];
+    public static T Pick<T>(IReadOnlyList<T> items) => items[Range(0, items.Count)];
 
     /// <summary>Shuffles a list. All orders are equally likely.</summary>
     public static void Shuffle<T>(IList<T> list)

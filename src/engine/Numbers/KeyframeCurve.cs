@@ -13,12 +13,12 @@ public sealed class KeyframeCurve : ISharedOnCopy
     }
 
     /// <summary>Creates a smooth curve through the given points, with automatically calculated slopes.</summary>
-    public KeyframeCurve(params ReadOnlySpan<(float Time, float Value)> points) : this(CreateKeys(points, corners: false)) { }
+    public KeyframeCurve(params ReadOnlySpan<(float Time, float Value)> points) : this(CreateKeys(points, isLinear: false)) { }
 
     public IReadOnlyList<Keyframe> Keys => keys;
 
     /// <summary>Creates a curve that consists of straight lines between the given points.</summary>
-    public static KeyframeCurve Linear(params ReadOnlySpan<(float Time, float Value)> points) => new(CreateKeys(points, corners: true));
+    public static KeyframeCurve Linear(params ReadOnlySpan<(float Time, float Value)> points) => new(CreateKeys(points, isLinear: true));
 
     /// <summary>Creates a curve from one value to another that starts and ends slowly.</summary>
     public static KeyframeCurve EaseInOut(float from = 0, float to = 1, float seconds = 1) =>
@@ -32,18 +32,20 @@ public sealed class KeyframeCurve : ISharedOnCopy
         {
             if (time >= keys[i].Time) continue;
             // Cubic Hermite interpolation.
-            var a = keys[i - 1];
-            var b = keys[i];
-            float length = b.Time - a.Time;
-            float t = (time - a.Time) / length;
-            float u = 1 - t;
-            return u * u * ((1 + 2 * t) * a.Value + t * length * a.SlopeOut) + t * t * ((3 - 2 * t) * b.Value - u * length * b.SlopeIn);
+            var start = keys[i - 1];
+            var end = keys[i];
+            float length = end.Time - start.Time;
+            float t = (time - start.Time) / length;
+            float remaining = 1 - t;
+            float startPart = remaining * remaining * ((1 + 2 * t) * start.Value + t * length * start.SlopeOut);
+            float endPart = t * t * ((3 - 2 * t) * end.Value - remaining * length * end.SlopeIn);
+            return startPart + endPart;
         }
         return keys[^1].Value;
     }
 
     // For a linear curve, the slopes follow the straight lines between the points. Otherwise, each point has a single slope.
-    static Keyframe[] CreateKeys(ReadOnlySpan<(float Time, float Value)> points, bool corners)
+    static Keyframe[] CreateKeys(ReadOnlySpan<(float Time, float Value)> points, bool isLinear)
     {
         var sorted = points.ToArray();
         Array.Sort(sorted, static (a, b) => a.Time.CompareTo(b.Time));
@@ -52,8 +54,8 @@ public sealed class KeyframeCurve : ISharedOnCopy
         {
             int previous = Math.Max(i - 1, 0);
             int next = Math.Min(i + 1, keys.Length - 1);
-            float slopeIn = corners ? Slope(previous, i) : Slope(previous, next);
-            float slopeOut = corners ? Slope(i, next) : slopeIn;
+            float slopeIn = isLinear ? Slope(previous, i) : Slope(previous, next);
+            float slopeOut = isLinear ? Slope(i, next) : slopeIn;
             keys[i] = new(sorted[i].Time, sorted[i].Value, slopeIn, slopeOut);
         }
         return keys;

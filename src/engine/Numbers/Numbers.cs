@@ -34,21 +34,21 @@ public static class Numbers
     public static float PingPong(this float value, float length) =>
         length <= 0 ? 0 : length - MathF.Abs(value.Wrapped(2 * length) - length);
 
-    /// <summary>Moves a value toward a target by at most <paramref name="step"/>, without overshooting.</summary>
-    public static float MoveToward(this float from, float to, float step) =>
-        MathF.Abs(to - from) <= step ? to : from + MathF.Sign(to - from) * step;
+    /// <summary>Moves a value toward a target by at most <paramref name="maxDelta"/>, without overshooting.</summary>
+    public static float MoveToward(this float from, float to, float maxDelta) =>
+        MathF.Abs(to - from) <= maxDelta ? to : from + MathF.Sign(to - from) * maxDelta;
 
     /// <inheritdoc cref="MoveToward(float, float, float)"/>
-    public static Vector3 MoveToward(this Vector3 from, Vector3 to, float step)
+    public static Vector3 MoveToward(this Vector3 from, Vector3 to, float maxDistance)
     {
         float distance = Vector3.Distance(from, to);
-        return distance <= step || distance == 0 ? to : from + (to - from) * (step / distance);
+        return distance <= maxDistance || distance == 0 ? to : from + (to - from) * (maxDistance / distance);
     }
 
     /// <summary>Rotates toward a target by at most the given angle in degrees, without overshooting.</summary>
-    public static Quaternion MoveToward(this Quaternion from, Quaternion to, float degrees)
+    public static Quaternion MoveToward(this Quaternion from, Quaternion to, float maxDegrees)
     {
         float angle = Angle.Between(from, to);
-        return angle <= degrees || angle == 0 ? to : Blend.LerpUnclamped(from, to, degrees / angle);
+        return angle <= maxDegrees || angle == 0 ? to : Blend.LerpUnclamped(from, to, maxDegrees / angle);
     }
 }

@@ -12,12 +12,12 @@ public sealed class PathTweener : Tweener
     Spline? path;
 
     // Rotation from the front of the object to the z axis.
-    Quaternion toFront = Quaternion.Identity;
+    Quaternion forwardCorrection = Quaternion.Identity;
 
-    float ahead;
-    Action<int>? reached;
-    int next;
-    int pass;
+    float lookAheadFraction;
+    Action<int>? onReached;
+    int nextPoint;
+    int currentPass;
 
     internal PathTweener(Transform target, IReadOnlyList<Vector3> points, float seconds, bool isStraight) : base(target, seconds)
     {
@@ -32,53 +32,53 @@ public sealed class PathTweener : Tweener
     /// <param name="front">Front of the object in local space. Null means the z axis.</param>
     public PathTweener LookAhead(float ahead = .01f, Vector3? front = null)
     {
-        this.ahead = ahead;
-        toFront = Quaternion.Inverse(Angle.LookRotation(front ?? Vector3.UnitZ));
+        lookAheadFraction = ahead;
+        forwardCorrection = Quaternion.Inverse(Angle.LookRotation(front ?? Vector3.UnitZ));
         return this;
     }
 
     /// <summary>Sets a callback that is called with the index of each point when it is reached. Index 0 is the start.</summary>
     public PathTweener WhenReached(Action<int>? call)
     {
-        reached = call;
+        onReached = call;
         return this;
     }
 
     internal override void Rewind()
     {
-        next = int.MaxValue;
+        nextPoint = int.MaxValue;
         base.Rewind();
-        next = 0;
+        nextPoint = 0;
     }
 
     internal override void CaptureStart() => path = new([transform.Position, .. points], isStraight);
 
     internal override void ApplyProgress(int pass, float progress)
     {
-        if (pass != this.pass && !RunsBackwards(pass)) next = 0;
-        this.pass = pass;
+        if (pass != currentPass && !RunsBackwards(pass)) nextPoint = 0;
+        currentPass = pass;
         base.ApplyProgress(pass, progress);
     }
 
     internal override void ApplyProgress(float progress)
     {
         transform.Position = path!.Evaluate(progress);
-        if (ahead > 0)
+        if (lookAheadFraction > 0)
         {
-            var direction = path.Evaluate(progress + ahead) - transform.Position;
+            var direction = path.Evaluate(progress + lookAheadFraction) - transform.Position;
             if (direction.Length() > Numbers.Epsilon)
-                transform.Rotation = Quaternion.Concatenate(toFront, Angle.LookRotation(direction));
+                transform.Rotation = Quaternion.Concatenate(forwardCorrection, Angle.LookRotation(direction));
         }
-        while (next < path.PointCount && progress >= path.ProgressAt(next))
+        while (nextPoint < path.PointCount && progress >= path.ProgressAt(nextPoint))
         {
-            int point = next;
-            next++;
-            Report(point);
+            int point = nextPoint;
+            nextPoint++;
+            RaiseReached(point);
         }
     }
 
-    void Report(int point)
+    void RaiseReached(int point)
     {
-        if (reached is { } call) Raise(() => call(point));
+        if (onReached is { } callback) Raise(() => callback(point));
     }
 }

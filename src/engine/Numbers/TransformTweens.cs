@@ -14,16 +14,22 @@ public static class TransformTweens
     /// <summary>
     /// Moves to a position in world space, along the given axes only. Other code can move the object along the other axes.
     /// </summary>
-    public static Tweener MoveTo(this Transform target, float seconds, float? x = null, float? y = null, float? z = null) =>
-        Tween(target, seconds, GetPosition,
-            (target, position) => target.Position = ReplaceAxes(target.Position, position, x, y, z), new(x ?? 0, y ?? 0, z ?? 0));
+    public static Tweener MoveTo(this Transform target, float seconds, float? x = null, float? y = null, float? z = null)
+    {
+        var to = new Vector3(x ?? 0, y ?? 0, z ?? 0);
+        return Tween(target, seconds, GetPosition,
+            (target, position) => target.Position = ReplaceAxes(target.Position, position, x, y, z), to);
+    }
 
     /// <summary>
     /// Moves to a position relative to the parent, along the given axes only. Other code can move the object along the other axes.
     /// </summary>
-    public static Tweener MoveLocalTo(this Transform target, float seconds, float? x = null, float? y = null, float? z = null) =>
-        Tween(target, seconds, GetLocalPosition,
-            (target, position) => target.LocalPosition = ReplaceAxes(target.LocalPosition, position, x, y, z), new(x ?? 0, y ?? 0, z ?? 0));
+    public static Tweener MoveLocalTo(this Transform target, float seconds, float? x = null, float? y = null, float? z = null)
+    {
+        var to = new Vector3(x ?? 0, y ?? 0, z ?? 0);
+        return Tween(target, seconds, GetLocalPosition,
+            (target, position) => target.LocalPosition = ReplaceAxes(target.LocalPosition, position, x, y, z), to);
+    }
 
     /// <summary>Jumps to a position in world space, in one or more equal jumps. To jump on the spot, pass the current position.</summary>
     /// <param name="height">Height of each jump above the straight line to the target.</param>
@@ -74,13 +80,13 @@ public static class TransformTweens
     public static Tweener ScaleTo(this Transform target, float to, float seconds) => target.ScaleTo(new Vector3(to), seconds);
 
     /// <summary>Pushes the object, which then swings back to its position.</summary>
-    /// <param name="by">Maximum displacement.</param>
+    /// <param name="offset">Maximum displacement.</param>
     /// <param name="vibrato">Approximate number of swings per second.</param>
     /// <param name="elasticity">Amplitude on the opposite side, from 0 (none) to 1 (as large as on the first side).</param>
-    public static Tweener PunchPosition(this Transform target, Vector3 by, float seconds, int vibrato = 10, float elasticity = 1)
+    public static Tweener PunchPosition(this Transform target, Vector3 offset, float seconds, int vibrato = 10, float elasticity = 1)
     {
         var swing = Oscillations.Punch(seconds, vibrato, elasticity);
-        return new VisualTweener(target, seconds, (target, progress) => target.LocalPosition += by * swing(progress));
+        return new VisualTweener(target, seconds, (target, progress) => target.LocalPosition += offset * swing(progress));
     }
 
     /// <summary>
@@ -90,16 +96,16 @@ public static class TransformTweens
     public static Tweener Nudge(this Transform target)
     {
         var swing = Oscillations.Punch(seconds: .4f, vibrato: 1, elasticity: 0);
-        var by = target.WorldToParent(target.Position + new Vector3(0, -.12f, -.04f)) - target.LocalPosition;
-        return new VisualTweener(target, .4f, (target, progress) => target.LocalPosition += by * swing(progress));
+        var offset = target.WorldToParent(target.Position + new Vector3(0, -.12f, -.04f)) - target.LocalPosition;
+        return new VisualTweener(target, .4f, (target, progress) => target.LocalPosition += offset * swing(progress));
     }
 
     /// <summary>Changes the scale, which then swings back to its original value.</summary>
     /// <inheritdoc cref="PunchPosition"/>
-    public static Tweener PunchScale(this Transform target, Vector3 by, float seconds, int vibrato = 10, float elasticity = 1)
+    public static Tweener PunchScale(this Transform target, Vector3 change, float seconds, int vibrato = 10, float elasticity = 1)
     {
         var swing = Oscillations.Punch(seconds, vibrato, elasticity);
-        return new VisualTweener(target, seconds, (target, progress) => target.LocalScale += by * swing(progress));
+        return new VisualTweener(target, seconds, (target, progress) => target.LocalScale += change * swing(progress));
     }
 
     /// <summary>Tilts the object about its local axes, by angles in degrees. It then swings back to its original rotation.</summary>
@@ -116,32 +122,35 @@ public static class TransformTweens
         float elasticity = 1)
     {
         var swing = Oscillations.Punch(seconds, vibrato, elasticity);
-        var about = axis.Normalized();
+        var normalizedAxis = axis.Normalized();
         return new VisualTweener(target, seconds, (target, progress) =>
-            target.Rotation = Quaternion.Normalize(Quaternion.Concatenate(target.Rotation,
-                Quaternion.CreateFromAxisAngle(about, float.DegreesToRadians(degrees * swing(progress))))));
+        {
+            float angle = float.DegreesToRadians(degrees * swing(progress));
+            var rotation = Quaternion.CreateFromAxisAngle(normalizedAxis, angle);
+            target.Rotation = Quaternion.Normalize(Quaternion.Concatenate(target.Rotation, rotation));
+        });
     }
 
     /// <summary>Shakes the object around its position.</summary>
-    /// <param name="by">Maximum displacement along each axis.</param>
+    /// <param name="offset">Maximum displacement along each axis.</param>
     /// <param name="vibrato">Changes of direction per second.</param>
     /// <param name="randomness">Maximum deviation of each movement from the opposite direction of the previous one, in degrees up to
     /// 180.</param>
     /// <param name="fades">Whether the amplitude decreases toward the end.</param>
-    public static Tweener ShakePosition(this Transform target, Vector3 by, float seconds, int vibrato = 10, float randomness = 90,
+    public static Tweener ShakePosition(this Transform target, Vector3 offset, float seconds, int vibrato = 10, float randomness = 90,
         bool fades = true)
     {
         var shake = Oscillations.Shake(seconds, vibrato, randomness, fades);
-        return new VisualTweener(target, seconds, (target, progress) => target.LocalPosition += by * shake(progress));
+        return new VisualTweener(target, seconds, (target, progress) => target.LocalPosition += offset * shake(progress));
     }
 
     /// <summary>Shakes the scale of the object.</summary>
     /// <inheritdoc cref="ShakePosition"/>
-    public static Tweener ShakeScale(this Transform target, Vector3 by, float seconds, int vibrato = 10, float randomness = 90,
+    public static Tweener ShakeScale(this Transform target, Vector3 change, float seconds, int vibrato = 10, float randomness = 90,
         bool fades = true)
     {
         var shake = Oscillations.Shake(seconds, vibrato, randomness, fades);
-        return new VisualTweener(target, seconds, (target, progress) => target.LocalScale += by * shake(progress));
+        return new VisualTweener(target, seconds, (target, progress) => target.LocalScale += change * shake(progress));
     }
 
     /// <summary>Shakes the rotation of the object about its local axes, by angles in degrees.</summary>
@@ -159,8 +168,9 @@ public static class TransformTweens
             static (model, colour) => model.Colour = colour, (from, progress) => Blend.Lerp(from, to, progress));
 
     public static Tweener FadeTo(this ModelRenderer model, float opacity, float seconds) =>
-        new ValueTweener<ModelRenderer, float>(model, seconds, static model => model.Opacity, static (model, opacity) => model.Opacity =
-            opacity, (from, progress) => progress == 1 ? opacity : Blend.LerpUnclamped(from, opacity, progress));
+        new ValueTweener<ModelRenderer, float>(model, seconds, static model => model.Opacity,
+            static (model, value) => model.Opacity = value,
+            (from, progress) => progress == 1 ? opacity : Blend.LerpUnclamped(from, opacity, progress));
 
     static ValueTweener<Transform, Vector3> Tween(Transform target, float seconds, Func<Transform, Vector3> get,
         Action<Transform, Vector3> set, Vector3 to) =>

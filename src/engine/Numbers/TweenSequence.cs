@@ -9,7 +9,7 @@ public sealed class TweenSequence : Tweener
     readonly List<(float Start, Tweener Tween)> parts = [];
     double currentTime;
     float newestStart;
-    int pass;
+    int currentPass;
 
     internal TweenSequence(object owner) : base(owner, 0, Ease.Linear) { }
 
@@ -27,8 +27,9 @@ public sealed class TweenSequence : Tweener
     public TweenSequence Insert(float seconds, Tweener tween)
     {
         if (tween.Sequence is not null || !tween.IsAlive || tween == this)
-            throw new InvalidOperationException("A glide can be put into one row, once.");
-        if (double.IsInfinity(tween.Length)) throw new InvalidOperationException("Nothing in a row can go on endlessly; repeat the row.");
+            throw new InvalidOperationException("A tween can be added to one sequence only, and only once.");
+        if (double.IsInfinity(tween.Length))
+            throw new InvalidOperationException("A sequence cannot contain an endless tween. Repeat the sequence instead.");
         tween.Sequence = this;
         newestStart = seconds;
         Seconds = MathF.Max(Seconds, (float)(seconds + tween.Length));
@@ -51,7 +52,7 @@ public sealed class TweenSequence : Tweener
     internal override void Rewind()
     {
         RewindParts();
-        pass = 0;
+        currentPass = 0;
         State = Stage.Waiting;
     }
 
@@ -60,14 +61,14 @@ public sealed class TweenSequence : Tweener
     internal override void ApplyProgress(int pass, float progress)
     {
         // Completes each pass before the next one starts, even if several passes end in the same frame.
-        while (this.pass < pass && IsAlive)
+        while (currentPass < pass && IsAlive)
         {
-            int next = this.pass + 1;
-            Seek(RunsBackwards(this.pass) ? 0 : Seconds);
+            int next = currentPass + 1;
+            Seek(RunsBackwards(currentPass) ? 0 : Seconds);
             if (!RunsBackwards(next)) RewindParts();
-            this.pass = next;
+            currentPass = next;
         }
-        this.pass = pass;
+        currentPass = pass;
         ApplyProgress(ProgressOf(pass, progress));
     }
 

@@ -16,14 +16,14 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     float delay;
     int passes = 1;
     bool isUnscaled;
-    bool isReady;
-    double clock;
+    bool hasCapturedStart;
+    double elapsedSeconds;
     object? tag;
     Func<bool>? condition;
-    Action? started;
-    Action? updated;
-    Action? done;
-    Action? killed;
+    Action? onStarted;
+    Action? onUpdated;
+    Action? onDone;
+    Action? onKilled;
 
     internal Tweener(object target, float seconds, Ease? ease = null)
     {
@@ -109,21 +109,21 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     /// <summary>Sets a callback that is called when the tween starts, after any delay.</summary>
     public Tweener WhenStarted(Action? call)
     {
-        started = call;
+        onStarted = call;
         return this;
     }
 
     /// <summary>Sets a callback that is called at each update, after the value has changed.</summary>
     public Tweener WhenUpdated(Action? call)
     {
-        updated = call;
+        onUpdated = call;
         return this;
     }
 
     /// <summary>Sets a callback that is called when the tween has finished, but not if it is killed.</summary>
     public Tweener WhenDone(Action? call)
     {
-        done = call;
+        onDone = call;
         return this;
     }
 
@@ -132,7 +132,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     /// </summary>
     public Tweener WhenKilled(Action? call)
     {
-        killed = call;
+        onKilled = call;
         return this;
     }
 
@@ -140,10 +140,10 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     /// Sets a condition that is checked after each update. The tween is killed as soon as the condition is false. Several conditions can be
     /// set.
     /// </summary>
-    public Tweener While(Func<bool> holds)
+    public Tweener While(Func<bool> predicate)
     {
-        var others = condition;
-        condition = others is null ? holds : () => others() && holds();
+        var previous = condition;
+        condition = previous is null ? predicate : () => previous() && predicate();
         return this;
     }
 
@@ -152,7 +152,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     {
         if (!IsAlive) return;
         IsAlive = false;
-        Raise(killed);
+        Raise(onKilled);
         End();
     }
 
@@ -160,7 +160,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     public void CompleteNow()
     {
         if (!IsAlive) return;
-        if (passes < 0) passes = (int)(Math.Max(clock - delay, 0) / Math.Max(Seconds, Time.Tolerance)) + 1;
+        if (passes < 0) passes = (int)(Math.Max(elapsedSeconds - delay, 0) / Math.Max(Seconds, Time.Tolerance)) + 1;
         Play(Length);
         if (Sequence is null) Kill();
     }
@@ -181,8 +181,8 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
         }
         float delta = isUnscaled ? Time.UnscaledDelta : Time.Delta;
         if (delta == 0 || IsPaused) return;
-        clock += delta;
-        Play(clock);
+        elapsedSeconds += delta;
+        Play(elapsedSeconds);
         if (State == Stage.Ended) Kill();
     }
 
@@ -193,13 +193,14 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
         if (State == Stage.Waiting)
         {
             State = Stage.Running;
-            Raise(started);
+            Raise(onStarted);
             if (!IsAlive) return;
         }
-        bool arrives = time >= Length - Time.Tolerance;
-        if (!Move(time - delay) || !arrives) return;
+        bool isAtEnd = time >= Length - Time.Tolerance;
+        ApplyTime(time - delay);
+        if (!IsAlive || !isAtEnd) return;
         State = Stage.Ended;
-        Raise(done);
+        Raise(onDone);
     }
 
     /// <summary>Moves back to an earlier time. Used by sequences that run backwards.</summary>
@@ -207,7 +208,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     {
         if (!IsAlive || State == Stage.Waiting || time >= Length || !Target.IsAlive()) return;
         State = time > delay ? Stage.Running : Stage.Waiting;
-        Move(time - delay);
+        ApplyTime(time - delay);
     }
 
     /// <summary>Restores the start value, so that the tween can run again.</summary>
@@ -241,14 +242,14 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     }
 
     // Updates the tween. Returns false if a callback or an exception has killed it.
-    bool Move(double time)
+    void ApplyTime(double time)
     {
         time = Math.Max(time, 0);
         try
         {
-            if (!isReady)
+            if (!hasCapturedStart)
             {
-                isReady = true;
+                hasCapturedStart = true;
                 CaptureStart();
             }
             if (time >= TotalSeconds - Time.Tolerance) ApplyProgress(Math.Max(passes, 1) - 1, 1);
@@ -257,7 +258,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
                 int pass = (int)(time / Seconds);
                 ApplyProgress(pass, (float)(time / Seconds - pass));
             }
-            if (IsAlive) Raise(updated);
+            if (IsAlive) Raise(onUpdated);
             if (IsAlive && condition?.Invoke() == false) Kill();
         }
         catch (Exception error)
@@ -265,6 +266,5 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
             Log.Exception(error, Target);
             Kill();
         }
-        return IsAlive;
     }
 }

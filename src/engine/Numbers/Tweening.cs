@@ -43,13 +43,13 @@ public static class Tweening
             (from, progress) => progress == 1 ? to : blend(from, to, progress));
 
     /// <summary>
-    /// Calls <paramref name="tell"/> once per frame with the progress, from 0 (immediately) to exactly 1, and then <paramref
+    /// Calls <paramref name="onProgress"/> once per frame with the progress, from 0 (immediately) to exactly 1, and then <paramref
     /// name="onComplete"/>. If the duration is 0, both are called immediately.
     /// </summary>
-    public static Tweener OverTime(object owner, float seconds, Action<float> tell, Action? onComplete = null)
+    public static Tweener OverTime(object owner, float seconds, Action<float> onProgress, Action? onComplete = null)
     {
         var tween = new ValueTweener<object, float>(owner, seconds,
-            get: static _ => 0, set: (_, progress) => tell(progress), course: static (_, progress) => progress, Ease.Linear)
+            get: static _ => 0, set: (_, progress) => onProgress(progress), course: static (_, progress) => progress, Ease.Linear)
             .WhenDone(onComplete);
         if (seconds > 0) tween.Play(0);
         else tween.CompleteNow();

@@ -5,9 +5,9 @@ namespace Toybox;
 sealed class ValueTweener<TTarget, T>(TTarget target, float seconds, Func<TTarget, T> get, Action<TTarget, T> set, Func<T, float, T> course,
     Ease? ease = null) : Tweener(target, seconds, ease) where TTarget : class
 {
-    T from = default!;
+    T startValue = default!;
 
-    internal override void CaptureStart() => from = get(target);
+    internal override void CaptureStart() => startValue = get(target);
 
-    internal override void ApplyProgress(float progress) => set(target, course(from, progress));
+    internal override void ApplyProgress(float progress) => set(target, course(startValue, progress));
 }

@@ -6,6 +6,8 @@ namespace Toybox;
 /// </summary>
 sealed class VisualTweener(Transform target, float seconds, Action<Transform, float> applyChange) : Tweener(target, seconds, Ease.Linear)
 {
+    readonly record struct LocalTransform(Vector3 Position, Quaternion Rotation, Vector3 Scale);
+
     // Maximum rounding error from converting a position to the parent's space and back, in units.
     const float RoundingError = 1e-3f;
 
@@ -16,11 +18,10 @@ sealed class VisualTweener(Transform target, float seconds, Action<Transform, fl
     readonly Action<Transform, float> applyChange = applyChange;
     float progress;
     bool isRunning;
-    (Vector3 Position, Quaternion Rotation, Vector3 Scale) original;
-    (Vector3 Position, Quaternion Rotation, Vector3 Scale) changed;
+    LocalTransform original;
+    LocalTransform changed;
 
-    (Vector3 Position, Quaternion Rotation, Vector3 Scale) Pose =>
-        (transform.LocalPosition, transform.LocalRotation, transform.LocalScale);
+    LocalTransform Current => new(transform.LocalPosition, transform.LocalRotation, transform.LocalScale);
 
     /// <summary>Applies the changes of all visual tweens before the frame is drawn.</summary>
     /// <returns>False if they are already applied.</returns>
@@ -74,16 +75,16 @@ sealed class VisualTweener(Transform target, float seconds, Action<Transform, fl
 
     void Apply(bool isOverridden)
     {
-        original = Pose;
+        original = Current;
         if (!isOverridden) applyChange(transform, progress);
-        changed = Pose;
+        changed = Current;
     }
 
     // Restores the transform, except for values that other code has changed in the meantime. Each axis of the position is compared
     // separately, so that code which moves the object along one axis does not make the change on the other axes permanent.
     void Revert()
     {
-        var (position, rotation, scale) = Pose;
+        var (position, rotation, scale) = Current;
         transform.SetLocalTransform(RemoveChange(position, changed.Position, original.Position),
             rotation == changed.Rotation ? original.Rotation : rotation,
             scale == changed.Scale ? original.Scale : scale);

@@ -21,11 +21,11 @@ sealed class CoroutineCount
     public bool IsLeaking => MinCounts is var (early, late) && late > 2 * early + LeakThreshold;
 
     /// <summary>Adds the current number of coroutines.</summary>
-    /// <param name="elapsed">Seconds since the previous sample.</param>
-    public void AddSample(int running, double elapsed)
+    /// <param name="elapsedSeconds">Seconds since the previous sample.</param>
+    public void AddSample(int runningCount, double elapsedSeconds)
     {
-        Seconds += elapsed;
-        lastMinute.Enqueue((Seconds, running));
+        Seconds += elapsedSeconds;
+        lastMinute.Enqueue((Seconds, runningCount));
         while (lastMinute.Peek().Time < Seconds - Minute) lastMinute.Dequeue();
         if (Seconds < 2 * Minute) return;
         int minCount = lastMinute.Min(sample => sample.Count);

@@ -10,22 +10,23 @@ public static class GameLoop
     /// <summary>
     /// Opens the window and runs the game until the player closes the window or <see cref="World.Quit"/> is called. Then ends the world.
     /// </summary>
-    /// <param name="begin">Called on another thread while the window opens. Must start the world and load its first scene.</param>
+    /// <param name="startWorld">Called on another thread while the window opens. Must start the world and load its first scene.</param>
     /// <param name="quality">Graphics quality. Null selects it for the device.</param>
-    /// <param name="inWindow">Whether to start in a window. Otherwise, the game starts in full screen, unless the player last used a
+    /// <param name="startsInWindow">Whether to start in a window. Otherwise, the game starts in full screen, unless the player last used a
     /// window.</param>
     /// <param name="instance">Detects further starts of the program, which bring the window to the front. Null if this is not
     /// needed.</param>
     /// <exception cref="InvalidOperationException">There is no display, or it does not support the required graphics.</exception>
-    public static void Run(string title, Action begin, Quality? quality = null, bool inWindow = false, SingleInstance? instance = null)
+    public static void Run(string title, Action startWorld, Quality? quality = null, bool startsInWindow = false,
+        SingleInstance? instance = null)
     {
         // Starting the world and opening the window take about a quarter of a second each, so they run in parallel.
         var worldStart = Task.Run(() =>
         {
-            begin();
+            startWorld();
             Scenes.RunUntilLoaded();
         });
-        bool startsFullScreen = !inWindow && Preferences.GetInt(WindowEvents.FullScreenKey, otherwise: 1) != 0;
+        bool startsFullScreen = !startsInWindow && Preferences.GetInt(WindowEvents.FullScreenKey, otherwise: 1) != 0;
         using var window = new Window(title, Screen.Width, Screen.Height, startsFullScreen);
         worldStart.GetAwaiter().GetResult();
         window.UpdateScreen();

@@ -194,21 +194,41 @@ public sealed class TouchFuzzer : IInputSimulator
 
         Vector2 straight = default;
         int choice = random.Next(100);
-        if (choice < Taps) finger.StartGesture(position, position, straight, 0, 0, random.Next(1, 12), isCancelled);
+        if (choice < Taps)
+        {
+            finger.StartGesture(position, position, straight, framesBefore: 0, framesMoving: 0,
+                framesAfter: random.Next(1, 12), isCancelled);
+        }
         else if (choice < LongPresses)
-            finger.StartGesture(position, position + offset * .01f, straight, 0, random.Next(20, 150), 0, isCancelled);
+        {
+            var destination = position + offset * .01f;
+            finger.StartGesture(position, destination, straight, framesBefore: 0, framesMoving: random.Next(20, 150), framesAfter: 0,
+                isCancelled);
+        }
         else if (choice < Drags)
         {
-            Vector2 destination = ChooseTarget();
-            finger.StartGesture(position, destination, offset * .3f, random.Next(10), random.Next(8, 90), random.Next(60), isCancelled);
+            var destination = ChooseTarget();
+            finger.StartGesture(position, destination, offset * .3f, framesBefore: random.Next(10), framesMoving: random.Next(8, 90),
+                framesAfter: random.Next(60), isCancelled);
         }
-        else if (choice < Flings) finger.StartGesture(position, position + offset, straight, 0, random.Next(2, 8), 0, isCancelled);
+        else if (choice < Flings)
+        {
+            var destination = position + offset;
+            finger.StartGesture(position, destination, straight, framesBefore: 0, framesMoving: random.Next(2, 8),
+                framesAfter: 0, isCancelled);
+        }
         else if (choice < Swipes)
         {
-            Vector2 destination = position with { X = random.NextSingle() * Screen.Width };
-            finger.StartGesture(position, destination, offset * .1f, 0, random.Next(5, 20), 0, isCancelled);
+            var destination = position with { X = random.NextSingle() * Screen.Width };
+            finger.StartGesture(position, destination, offset * .1f, framesBefore: 0, framesMoving: random.Next(5, 20), framesAfter: 0,
+                isCancelled);
         }
-        else finger.StartGesture(position, position + offset * .2f, offset, 0, random.Next(30, 240), random.Next(30), isCancelled);
+        else
+        {
+            var destination = position + offset * .2f;
+            finger.StartGesture(position, destination, offset, framesBefore: 0, framesMoving: random.Next(30, 240),
+                framesAfter: random.Next(30), isCancelled);
+        }
     }
 
     // Taps the target, drags it away, or releases it as soon as the drag has begun.
@@ -219,16 +239,19 @@ public sealed class TouchFuzzer : IInputSimulator
         switch (random.Next(3))
         {
             case 0:
-                finger.StartGesture(position, position, default, 0, 0, random.Next(1, 6), isCancelled: false);
+                finger.StartGesture(position, position, curve: default, framesBefore: 0, framesMoving: 0, framesAfter: random.Next(1, 6),
+                    isCancelled: false);
                 break;
 
             case 1:
-                finger.StartGesture(position, destination, default, 0, random.Next(5, 40), random.Next(10), isCancelled: false);
+                finger.StartGesture(position, destination, curve: default, framesBefore: 0, framesMoving: random.Next(5, 40),
+                    framesAfter: random.Next(10), isCancelled: false);
                 break;
 
             default:
                 var shortDrag = Vector2.Normalize(destination - position) * 2 * Pointers.DragThreshold;
-                finger.StartGesture(position, position + shortDrag, default, 0, 1, 0, isCancelled: false);
+                finger.StartGesture(position, position + shortDrag, curve: default, framesBefore: 0, framesMoving: 1, framesAfter: 0,
+                    isCancelled: false);
                 break;
         }
         CountTouch(finger);

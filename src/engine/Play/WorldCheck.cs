@@ -18,7 +18,7 @@ sealed class WorldCheck : IDisposable
     readonly List<IHealthCheck> healthChecks = [];
     readonly Dictionary<IHealthCheck, double> lastHealthy = [];
     readonly Dictionary<string, CoroutineCount> coroutineCounts = [];
-    readonly Dictionary<string, (int Times, double First, string? Trace)> faults = [];
+    readonly Dictionary<string, (int Count, double FirstSeconds, string? Trace)> faults = [];
     readonly List<Transform> transforms = [];
     double lastChange;
     double lastTouchable;
@@ -36,26 +36,26 @@ sealed class WorldCheck : IDisposable
 
     /// <summary>Descriptions of the first errors, in the order in which they occurred.</summary>
     public IReadOnlyList<string> Faults =>
-        [.. faults.OrderBy(fault => fault.Value.First).Take(MaxFaults).Select(fault => Describe(fault.Key, fault.Value))];
+        [.. faults.OrderBy(fault => fault.Value.FirstSeconds).Take(MaxFaults).Select(fault => Describe(fault.Key, fault.Value))];
 
     /// <summary>Lowest numbers of coroutines in the scene that was played longest. See <see cref="CoroutineCount.MinCounts"/>.</summary>
     public (int Early, int Late)? MinCoroutineCounts => coroutineCounts.Values.MaxBy(count => count.Seconds)?.MinCounts;
 
     /// <summary>Checks the current state of the world. Called about twice per second.</summary>
-    /// <param name="touches">Total number of touches so far.</param>
+    /// <param name="touchCount">Total number of touches so far.</param>
     /// <param name="touchable">Number of objects that can currently be touched.</param>
-    public void Inspect(int touches, int touchable)
+    public void Inspect(int touchCount, int touchable)
     {
         int stateHash = CheckTransforms();
         double now = Time.UnscaledNow;
         RunHealthChecks(now);
         CountCoroutines(now);
         bool hasChanged = stateHash != lastStateHash;
-        if (hasChanged || touches < touchesAtChange + MinTouchesWithoutEffect) lastChange = now;
+        if (hasChanged || touchCount < touchesAtChange + MinTouchesWithoutEffect) lastChange = now;
         if (hasChanged)
         {
             lastStateHash = stateHash;
-            touchesAtChange = touches;
+            touchesAtChange = touchCount;
         }
         if (touchable > 0) lastTouchable = now;
         if (now - lastChange > timeoutSeconds)
@@ -137,11 +137,11 @@ sealed class WorldCheck : IDisposable
     static string PathOf(Transform transform) =>
         transform.Parent is { } parent ? $"{PathOf(parent)}/{transform.Name}" : transform.Name;
 
-    static string Describe(string fault, (int Times, double First, string? Trace) details)
+    static string Describe(string fault, (int Count, double FirstSeconds, string? Trace) details)
     {
-        string repetitions = details.Times > 1 ? $", {details.Times} times" : "";
+        string repetitions = details.Count > 1 ? $", {details.Count} times" : "";
         string trace = details.Trace is null ? "" : $"\n{details.Trace}";
-        return $"After {details.First:F2} s{repetitions}: {fault}{trace}";
+        return $"After {details.FirstSeconds:F2} s{repetitions}: {fault}{trace}";
     }
 
     void AddLoggedError(Log.Line line)
@@ -154,7 +154,7 @@ sealed class WorldCheck : IDisposable
         lock (faults)
         {
             bool isKnown = faults.TryGetValue(fault, out var known);
-            faults[fault] = isKnown ? known with { Times = known.Times + 1 } : (1, Time.UnscaledNow, trace);
+            faults[fault] = isKnown ? known with { Count = known.Count + 1 } : (1, Time.UnscaledNow, trace);
         }
     }
 }

@@ -46,16 +46,16 @@ public static class Pointers
     internal static event Action<PointerInput>? InputReceived;
 
     /// <summary>Queues the press of a finger or the mouse. All queued input is processed in the next frame.</summary>
-    public static void Press(int id, Vector2 position) => Add(new(PointerInput.Kind.Press, id, position));
+    public static void Press(int id, Vector2 position) => QueueInput(new(PointerInput.Kind.Press, id, position));
 
-    public static void Move(int id, Vector2 position) => Add(new(PointerInput.Kind.Move, id, position));
+    public static void Move(int id, Vector2 position) => QueueInput(new(PointerInput.Kind.Move, id, position));
 
     /// <summary>Queues the release of a pointer.</summary>
     /// <param name="position">Screen position in pixels, or null for the last known position.</param>
-    public static void Release(int id, Vector2? position = null) => Add(new(PointerInput.Kind.Release, id, position));
+    public static void Release(int id, Vector2? position = null) => QueueInput(new(PointerInput.Kind.Release, id, position));
 
     /// <summary>Queues the cancellation of a touch. It ends without a click or drop.</summary>
-    public static void Cancel(int id) => Add(new(PointerInput.Kind.Cancel, id));
+    public static void Cancel(int id) => QueueInput(new(PointerInput.Kind.Cancel, id));
 
     /// <summary>Cancels all touches immediately, without clicks or drops.</summary>
     public static void CancelAll()
@@ -200,7 +200,7 @@ public static class Pointers
         pendingInputs.Add(new(PointerInput.Kind.Release, id));
     }
 
-    static void Add(PointerInput input)
+    static void QueueInput(PointerInput input)
     {
         InputReceived?.Invoke(input);
         pendingInputs.Add(input);

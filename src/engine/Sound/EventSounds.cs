@@ -16,9 +16,9 @@ public class EventSounds : Component, ISoundEventListener
     protected virtual bool CanPlay => true;
 
     /// <summary>Sets the sounds that are played for an event. Returns this component, so that calls can be chained.</summary>
-    public EventSounds PlayOnEvent(string name, params string[] play)
+    public EventSounds PlayOnEvent(string name, params string[] soundNames)
     {
-        sounds[name] = play;
+        sounds[name] = soundNames;
         return this;
     }
 

@@ -98,7 +98,14 @@ public sealed class PlayingSound : ISharedOnCopy
     internal Stage State => (Stage)stage;
 
     /// <summary>Time at which the clip ends, in seconds on the <see cref="Sound.Now"/> clock.</summary>
-    internal double EndTime => (mixedFrame + (clip.SampleCount - position % clip.SampleCount) / Math.Max(rate, .01)) / Audio.SampleRate;
+    internal double EndTime
+    {
+        get
+        {
+            double remainingSamples = clip.SampleCount - position % clip.SampleCount;
+            return (mixedFrame + remainingSamples / Math.Max(rate, .01)) / Audio.SampleRate;
+        }
+    }
 
     internal SoundGroup? Group { get; init; }
 
@@ -192,13 +199,13 @@ public sealed class PlayingSound : ISharedOnCopy
     }
 
     /// <summary>Advances the sound without producing samples. It starts and ends as in <see cref="Mix"/>.</summary>
-    internal void Skip(long now, int frames, bool mayWait)
+    internal void Skip(long currentFrame, int frames, bool mayWait)
     {
         if (isStopping) stage = (int)Stage.Ended;
-        if (stage == (int)Stage.Ended || start >= now + frames) return;
-        int delay = (int)Math.Max(0, start - now);
-        Begin(now + delay);
-        if (!isHeld) Advance(now + delay, frames - delay);
+        if (stage == (int)Stage.Ended || start >= currentFrame + frames) return;
+        int delay = (int)Math.Max(0, start - currentFrame);
+        Begin(currentFrame + delay);
+        if (!isHeld) Advance(currentFrame + delay, frames - delay);
         // A loop does not end by itself, so its length is irrelevant.
         if (Loops) return;
         bool isLengthKnown = clip.ExpectedSeconds is not null || clip.IsLengthKnown;
@@ -208,23 +215,23 @@ public sealed class PlayingSound : ISharedOnCopy
     }
 
     /// <summary>Adds the next samples of the sound to a buffer with interleaved stereo samples.</summary>
-    /// <param name="now">Mixer frame at the start of the buffer.</param>
+    /// <param name="currentFrame">Mixer frame at the start of the buffer.</param>
     /// <param name="scratch">Temporary buffer for the samples of a tune.</param>
-    internal void Mix(Span<float> stereo, long now, Span<float> scratch, bool mayWait)
+    internal void Mix(Span<float> stereo, long currentFrame, Span<float> scratch, bool mayWait)
     {
         if (isStopping && stage == (int)Stage.Waiting) stage = (int)Stage.Ended;
-        if (stage == (int)Stage.Ended || start >= now + stereo.Length / 2 || !IsReady(mayWait)) return;
-        int delay = (int)Math.Max(0, start - now);
+        if (stage == (int)Stage.Ended || start >= currentFrame + stereo.Length / 2 || !IsReady(mayWait)) return;
+        int delay = (int)Math.Max(0, start - currentFrame);
         stereo = stereo[(2 * delay)..];
-        now += delay;
-        if (Begin(now)) SetFirstGains();
+        currentFrame += delay;
+        if (Begin(currentFrame)) SetFirstGains();
         // A paused sound fades out at its last playback speed.
         if (rate >= MinRate) lastRate = rate;
         MixWithFade(stereo, scratch, mayWait);
         if (isStopping) stage = (int)Stage.Ended;
         else if (!isHeld)
         {
-            Advance(now, stereo.Length / 2);
+            Advance(currentFrame, stereo.Length / 2);
             EndOrRepeat();
         }
     }
@@ -281,13 +288,13 @@ public sealed class PlayingSound : ISharedOnCopy
     }
 
     /// <summary>Starts the sound, or moves it to a requested position. Returns false if neither was necessary.</summary>
-    bool Begin(long now)
+    bool Begin(long currentFrame)
     {
         bool isNew = stage == (int)Stage.Waiting;
         if (isNew)
         {
             // The other sound may already have been mixed for this chunk, or may have just stopped.
-            if (newestInGroup.Value is { } other) position = Math.Max(0, other.position + (now - other.mixedFrame) * other.rate);
+            if (newestInGroup.Value is { } other) position = Math.Max(0, other.position + (currentFrame - other.mixedFrame) * other.rate);
             newestInGroup.Value = this;
             stage = (int)Stage.Sounding;
         }
@@ -297,9 +304,9 @@ public sealed class PlayingSound : ISharedOnCopy
         return true;
     }
 
-    void Advance(long now, int frames)
+    void Advance(long currentFrame, int frames)
     {
-        mixedFrame = now + frames;
+        mixedFrame = currentFrame + frames;
         Volatile.Write(ref position, position + (double)rate * frames);
     }
 
@@ -344,20 +351,22 @@ public sealed class PlayingSound : ISharedOnCopy
     void AddTune(Span<float> stereo, float leftStep, float rightStep, Span<float> scratch, bool mayWait)
     {
         int frames = stereo.Length / 2;
-        int first = (int)position;
-        int last = (int)(position + (double)lastRate * (frames - 1)) + 1;
-        var samples = scratch[..(2 * (last - first + 1))];
-        ReadTune(samples, first, mayWait);
+        int firstFrame = (int)position;
+        int lastFrame = (int)(position + (double)lastRate * (frames - 1)) + 1;
+        var samples = scratch[..(2 * (lastFrame - firstFrame + 1))];
+        ReadTune(samples, firstFrame, mayWait);
 
         float left = leftGain;
         float right = rightGain;
-        double samplePosition = position - first;
+        double samplePosition = position - firstFrame;
         for (int i = 0; i < frames; i++)
         {
             int index = 2 * (int)samplePosition;
             float fraction = (float)(samplePosition - (int)samplePosition);
-            stereo[2 * i] += left * (samples[index] + fraction * (samples[index + 2] - samples[index]));
-            stereo[2 * i + 1] += right * (samples[index + 1] + fraction * (samples[index + 3] - samples[index + 1]));
+            float leftSample = samples[index] + fraction * (samples[index + 2] - samples[index]);
+            float rightSample = samples[index + 1] + fraction * (samples[index + 3] - samples[index + 1]);
+            stereo[2 * i] += left * leftSample;
+            stereo[2 * i + 1] += right * rightSample;
             left += leftStep;
             right += rightStep;
             samplePosition += lastRate;
@@ -367,13 +376,14 @@ public sealed class PlayingSound : ISharedOnCopy
     /// <summary>
     /// Fills a buffer with the samples of a tune, starting at the given frame. Up to two frames are reused from the last call.
     /// </summary>
-    void ReadTune(Span<float> samples, int first, bool mayWait)
+    void ReadTune(Span<float> samples, int firstFrame, bool mayWait)
     {
-        int knownFrames = nextTuneFrame - first;
+        int knownFrames = nextTuneFrame - firstFrame;
         if (knownFrames is >= 0 and <= 2) previousFrames.AsSpan(4 - 2 * knownFrames).CopyTo(samples);
         else knownFrames = 0;
-        if (2 * knownFrames < samples.Length) player!.Read((first + knownFrames) % clip.SampleCount, samples[(2 * knownFrames)..], mayWait);
+        var unknownSamples = samples[(2 * knownFrames)..];
+        if (unknownSamples.Length > 0) player!.Read((firstFrame + knownFrames) % clip.SampleCount, unknownSamples, mayWait);
         samples[^4..].CopyTo(previousFrames);
-        nextTuneFrame = first + samples.Length / 2;
+        nextTuneFrame = firstFrame + samples.Length / 2;
     }
 }

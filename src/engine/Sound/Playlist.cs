@@ -108,7 +108,7 @@ public sealed class Playlist
         if (Current is not { } name || IsPlaying && currentSound!.Name == name) return;
         bool wasPlaying = IsPlaying;
         Stop(FadeSeconds);
-        currentSound = Start(name, 0);
+        currentSound = Start(name, delay: 0);
         currentEnd = 0;
         if (wasPlaying) currentSound?.FadeIn(FadeSeconds);
     }

@@ -258,8 +258,7 @@ public static class Sound
         if (!IsSilent) sound.Clip.Preload();
         if (sound.FollowTarget is not null) sound.LastPosition = sound.FollowTarget.Position;
         if (sound.Clip.MatchesMusicKey) sound.Pitch *= PitchOfMusic();
-        if (sound is { IsShort: true, IsSuppressed: false, IsAudible: true }) sound.LimiterGain = voiceLimiter.GetGain(sound, Now);
-        if (sound.LimiterGain == 0) sound.IsSuppressed = true;
+        LimitRepetition(sound);
         if (sound is { Emitter: { } speaker, IsSuppressed: false } && IsSpoken(sound)) ResolveInterruption(speaker, sound);
         SoundStarted?.Invoke(sound);
         playing.Add(sound);
@@ -267,6 +266,13 @@ public static class Sound
         if (mixer.Add(sound)) return true;
         playing.Remove(sound);
         return false;
+    }
+
+    static void LimitRepetition(PlayingSound sound)
+    {
+        bool isLimited = sound is { IsShort: true, IsSuppressed: false, IsAudible: true };
+        if (isLimited) sound.LimiterGain = voiceLimiter.GetGain(sound, Now);
+        if (sound.LimiterGain == 0) sound.IsSuppressed = true;
     }
 
     /// <summary>Opens the sound device. Has no effect in a headless world.</summary>
@@ -462,8 +468,10 @@ public static class Sound
         var bus = sound.Bus;
         var source = sound.Source;
         var group = sound.Group;
-        float level = sound.Volume * sound.Fade.GetLevel(now) * bus.Level * (source?.Volume ?? group?.Level ?? 1);
-        float rate = sound.Pitch * bus.Pitch * (source?.Pitch ?? group?.Pitch ?? 1);
+        float emitterLevel = source?.Volume ?? group?.Level ?? 1;
+        float emitterPitch = source?.Pitch ?? group?.Pitch ?? 1;
+        float level = sound.Volume * sound.Fade.GetLevel(now) * bus.Level * emitterLevel;
+        float rate = sound.Pitch * bus.Pitch * emitterPitch;
         var kindBus = GetKindBus(bus.Kind);
         if (kindBus != bus)
         {
@@ -473,11 +481,17 @@ public static class Sound
         if (bus.Kind == SoundKind.Music) level *= duckingGain;
         if (bus.Kind == SoundKind.Ambience) level *= ambienceGain;
         if (IsLoudnessLimited(sound)) level *= loudnessGain;
-        level *= sound.Audibility * (sound.Loops && IsLoudnessLimited(sound) ? voiceLimiter.Level : sound.LimiterGain);
-        var (left, right) = source?.Attenuation.GainsAt(source.Transform.Position, source.Object.Scene)
-            ?? (sound.IsInWorld ? SoundAttenuation.Default.GainsAt(sound.LastPosition, sound.OwnerScene) : (1, 1));
+        bool isEffectLoop = sound.Loops && IsLoudnessLimited(sound);
+        level *= sound.Audibility * (isEffectLoop ? voiceLimiter.Level : sound.LimiterGain);
+        var (left, right) = GetStereoGains(sound);
         if (!sound.IsShort) sound.IsSuppressed = false;
         sound.SetTargets(level * left, level * right, MathF.Min(rate, MaxPitch));
+    }
+
+    static (float Left, float Right) GetStereoGains(PlayingSound sound)
+    {
+        if (sound.Source is { } source) return source.Attenuation.GainsAt(source.Transform.Position, source.Object.Scene);
+        return sound.IsInWorld ? SoundAttenuation.Default.GainsAt(sound.LastPosition, sound.OwnerScene) : (1, 1);
     }
 
     /// <summary>Returns the number of audible effects and voices, and the quietest of them.</summary>
@@ -502,20 +516,28 @@ public static class Sound
         for (int i = 0; i < playing.Count; i++)
         {
             var sound = playing[i];
-            if (!sound.HasReportedStart && sound.State != PlayingSound.Stage.Waiting)
-            {
-                sound.HasReportedStart = true;
-                if (sound.Group is { } startedGroup) SendEvent(startedGroup.StartedEventName, sound.FollowTarget.AliveOrNull());
-            }
+            ReportStart(sound);
             if (sound.State != PlayingSound.Stage.Ended) continue;
             playing.RemoveAt(i);
             i--;
             mixer.Remove(sound);
-            sound.Source?.RemoveSound(sound);
-            if (sound.Group is not { } group) continue;
-            group.RemoveSound(sound);
-            SendEvent(group.EndedEventName, sound.FollowTarget.AliveOrNull());
+            ReportEnd(sound);
         }
+    }
+
+    static void ReportStart(PlayingSound sound)
+    {
+        if (sound.HasReportedStart || sound.State == PlayingSound.Stage.Waiting) return;
+        sound.HasReportedStart = true;
+        if (sound.Group is { } group) SendEvent(group.StartedEventName, sound.FollowTarget.AliveOrNull());
+    }
+
+    static void ReportEnd(PlayingSound sound)
+    {
+        sound.Source?.RemoveSound(sound);
+        if (sound.Group is not { } group) return;
+        group.RemoveSound(sound);
+        SendEvent(group.EndedEventName, sound.FollowTarget.AliveOrNull());
     }
 
     static void SendEvent(string name, Transform? from)

@@ -54,7 +54,8 @@ readonly record struct SoundAttenuation(float MinDistance, float MaxDistance, Ro
         var offset = camera.Transform.DirectionFromWorld(position - camera.Transform.Position);
         float distance = offset.Length();
         float level = 1 + SpatialBlend * (LevelAt(distance) - 1);
-        float pan = distance < .01f ? 0 : MaxPan * SpatialBlend * (1 - Math.Clamp(Spread / 180, 0, 1)) * offset.X / distance;
+        float focus = 1 - Math.Clamp(Spread / 180, 0, 1);
+        float pan = distance < .01f ? 0 : MaxPan * SpatialBlend * focus * offset.X / distance;
         return (level * (1 - MathF.Max(0, pan)), level * (1 + MathF.Min(0, pan)));
     }
 

@@ -10,7 +10,7 @@ public sealed class SoundGroup
     readonly SoundTraits traits;
     double lastStart = -1;
     float level = 1;
-    int nextTake;
+    int nextVariant;
     string? startedEvent;
     string? endedEvent;
 
@@ -53,8 +53,8 @@ public sealed class SoundGroup
     internal PlayingSound? Play(Transform? target, float volume, float pitch, float delay, bool? loops = null)
     {
         double start = Sound.Now + delay;
-        if (!traits.Loops && start - lastStart < MinInterval && sounds is [.., { IsPlaying: true } last] && MakesRedundant(last, target))
-            return last;
+        bool hasJustStarted = !traits.Loops && start - lastStart < MinInterval;
+        if (hasJustStarted && sounds is [.., { IsPlaying: true } last] && MakesRedundant(last, target)) return last;
         lastStart = start;
         if (sounds.Count == 0) level = TargetVolume;
         var clip = GetNextVariant();
@@ -76,12 +76,12 @@ public sealed class SoundGroup
     /// <summary>Returns the takes of the sound in turn, for variety when it is played repeatedly.</summary>
     internal SoundClip GetNextVariant()
     {
-        var clip = Sound.Library.Find(Name, nextTake);
-        nextTake = (nextTake + 1) % Math.Max(1, traits.VariantCount);
+        var clip = Sound.Library.Find(Name, nextVariant);
+        nextVariant = (nextVariant + 1) % Math.Max(1, traits.VariantCount);
         if (traits.VariantCount <= 1 || Sound.IsSilent) return clip;
         clip.Preload();
         // Prepares the following take, so that the next tap does not have to wait for it.
-        Sound.Library.Find(Name, nextTake).Preload();
+        Sound.Library.Find(Name, nextVariant).Preload();
         return clip;
     }
 
@@ -121,8 +121,12 @@ public sealed class SoundGroup
     /// <summary>
     /// Whether a new sound at an object would be redundant, because the playing sound is audible or the new one would not be.
     /// </summary>
-    static bool MakesRedundant(PlayingSound sound, Transform? target) => sound.IsAudible
-        || SoundAttenuation.Audibility(SoundAttenuation.IsInWorld(target) ? target.Position : null, OwnerSceneOf(target)) == 0;
+    static bool MakesRedundant(PlayingSound sound, Transform? target)
+    {
+        if (sound.IsAudible) return true;
+        Vector3? position = SoundAttenuation.IsInWorld(target) ? target.Position : null;
+        return SoundAttenuation.Audibility(position, OwnerSceneOf(target)) == 0;
+    }
 
     /// <summary>Returns the scene with which a sound ends: the scene of its object, or the isolated scene whose code is running.</summary>
     static Scene? OwnerSceneOf(Transform? target) =>

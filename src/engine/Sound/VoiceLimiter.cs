@@ -78,31 +78,45 @@ sealed class VoiceLimiter
     {
         var clip = sound.Clip;
         if (clip.IsFootstep) return IsTouched(sound.Emitter) ? 1 : clip.BackgroundVolume * Level;
-        string name = clip.BaseName;
-        bool isVoice = clip.Cooldown > 0;
-        bool isRepeated = history.TryGetValue(name, out var previous);
-        float level = isVoice ? 1 : InitialEffectGain;
         bool isPlayerActive = now - lastTouch < AnswerSeconds;
-        if (isPlayerActive)
-        {
-            history[name] = (now, level);
-            return !isVoice || IsHeardInFull(sound, now) ? 1 : MathF.Min(clip.BackgroundVolume, CrowdGain);
-        }
+        return isPlayerActive ? GetActiveGain(sound, now) : GetIdleGain(clip, now);
+    }
+
+    static float InitialLevel(SoundClip clip) => IsVoice(clip) ? 1 : InitialEffectGain;
+
+    static bool IsVoice(SoundClip clip) => clip.Cooldown > 0;
+
+    float GetActiveGain(PlayingSound sound, double now)
+    {
+        var clip = sound.Clip;
+        history[clip.BaseName] = (now, InitialLevel(clip));
+        return !IsVoice(clip) || IsHeardInFull(sound, now) ? 1 : MathF.Min(clip.BackgroundVolume, CrowdGain);
+    }
+
+    // While the player is inactive, voices are rare and repeated sounds become quieter.
+    float GetIdleGain(SoundClip clip, double now)
+    {
+        bool isVoice = IsVoice(clip);
+        bool isRepeated = history.TryGetValue(clip.BaseName, out var previous);
         double pause = now - previous.Time;
-        if (isVoice && (isRepeated && pause < clip.Cooldown || !idleVoices.TryTake(now))) return 0;
-        if (isRepeated)
+        if (isVoice)
         {
-            // Sounds that start at the same time are not treated as repetitions.
-            if (pause < SoundGroup.MinInterval) level = previous.Level;
-            else
-            {
-                // An effect becomes louder again after a pause. The longer the pause, the louder it is.
-                float recovery = isVoice ? 1 : MathF.Max(1, (float)(pause / IdleVoiceInterval));
-                level = Math.Clamp(previous.Level * RepeatFactor * recovery, isVoice ? MinVoiceGain : MinEffectGain, level);
-            }
+            bool isTooSoon = isRepeated && pause < clip.Cooldown;
+            if (isTooSoon || !idleVoices.TryTake(now)) return 0;
         }
-        history[name] = (now, level);
+        float level = isRepeated ? GetRepeatedLevel(clip, previous.Level, pause) : InitialLevel(clip);
+        history[clip.BaseName] = (now, level);
         return MathF.Min(1, level);
+    }
+
+    static float GetRepeatedLevel(SoundClip clip, float previousLevel, double pause)
+    {
+        // Sounds that start at the same time are not treated as repetitions.
+        if (pause < SoundGroup.MinInterval) return previousLevel;
+        bool isVoice = IsVoice(clip);
+        // An effect becomes louder again after a pause. The longer the pause, the louder it is.
+        float recovery = isVoice ? 1 : MathF.Max(1, (float)(pause / IdleVoiceInterval));
+        return Math.Clamp(previousLevel * RepeatFactor * recovery, isVoice ? MinVoiceGain : MinEffectGain, InitialLevel(clip));
     }
 
     /// <summary>

@@ -4,5 +4,5 @@ namespace Toybox;
 sealed record AssetReader(Type Type, IReadOnlyList<string> Extensions, Func<string, object> Read)
 {
     public bool CanRead(string name) =>
-        Extensions.Count == 0 || Extensions.Any(ending => name.EndsWith(ending, StringComparison.OrdinalIgnoreCase));
+        Extensions.Count == 0 || Extensions.Any(extension => name.EndsWith(extension, StringComparison.OrdinalIgnoreCase));
 }

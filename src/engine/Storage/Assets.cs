@@ -21,9 +21,9 @@ public static class Assets
     /// <summary>
     /// Registers a function that reads assets of a type from files with certain extensions. It may be called on a background thread.
     /// </summary>
-    public static void AddReader<T>(Func<string, T> read, params IReadOnlyList<string> endings) where T : class
+    public static void AddReader<T>(Func<string, T> read, params IReadOnlyList<string> extensions) where T : class
     {
-        lock (gate) readers.Add(new(typeof(T), endings, read));
+        lock (gate) readers.Add(new(typeof(T), extensions, read));
         Refresh();
     }
 
@@ -118,9 +118,9 @@ public static class Assets
         return exact.Concat(byPath[withoutExtension]).Concat(byName[withoutExtension]);
     }
 
-    static bool IsKnownExtension(string ending)
+    static bool IsKnownExtension(string extension)
     {
-        lock (gate) return readers.Any(reader => reader.Extensions.Contains(ending, StringComparer.OrdinalIgnoreCase));
+        lock (gate) return readers.Any(reader => reader.Extensions.Contains(extension, StringComparer.OrdinalIgnoreCase));
     }
 
     static (ILookup<string, Asset> ByPath, ILookup<string, Asset> ByName) GetIndex()

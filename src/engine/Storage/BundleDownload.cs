@@ -64,80 +64,81 @@ public sealed class BundleDownload : IAsyncOperation
 
     async Task Download(string source, BundleFile file)
     {
-        string part = file.LocalPath + ".part";
+        string partialPath = file.LocalPath + ".part";
         var uri = new Uri($"{source.TrimEnd('/')}/{string.Join('/', file.Name.Split('/').Select(Uri.EscapeDataString))}");
-        long before = Interlocked.Read(ref downloadedBytes);
-        long longest = LengthOf(part);
+        long previousBytes = Interlocked.Read(ref downloadedBytes);
+        long maxLength = LengthOf(partialPath);
         for (int attempt = 1; !file.Exists; attempt++)
         {
-            long had = LengthOf(part);
+            long initialLength = LengthOf(partialPath);
             try
             {
-                if (had < file.Size || file.Size == 0) await Receive(uri, file, part, before);
-                await Verify(file, part);
-                File.Move(part, file.LocalPath, overwrite: true);
+                if (initialLength < file.Size || file.Size == 0) await Receive(uri, file, partialPath, previousBytes);
+                await Verify(file, partialPath);
+                File.Move(partialPath, file.LocalPath, overwrite: true);
             }
-            catch (Exception error) when (!cancel.IsCancellationRequested && CanRetry(error, had))
+            catch (Exception error) when (!cancel.IsCancellationRequested && CanRetry(error, initialLength))
             {
                 // Attempts that have received new data do not count as failed.
-                if (LengthOf(part) > longest)
+                if (LengthOf(partialPath) > maxLength)
                 {
-                    longest = LengthOf(part);
+                    maxLength = LengthOf(partialPath);
                     attempt = 0;
                 }
                 if (attempt >= MaxAttempts) throw new IOException($"{uri} cannot be fetched: {error.Message}", error);
                 await Task.Delay(200 * attempt, cancel.Token);
             }
         }
-        Interlocked.Exchange(ref downloadedBytes, before + file.Size);
+        Interlocked.Exchange(ref downloadedBytes, previousBytes + file.Size);
     }
 
     // Whether another attempt can succeed. Incorrect data is only downloaded again if some of it came from an earlier attempt, since the
     // server would otherwise send the same data.
-    static bool CanRetry(Exception error, long had) => error switch
+    static bool CanRetry(Exception error, long initialLength) => error switch
     {
-        HttpRequestException refusal => refusal.StatusCode is null or >= HttpStatusCode.InternalServerError,
-        InvalidDataException => had > 0,
+        HttpRequestException requestError => requestError.StatusCode is null or >= HttpStatusCode.InternalServerError,
+        InvalidDataException => initialLength > 0,
         _ => error is IOException or OperationCanceledException,
     };
 
-    async Task Receive(Uri uri, BundleFile file, string part, long before)
+    async Task Receive(Uri uri, BundleFile file, string partialPath, long previousBytes)
     {
-        using var patience = CancellationTokenSource.CreateLinkedTokenSource(cancel.Token);
-        patience.CancelAfter(TimeSpan.FromSeconds(TimeoutSeconds));
-        long had = LengthOf(part);
+        using var timeout = CancellationTokenSource.CreateLinkedTokenSource(cancel.Token);
+        timeout.CancelAfter(TimeSpan.FromSeconds(TimeoutSeconds));
+        long receivedLength = LengthOf(partialPath);
         using var request = new HttpRequestMessage(HttpMethod.Get, uri);
-        if (had > 0) request.Headers.Range = new RangeHeaderValue(had, null);
-        using var answer = await Web.Client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, patience.Token);
-        answer.EnsureSuccessStatusCode();
+        if (receivedLength > 0) request.Headers.Range = new RangeHeaderValue(receivedLength, null);
+        using var response = await Web.Client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, timeout.Token);
+        response.EnsureSuccessStatusCode();
 
         // A server that does not support range requests sends the whole file again.
-        bool goesOn = answer.StatusCode == HttpStatusCode.PartialContent && answer.Content.Headers.ContentRange?.From == had;
-        await using var into = new FileStream(part, FileMode.OpenOrCreate);
-        into.SetLength(goesOn ? had : 0);
-        into.Seek(0, SeekOrigin.End);
-        await using var from = await answer.Content.ReadAsStreamAsync(patience.Token);
-        var bytes = new byte[64 * 1024];
-        while (await from.ReadAsync(bytes, patience.Token) is var count and > 0)
+        long? startPosition = response.Content.Headers.ContentRange?.From;
+        bool isResumed = response.StatusCode == HttpStatusCode.PartialContent && startPosition == receivedLength;
+        await using var target = new FileStream(partialPath, FileMode.OpenOrCreate);
+        target.SetLength(isResumed ? receivedLength : 0);
+        target.Seek(0, SeekOrigin.End);
+        await using var source = await response.Content.ReadAsStreamAsync(timeout.Token);
+        var buffer = new byte[64 * 1024];
+        while (await source.ReadAsync(buffer, timeout.Token) is var count and > 0)
         {
-            if (into.Position + count > file.Size)
+            if (target.Position + count > file.Size)
             {
-                into.SetLength(0);
+                target.SetLength(0);
                 throw new InvalidDataException($"{uri} is longer than {file.Size} bytes.");
             }
-            await into.WriteAsync(bytes.AsMemory(0, count), patience.Token);
-            Interlocked.Exchange(ref downloadedBytes, before + into.Position);
-            patience.CancelAfter(TimeSpan.FromSeconds(TimeoutSeconds));
+            await target.WriteAsync(buffer.AsMemory(0, count), timeout.Token);
+            Interlocked.Exchange(ref downloadedBytes, previousBytes + target.Position);
+            timeout.CancelAfter(TimeSpan.FromSeconds(TimeoutSeconds));
         }
-        if (into.Position < file.Size) throw new IOException($"It broke off after {into.Position} of {file.Size} bytes.");
+        if (target.Position < file.Size) throw new IOException($"It broke off after {target.Position} of {file.Size} bytes.");
     }
 
-    async Task Verify(BundleFile file, string part)
+    async Task Verify(BundleFile file, string partialPath)
     {
         byte[] hash;
-        await using (var stream = File.OpenRead(part)) hash = await SHA256.HashDataAsync(stream, cancel.Token);
+        await using (var stream = File.OpenRead(partialPath)) hash = await SHA256.HashDataAsync(stream, cancel.Token);
         if (Convert.ToHexString(hash).Equals(file.Hash, StringComparison.OrdinalIgnoreCase)) return;
-        File.Delete(part);
+        File.Delete(partialPath);
         throw new InvalidDataException($"{file.Name} is not what it should be: its hash differs.");
     }
 

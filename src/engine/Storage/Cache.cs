@@ -13,7 +13,7 @@ public sealed class Cache<TKey, TValue>(int room) where TKey : notnull
         Lazy<TValue> value;
         lock (gate)
         {
-            value = entries.TryGetValue(key, out var known) ? known.Value : GetLazy(key, make);
+            value = entries.TryGetValue(key, out var known) ? known.Value : CreateLazy(key, make);
             useCount++;
             entries[key] = (value, useCount);
             if (entries.Count > room) RemoveOldest();
@@ -34,5 +34,5 @@ public sealed class Cache<TKey, TValue>(int room) where TKey : notnull
     }
 
     // A separate method, so that a cache hit does not allocate a closure.
-    static Lazy<TValue> GetLazy(TKey key, Func<TKey, TValue> make) => new(() => make(key));
+    static Lazy<TValue> CreateLazy(TKey key, Func<TKey, TValue> make) => new(() => make(key));
 }

@@ -38,12 +38,13 @@ sealed class FolderLock : IDisposable
     // Returns null if the folder is read-only. In that case, no other instance can write to it either.
     static SafeFileHandle? Hold(string path)
     {
-        for (long end = Environment.TickCount64 + TimeoutMilliseconds; ; Thread.Sleep(1))
+        long deadline = Environment.TickCount64 + TimeoutMilliseconds;
+        while (true)
         {
             try { return File.OpenHandle(path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None); }
             catch (Exception error) when (error is UnauthorizedAccessException || error is IOException && !File.Exists(path))
                 { return null; }
-            catch (IOException) when (Environment.TickCount64 < end) { }
+            catch (IOException) when (Environment.TickCount64 < deadline) { Thread.Sleep(1); }
         }
     }
 }

@@ -28,14 +28,14 @@ sealed class PreferenceTable
             foreach (string kind in kinds)
             {
                 if (document.RootElement.TryGetProperty(kind, out var values) && values.ValueKind == JsonValueKind.Object)
-                    table.Take(kind, values, faults);
+                    table.AddValues(kind, values, faults);
                 else faults.Add($"It has no table of {kind}.");
             }
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException)
         {
             faults.Add(error.Message);
-            table.ReadValues(json);
+            table.RecoverValues(json);
         }
         fault = faults.FirstOrDefault();
         return table;
@@ -68,7 +68,7 @@ sealed class PreferenceTable
 
     // Reads the values line by line. Each value has its own line, so that damage to other lines does not affect it. The last line is
     // skipped, since a number in it may be incomplete.
-    void ReadValues(byte[] json)
+    void RecoverValues(byte[] json)
     {
         string kind = "";
         foreach (string line in Encoding.UTF8.GetString(json).Split('\n').SkipLast(1))
@@ -82,23 +82,23 @@ sealed class PreferenceTable
             try
             {
                 using var document = JsonDocument.Parse($"{{{entry}}}");
-                Take(kind, document.RootElement, []);
+                AddValues(kind, document.RootElement, []);
             }
             catch (JsonException) { }
         }
     }
 
-    void Take(string kind, JsonElement values, List<string> faults)
+    void AddValues(string kind, JsonElement values, List<string> faults)
     {
-        if (kind == nameof(Ints)) Take(Ints, PreferenceFormat.Default.Int32);
-        else if (kind == nameof(Floats)) Take(Floats, PreferenceFormat.Default.Single);
-        else if (kind == nameof(Texts)) Take(Texts, PreferenceFormat.Default.String);
+        if (kind == nameof(Ints)) ReadInto(Ints, PreferenceFormat.Default.Int32);
+        else if (kind == nameof(Floats)) ReadInto(Floats, PreferenceFormat.Default.Single);
+        else if (kind == nameof(Texts)) ReadInto(Texts, PreferenceFormat.Default.String);
 
-        void Take<T>(Dictionary<string, T> into, JsonTypeInfo<T> format)
+        void ReadInto<T>(Dictionary<string, T> target, JsonTypeInfo<T> format)
         {
             foreach (var entry in values.EnumerateObject())
             {
-                try { into[entry.Name] = entry.Value.Deserialize(format) ?? throw new JsonException(); }
+                try { target[entry.Name] = entry.Value.Deserialize(format) ?? throw new JsonException(); }
                 catch (JsonException) { faults.Add($"{entry.Name} is none of the {kind}."); }
             }
         }

@@ -82,7 +82,7 @@ public static class Preferences
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
-                Complain("written", error);
+                ReportFailure("written", error);
             }
         }
     }
@@ -118,7 +118,7 @@ public static class Preferences
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Complain("read", error);
+            ReportFailure("read", error);
             return new();
         }
     }
@@ -136,9 +136,9 @@ public static class Preferences
         return read;
     }
 
-    static void Complain(string what, Exception error)
+    static void ReportFailure(string operation, Exception error)
     {
-        if (!hasFailed) Log.Error($"[Preferences] {FilePath} cannot be {what}: {error.Message}");
+        if (!hasFailed) Log.Error($"[Preferences] {FilePath} cannot be {operation}: {error.Message}");
         hasFailed = true;
     }
 }

@@ -5,7 +5,7 @@ namespace Toybox;
 /// <summary>HTTP request with its response. A coroutine can wait for it.</summary>
 public sealed class WebRequest : IAsyncOperation
 {
-    static int open;
+    static int pendingCount;
 
     readonly CancellationTokenSource cancel = new();
     HttpResponseHeaders? headers;
@@ -14,7 +14,7 @@ public sealed class WebRequest : IAsyncOperation
 
     internal WebRequest(HttpRequestMessage request, float timeOut, long limit)
     {
-        Interlocked.Increment(ref open);
+        Interlocked.Increment(ref pendingCount);
         _ = Task.Run(() => Send(request, timeOut, limit));
     }
 
@@ -27,7 +27,7 @@ public sealed class WebRequest : IAsyncOperation
     /// <summary>
     /// The number of unfinished requests. Without a window, frames run much faster than a server responds, so tests wait until it is 0.
     /// </summary>
-    public static int PendingCount => Volatile.Read(ref open);
+    public static int PendingCount => Volatile.Read(ref pendingCount);
 
     /// <summary>Whether the request has been completed, has failed or has been cancelled.</summary>
     public bool IsDone => isDone;
@@ -86,7 +86,7 @@ public sealed class WebRequest : IAsyncOperation
         catch (OperationCanceledException) { Error = $"{request.RequestUri} has not answered in time, or is no longer wanted."; }
         catch (Exception error) { Error = $"{request.RequestUri}: {error.Message}"; }
         isDone = true;
-        Interlocked.Decrement(ref open);
+        Interlocked.Decrement(ref pendingCount);
     }
 
     async Task<byte[]> Receive(HttpContent content, long limit)
@@ -95,11 +95,11 @@ public sealed class WebRequest : IAsyncOperation
         if (size > limit) throw new IOException($"{size} bytes are more than the {limit} that are welcome.");
         using var all = new MemoryStream();
         await using var stream = await content.ReadAsStreamAsync(cancel.Token);
-        var part = new byte[32 * 1024];
-        while (await stream.ReadAsync(part, cancel.Token) is var count and > 0)
+        var buffer = new byte[32 * 1024];
+        while (await stream.ReadAsync(buffer, cancel.Token) is var count and > 0)
         {
             if (all.Length + count > limit) throw new IOException($"There are more than the {limit} bytes that are welcome.");
-            all.Write(part, 0, count);
+            all.Write(buffer, 0, count);
             if (size > 0) Progress = (float)((double)all.Length / size.Value);
         }
         return all.ToArray();

@@ -150,7 +150,8 @@ static class Avoidance
     // Returns the cost of the most imminent collision with a neighbour. It is 0 if there is none within the look-ahead time.
     static float CostOfCollisions(Walker walker, Vector2 velocity, int neighbourCount)
     {
-        const float PassingGap = .08f, MinTime = .1f;
+        const float PassingGap = .08f;
+        const float MinTime = .1f;
         float maxCost = 0;
         for (int i = 0; i < neighbourCount; i++)
         {
@@ -161,7 +162,10 @@ static class Avoidance
             var relativeVelocity = avoidsAlone ? velocity - otherVelocity : 2 * velocity - walker.Velocity.ToGround() - otherVelocity;
             float distance = MinDistance(walker, other) + PassingGap * MathF.Min(1, 1 + walker.Patience);
             float time = TimeToContact(other.GroundPosition - walker.GroundPosition, relativeVelocity, distance);
-            if (time < Horizon) maxCost = MathF.Max(maxCost, CollisionCost * (Horizon / (time + MinTime) - Horizon / (Horizon + MinTime)));
+            bool isImminent = time < Horizon;
+            if (!isImminent) continue;
+            float cost = CollisionCost * (Horizon / (time + MinTime) - Horizon / (Horizon + MinTime));
+            maxCost = MathF.Max(maxCost, cost);
         }
         return maxCost;
     }

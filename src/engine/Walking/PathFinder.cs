@@ -83,7 +83,8 @@ sealed class PathFinder(WalkGrid grid) : ISharedOnCopy
             // Skips an outdated entry: a shorter path to the cell has been found since it was queued.
             if (estimate > costs[cell] + DistanceToGoal(cell) + CostTolerance) continue;
             if (cell == goalCell) return true;
-            if (--budget < 0)
+            budget--;
+            if (budget < 0)
             {
                 openCells.Enqueue(cell, estimate);
                 return false;
@@ -98,21 +99,21 @@ sealed class PathFinder(WalkGrid grid) : ISharedOnCopy
         int width = grid.Width;
         int x = cell % width;
         int y = cell / width;
-        bool left = x > 0 && grid.IsFree(cell - 1);
-        bool right = x < width - 1 && grid.IsFree(cell + 1);
-        bool down = y > 0 && grid.IsFree(cell - width);
-        bool up = y < grid.Height - 1 && grid.IsFree(cell + width);
+        bool isLeftFree = x > 0 && grid.IsFree(cell - 1);
+        bool isRightFree = x < width - 1 && grid.IsFree(cell + 1);
+        bool isDownFree = y > 0 && grid.IsFree(cell - width);
+        bool isUpFree = y < grid.Height - 1 && grid.IsFree(cell + width);
         float straightCost = costs[cell] + 1;
         float diagonalCost = costs[cell] + DiagonalCost;
-        if (left) Visit(cell - 1, cell, straightCost);
-        if (right) Visit(cell + 1, cell, straightCost);
-        if (down) Visit(cell - width, cell, straightCost);
-        if (up) Visit(cell + width, cell, straightCost);
+        if (isLeftFree) Visit(cell - 1, cell, straightCost);
+        if (isRightFree) Visit(cell + 1, cell, straightCost);
+        if (isDownFree) Visit(cell - width, cell, straightCost);
+        if (isUpFree) Visit(cell + width, cell, straightCost);
         // Diagonal steps must not cut the corners of obstacles, so both adjacent cells have to be free.
-        if (left && down && grid.IsFree(cell - width - 1)) Visit(cell - width - 1, cell, diagonalCost);
-        if (right && down && grid.IsFree(cell - width + 1)) Visit(cell - width + 1, cell, diagonalCost);
-        if (left && up && grid.IsFree(cell + width - 1)) Visit(cell + width - 1, cell, diagonalCost);
-        if (right && up && grid.IsFree(cell + width + 1)) Visit(cell + width + 1, cell, diagonalCost);
+        if (isLeftFree && isDownFree && grid.IsFree(cell - width - 1)) Visit(cell - width - 1, cell, diagonalCost);
+        if (isRightFree && isDownFree && grid.IsFree(cell - width + 1)) Visit(cell - width + 1, cell, diagonalCost);
+        if (isLeftFree && isUpFree && grid.IsFree(cell + width - 1)) Visit(cell + width - 1, cell, diagonalCost);
+        if (isRightFree && isUpFree && grid.IsFree(cell + width + 1)) Visit(cell + width + 1, cell, diagonalCost);
     }
 
     // Converts the path from cells to a smoothed list of corners. If the goal cannot be reached, the path ends at the nearest cell that

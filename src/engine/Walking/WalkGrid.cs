@@ -57,10 +57,10 @@ sealed class WalkGrid : ISharedOnCopy
     public void ChangeCover(ReadOnlySpan<Vector2> outline, int change)
     {
         var (min, max) = Polygon.GetBounds(outline);
-        Vector2 from = (min - new Vector2(margin) - origin) / cellSize;
-        Vector2 to = (max + new Vector2(margin) - origin) / cellSize;
-        for (int y = Math.Max((int)from.Y, 0); y <= MathF.Min(to.Y, Height - 1); y++)
-            for (int x = Math.Max((int)from.X, 0); x <= MathF.Min(to.X, Width - 1); x++)
+        Vector2 firstCell = (min - new Vector2(margin) - origin) / cellSize;
+        Vector2 lastCell = (max + new Vector2(margin) - origin) / cellSize;
+        for (int y = Math.Max((int)firstCell.Y, 0); y <= MathF.Min(lastCell.Y, Height - 1); y++)
+            for (int x = Math.Max((int)firstCell.X, 0); x <= MathF.Min(lastCell.X, Width - 1); x++)
             {
                 int cell = x + y * Width;
                 if (Polygon.Distance(outline, CentreOf(cell)) <= margin) coverCounts[cell] = (byte)(coverCounts[cell] + change);
@@ -118,13 +118,15 @@ sealed class WalkGrid : ISharedOnCopy
         int y = (int)MathF.Floor(start.Y);
         int maxRing = (int)MathF.Min(MathF.Ceiling(maxDistance / cellSize), Width + Height + Outside(x, Width) + Outside(y, Height));
         // Searches square rings of cells around the position, until no further ring can contain a nearer point.
-        for (int ring = 0; ring <= maxRing && (ring - 1) * cellSize * (ring - 1) * cellSize <= minSquaredDistance; ring++)
+        for (int ring = 0; ring <= maxRing && MayContainNearer(ring); ring++)
             for (int row = Math.Max(y - ring, 0); row <= Math.Min(y + ring, Height - 1); row++)
             {
                 int step = row == y - ring || row == y + ring ? 1 : Math.Max(2 * ring, 1);
                 for (int column = x - ring; column <= x + ring; column += step) TryCell(column, row);
             }
         return nearest;
+
+        bool MayContainNearer(int ring) => (ring - 1) * cellSize * (ring - 1) * cellSize <= minSquaredDistance;
 
         static int Outside(int index, int count) => Math.Max(Math.Max(-index, index - count), 0);
 

@@ -187,31 +187,24 @@ public sealed class Walker : Component
     {
         FindArea();
         GroundPosition = Transform.Position.ToGround();
-        float time = Time.Delta;
-        if (time == 0) return;
-        var targetVelocity = IsStopped || !HasPath ? default : FollowPath(time);
+        float deltaTime = Time.Delta;
+        if (deltaTime == 0) return;
+        var targetVelocity = IsStopped || !HasPath ? default : FollowPath(deltaTime);
         if (targetVelocity == default && velocity == default) return;
 
         if (targetVelocity != default && area is not null) targetVelocity = Avoidance.ChooseVelocity(this, targetVelocity, area);
-        Accelerate(targetVelocity, time);
+        Accelerate(targetVelocity, deltaTime);
         var previousPosition = GroundPosition;
-        if (velocity != default) Step(time);
-        UpdatePatience(Vector2.Distance(previousPosition, GroundPosition), time);
+        if (velocity != default) Step(deltaTime);
+        UpdatePatience(Vector2.Distance(previousPosition, GroundPosition), deltaTime);
         if (HasPath && !IsStopped && StoppingDistance > 0 && RemainingDistanceFrom(GroundPosition) <= StoppingDistance) Arrive();
     }
 
     // Updates the next corner and returns the velocity towards it, or zero if the walker has arrived.
-    Vector2 FollowPath(float time)
+    Vector2 FollowPath(float deltaTime)
     {
-        while (nextCorner < corners.Count - 1 && CanSkipCorner(time)) nextCorner++;
-        // Other walkers may have pushed this one off its path.
-        bool isOffPath = area?.Grid is { } grid && grid.IsFree(GroundPosition) && !grid.IsPathClear(GroundPosition, corners[nextCorner]);
-        secondsOffPath = isOffPath ? secondsOffPath + time : 0;
-        if (secondsOffPath > MaxSecondsOffPath && !IsPathRequested)
-        {
-            secondsOffPath = 0;
-            RequestPath();
-        }
+        while (nextCorner < corners.Count - 1 && CanSkipCorner(deltaTime)) nextCorner++;
+        RequestPathIfOffPath(deltaTime);
         float remainingDistance = RemainingDistanceFrom(GroundPosition) - StoppingDistance;
         if (remainingDistance <= 0)
         {
@@ -221,7 +214,7 @@ public sealed class Walker : Component
         float speed = SlowsDown ? MathF.Min(Speed, MathF.Sqrt(2 * Acceleration * remainingDistance)) : Speed;
         var offset = corners[nextCorner] - GroundPosition;
         float distance = offset.Length();
-        bool isLastStep = nextCorner == corners.Count - 1 && distance <= speed * time;
+        bool isLastStep = nextCorner == corners.Count - 1 && distance <= speed * deltaTime;
         if (isLastStep && Avoidance.CanStandAt(this, corners[nextCorner], area))
         {
             MoveTo(corners[nextCorner]);
@@ -231,26 +224,38 @@ public sealed class Walker : Component
         return distance < 1e-6f ? default : offset / distance * speed;
     }
 
+    void RequestPathIfOffPath(float deltaTime)
+    {
+        // Other walkers may have pushed this one off its path.
+        bool isOffPath = area?.Grid is { } grid && grid.IsFree(GroundPosition) && !grid.IsPathClear(GroundPosition, corners[nextCorner]);
+        secondsOffPath = isOffPath ? secondsOffPath + deltaTime : 0;
+        if (secondsOffPath > MaxSecondsOffPath && !IsPathRequested)
+        {
+            secondsOffPath = 0;
+            RequestPath();
+        }
+    }
+
     // Whether the next corner can be skipped: it is less than a frame away, or there is a clear line to the corner after it.
-    bool CanSkipCorner(float time) =>
-        Vector2.Distance(GroundPosition, corners[nextCorner]) <= Speed * time
+    bool CanSkipCorner(float deltaTime) =>
+        Vector2.Distance(GroundPosition, corners[nextCorner]) <= Speed * deltaTime
             || area?.Grid.IsPathClear(GroundPosition, corners[nextCorner + 1]) == true;
 
-    void Accelerate(Vector2 targetVelocity, float time)
+    void Accelerate(Vector2 targetVelocity, float deltaTime)
     {
         var change = targetVelocity - velocity;
         bool isFinal = targetVelocity != default && nextCorner == corners.Count - 1
             && Vector2.DistanceSquared(GroundPosition, corners[nextCorner]) < FinalDistance * FinalDistance;
-        float maxChange = isFinal ? float.MaxValue : Acceleration * time;
+        float maxChange = isFinal ? float.MaxValue : Acceleration * deltaTime;
         bool isReached = change.LengthSquared() <= maxChange * maxChange;
         velocity = isReached ? targetVelocity : velocity + Vector2.Normalize(change) * maxChange;
     }
 
-    void Step(float time)
+    void Step(float deltaTime)
     {
-        var target = Avoidance.KeepClear(this, GroundPosition + velocity * time, area);
+        var target = Avoidance.KeepClear(this, GroundPosition + velocity * deltaTime, area);
         if (area?.Grid is { } grid && !grid.IsFree(target) && grid.IsFree(GroundPosition)) target = SlideAlongObstacle(grid, target);
-        if (TurnSpeed > 0 && velocity.LengthSquared() > .01f) TurnTowards(velocity, time);
+        if (TurnSpeed > 0 && velocity.LengthSquared() > .01f) TurnTowards(velocity, deltaTime);
         MoveTo(target);
     }
 
@@ -262,11 +267,11 @@ public sealed class Walker : Component
         return grid.IsFree(alongZ) ? alongZ : GroundPosition;
     }
 
-    void TurnTowards(Vector2 direction, float time)
+    void TurnTowards(Vector2 direction, float deltaTime)
     {
         var forward = Transform.Forward;
         float angle = MathF.Atan2(forward.X, forward.Z);
-        float maxTurn = float.DegreesToRadians(TurnSpeed) * time;
+        float maxTurn = float.DegreesToRadians(TurnSpeed) * deltaTime;
         float rotation = MathF.IEEERemainder(MathF.Atan2(direction.X, direction.Y) - angle, MathF.Tau);
         Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, angle + Math.Clamp(rotation, -maxTurn, maxTurn));
     }
@@ -277,17 +282,17 @@ public sealed class Walker : Component
         Transform.Position = position.ToWorld(area?.Height ?? Transform.Position.Y);
     }
 
-    void UpdatePatience(float movedDistance, float time)
+    void UpdatePatience(float movedDistance, float deltaTime)
     {
-        bool isStuck = HasPath && !IsStopped && (movedDistance < MinSpeedFraction * Speed * time || IsWithoutProgress(time));
+        bool isStuck = HasPath && !IsStopped && (movedDistance < MinSpeedFraction * Speed * deltaTime || IsWithoutProgress(deltaTime));
         bool isBlocked = Patience < 1 && Avoidance.IsBlocked(this, area);
-        if (isStuck && Patience > 0) Patience = MathF.Max(Patience - time / SecondsToImpatience, 0);
-        else if (isStuck && isBlocked) Patience = MathF.Max(Patience - time / SecondsToSlipThrough, -1);
-        else if (!isStuck && !isBlocked) Patience = MathF.Min(Patience + time / SecondsToRecover, 1);
+        if (isStuck && Patience > 0) Patience = MathF.Max(Patience - deltaTime / SecondsToImpatience, 0);
+        else if (isStuck && isBlocked) Patience = MathF.Max(Patience - deltaTime / SecondsToSlipThrough, -1);
+        else if (!isStuck && !isBlocked) Patience = MathF.Min(Patience + deltaTime / SecondsToRecover, 1);
     }
 
     // Whether the walker is blocked by others and has not come nearer to its destination for some time, even if it keeps moving.
-    bool IsWithoutProgress(float time)
+    bool IsWithoutProgress(float deltaTime)
     {
         const float MinProgress = .1f;
         float remainingDistance = RemainingDistanceFrom(GroundPosition);
@@ -296,7 +301,7 @@ public sealed class Walker : Component
             shortestRemainingDistance = remainingDistance;
             secondsWithoutProgress = 0;
         }
-        else secondsWithoutProgress += time;
+        else secondsWithoutProgress += deltaTime;
         return secondsWithoutProgress > MaxSecondsWithoutProgress && Avoidance.IsBlocked(this, area);
     }
 

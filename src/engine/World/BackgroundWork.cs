@@ -55,9 +55,9 @@ public static partial class BackgroundWork
     // Whether other programs keep the cores busy. Rendering and loading alone cause a load of about one thread per core.
     static bool IsOverloaded()
     {
-        double busy = 0;
-        _ = getloadavg(ref busy, 1);
-        return Environment.ProcessorCount == 1 || busy > 1.5 * Environment.ProcessorCount;
+        double loadAverage = 0;
+        _ = getloadavg(ref loadAverage, 1);
+        return Environment.ProcessorCount == 1 || loadAverage > 1.5 * Environment.ProcessorCount;
     }
 
     [LibraryImport("libc")]

@@ -63,8 +63,10 @@ public abstract class Component : IDestroyable
     internal virtual bool ReceivesUpdates => true;
 
     /// <summary>The per-frame hooks that the class overrides. Most components override none.</summary>
-    internal Hooks Hooks => hooks.GetOrAdd(GetType(), static type => IfOverridden(type, nameof(OnPhysicsStep), Hooks.PhysicsStep)
-        | IfOverridden(type, nameof(OnUpdate), Hooks.Update) | IfOverridden(type, nameof(OnLateUpdate), Hooks.LateUpdate));
+    internal Hooks Hooks => hooks.GetOrAdd(GetType(), static type =>
+        IfOverridden(type, nameof(OnPhysicsStep), Hooks.PhysicsStep)
+        | IfOverridden(type, nameof(OnUpdate), Hooks.Update)
+        | IfOverridden(type, nameof(OnLateUpdate), Hooks.LateUpdate));
 
     /// <summary>
     /// Called once, when the component first becomes active. All components of a scene are created before any of them is started.
@@ -211,18 +213,18 @@ public abstract class Component : IDestroyable
     /// Enables or disables the component. Has no effect if the state is unchanged, or if the component has not been created or has been
     /// destroyed.
     /// </summary>
-    internal void ApplyEnabled(bool on)
+    internal void ApplyEnabled(bool enable)
     {
         if (LifeStage is Age.New or Age.Destroyed) return;
-        bool isOn = LifeStage == Age.Enabled;
-        if (on == isOn) return;
-        LifeStage = on ? Age.Enabled : Age.Disabled;
-        if (on) World.AddToUpdates(this);
+        bool wasEnabled = LifeStage == Age.Enabled;
+        if (enable == wasEnabled) return;
+        LifeStage = enable ? Age.Enabled : Age.Disabled;
+        if (enable) World.AddToUpdates(this);
         else World.RemoveFromUpdates(this);
         using var scope = Scenes.Within(Object.Scene);
         try
         {
-            if (on) OnEnabled();
+            if (enable) OnEnabled();
             else OnDisabled();
         }
         catch (Exception error) { Log.Exception(error, this); }

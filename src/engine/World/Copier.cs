@@ -20,7 +20,7 @@ sealed class Copier
     readonly Dictionary<object, object> copies = new(ReferenceEqualityComparer.Instance);
     readonly List<(SceneObject From, SceneObject To)> objects = [];
 
-    public static SceneObject Copy(SceneObject original, Transform? parent, Vector3? point, Quaternion? turned, bool? isActive)
+    public static SceneObject Copy(SceneObject original, Transform? parent, Vector3? position, Quaternion? rotation, bool? isActive)
     {
         var copier = new Copier();
         var copy = copier.CopyHierarchy(original, parent, isActive: false);
@@ -30,8 +30,8 @@ sealed class Copier
         foreach (var (_, to) in copier.objects)
             foreach (var component in to.Components)
                 if (component is not Transform) copier.ReplaceReferences(component);
-        if (point is { } position) copy.Transform.Position = position;
-        if (turned is { } rotation) copy.Transform.Rotation = rotation;
+        if (position is not null) copy.Transform.Position = position.Value;
+        if (rotation is not null) copy.Transform.Rotation = rotation.Value;
         copy.IsActive = isActive ?? original.IsActive;
         return copy;
     }
@@ -78,12 +78,12 @@ sealed class Copier
                 return value;
 
             case Delegate call:
-                return copies[value] = Rebind(call);
+                var rebound = Rebind(call);
+                copies[value] = rebound;
+                return rebound;
 
             case Array array:
-                if (array.GetType().GetElementType() is { IsValueType: true } item && !HoldsReferences(item))
-                    return copies[value] = array.Clone();
-                return CopyItems(array, (Array)array.Clone());
+                return CopyArray(array);
 
             case IDictionary map:
                 return CopyEntries(map, (IDictionary)Activator.CreateInstance(map.GetType())!);
@@ -98,10 +98,12 @@ sealed class Copier
         return copy;
     }
 
-    Array CopyItems(Array from, Array to)
+    Array CopyArray(Array from)
     {
+        var to = (Array)from.Clone();
         copies[from] = to;
-        if (from.Rank != 1) return to;
+        bool hasPlainValues = from.GetType().GetElementType() is { IsValueType: true } itemType && !HoldsReferences(itemType);
+        if (hasPlainValues || from.Rank != 1) return to;
         for (int i = 0; i < from.Length; i++)
             if (from.GetValue(i) is { } item) to.SetValue(CopyOf(item), i);
         return to;
@@ -160,10 +162,13 @@ sealed class Copier
     /// Whether objects of a type are copied. This applies to collections and the project's own types. All other types of the platform and
     /// of libraries are shared.
     /// </summary>
-    static bool IsCopied(Type type) =>
-        type.Namespace is not { } space || space.StartsWith("System.Collections", StringComparison.Ordinal)
-            || !space.StartsWith("System", StringComparison.Ordinal)
-        && !space.StartsWith("SkiaSharp", StringComparison.Ordinal) && !space.StartsWith("Silk", StringComparison.Ordinal);
+    static bool IsCopied(Type type)
+    {
+        if (type.Namespace is not { } space || IsWithin("System.Collections")) return true;
+        return !IsWithin("System") && !IsWithin("SkiaSharp") && !IsWithin("Silk");
+
+        bool IsWithin(string prefix) => space.StartsWith(prefix, StringComparison.Ordinal);
+    }
 
     static bool HoldsReferences(Type type) => !type.IsPrimitive && !type.IsEnum && ReferenceFieldsOf(type).Length > 0;
 
@@ -175,8 +180,8 @@ sealed class Copier
             if (fieldsOf.TryGetValue(type, out var known)) return known;
             fieldsOf[type] = [];
             var found = new List<FieldInfo>();
-            for (var at = type; at is not null && at != typeof(object) && at != typeof(Component); at = at.BaseType)
-                foreach (var field in at.GetFields(DeclaredFields))
+            for (var level = type; level is not null && level != typeof(object) && level != typeof(Component); level = level.BaseType)
+                foreach (var field in level.GetFields(DeclaredFields))
                     if (field.FieldType != typeof(string) && (!field.FieldType.IsValueType || HoldsReferences(field.FieldType)))
                         found.Add(field);
             return fieldsOf[type] = [.. found];

@@ -7,8 +7,8 @@ public sealed class Coroutine : IAsyncOperation
     readonly IEnumerator<Wait> steps;
     List<Coroutine>? waiters;
     Wait wait;
-    double since;
-    double sinceUnscaled;
+    double waitStart;
+    double waitStartUnscaled;
     bool isStepping;
 
     internal Coroutine(Component owner, IEnumerator<Wait> steps)
@@ -37,7 +37,7 @@ public sealed class Coroutine : IAsyncOperation
     {
         if (!IsRunning) return;
         End(done: false);
-        if (!isStepping) Leave();
+        if (!isStepping) DisposeSteps();
     }
 
     internal bool IsDue
@@ -45,7 +45,7 @@ public sealed class Coroutine : IAsyncOperation
         get
         {
             using var scope = Scenes.Within(owner.Object.Scene);
-            return WaitStartFrame < Time.FrameCount && wait.IsDone(since, sinceUnscaled);
+            return WaitStartFrame < Time.FrameCount && wait.IsDone(waitStart, waitStartUnscaled);
         }
     }
 
@@ -55,30 +55,30 @@ public sealed class Coroutine : IAsyncOperation
         using var scope = Scenes.Within(owner.Object.Scene);
         while (IsRunning)
         {
-            bool goesOn;
+            bool hasNext;
             isStepping = true;
-            try { goesOn = steps.MoveNext(); }
+            try { hasNext = steps.MoveNext(); }
             catch (Exception error)
             {
                 Log.Exception(error, owner);
-                goesOn = false;
+                hasNext = false;
             }
             isStepping = false;
             if (!IsRunning)
             {
                 // The coroutine has stopped itself. The operation that it yields last must also be stopped.
-                if (goesOn) wait = steps.Current;
-                Leave();
+                if (hasNext) wait = steps.Current;
+                DisposeSteps();
                 return;
             }
-            if (!goesOn)
+            if (!hasNext)
             {
                 End(done: true);
                 return;
             }
             wait = steps.Current;
-            since = Time.Now;
-            sinceUnscaled = Time.UnscaledNow;
+            waitStart = Time.Now;
+            waitStartUnscaled = Time.UnscaledNow;
             WaitStartFrame = Time.FrameCount;
             if (wait.Type == Wait.Kind.Steps)
             {
@@ -94,7 +94,7 @@ public sealed class Coroutine : IAsyncOperation
         }
     }
 
-    void Leave()
+    void DisposeSteps()
     {
         wait.Abandon();
         steps.Dispose();

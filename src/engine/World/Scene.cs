@@ -105,11 +105,11 @@ public abstract class Scene
     protected OriginScope WithOrigin(Vector3 position, float yaw = 0) => WithParent(Add("Ground", position, new(0, yaw, 0)).Transform);
 
     /// <summary>Makes a transform the default parent of new objects until the result is disposed.</summary>
-    protected OriginScope WithParent(Transform ground)
+    protected OriginScope WithParent(Transform parent)
     {
-        var last = DefaultParent;
-        DefaultParent = ground;
-        return new(this, last);
+        var previousParent = DefaultParent;
+        DefaultParent = parent;
+        return new(this, previousParent);
     }
 
     /// <summary>Returns the first object with the given name, depth first, or null. Includes inactive objects.</summary>

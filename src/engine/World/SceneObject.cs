@@ -84,7 +84,7 @@ public sealed class SceneObject : IDestroyable
         return null;
     }
 
-    public List<T> GetAll<T>() where T : class => Collect(new List<T>(), self: true, above: false, below: false, inactive: true);
+    public List<T> GetAll<T>() where T : class => Collect(new List<T>(), parents: false, children: false, inactive: true);
 
     /// <summary>Returns the component of the given type on the object or its nearest ancestor, or null.</summary>
     public T? GetInParents<T>() where T : class
@@ -94,7 +94,7 @@ public sealed class SceneObject : IDestroyable
         return null;
     }
 
-    public List<T> GetAllInParents<T>() where T : class => Collect(new List<T>(), self: true, above: true, below: false, inactive: true);
+    public List<T> GetAllInParents<T>() where T : class => Collect(new List<T>(), parents: true, children: false, inactive: true);
 
     /// <summary>Returns the first component of the given type on the object or its descendants, depth first, or null.</summary>
     /// <param name="inactive">Whether to include inactive objects.</param>
@@ -110,14 +110,14 @@ public sealed class SceneObject : IDestroyable
     /// <summary>Returns all components of the given type on the object and its descendants, depth first.</summary>
     /// <param name="inactive">Whether to include inactive objects.</param>
     public List<T> GetAllInChildren<T>(bool inactive = false) where T : class =>
-        Collect(new List<T>(), self: true, above: false, below: true, inactive);
+        Collect(new List<T>(), parents: false, children: true, inactive);
 
     /// <summary>
     /// Finds all components of the given type on the object and its descendants, and adds them to an existing list, which avoids an
     /// allocation.
     /// </summary>
-    public void GetAllInChildren<T>(List<T> into, bool inactive = false) where T : class =>
-        Collect(into, self: true, above: false, below: true, inactive);
+    public void GetAllInChildren<T>(List<T> results, bool inactive = false) where T : class =>
+        Collect(results, parents: false, children: true, inactive);
 
     /// <summary>Returns the first descendant with the given name, depth first, or null.</summary>
     public SceneObject? Find(string name)
@@ -155,7 +155,7 @@ public sealed class SceneObject : IDestroyable
     {
         if (!IsAlive) return;
         var all = World.RentList();
-        Collect(all, self: true, above: false, below: true, inactive: true);
+        Collect(all, parents: false, children: true, inactive: true);
         foreach (var component in all) component.ApplyEnabled(false);
         foreach (var component in all) component.End();
         World.ReturnList(all);
@@ -229,11 +229,13 @@ public sealed class SceneObject : IDestroyable
             ActivateComponents(changed);
         }
         else
+        {
             foreach (var component in changed)
             {
                 component.ApplyEnabled(false);
                 if (!component.Object.IsActiveInHierarchy) component.StopCoroutines();
             }
+        }
         World.ReturnList(changed);
     }
 
@@ -264,16 +266,15 @@ public sealed class SceneObject : IDestroyable
             if (child.Object.isActive) child.Object.PropagateActive(active, changed);
     }
 
-    List<T> Collect<T>(List<T> into, bool self, bool above, bool below, bool inactive) where T : class
+    List<T> Collect<T>(List<T> results, bool parents, bool children, bool inactive) where T : class
     {
-        if (!inactive && IsAsleep) return into;
-        if (self)
-            foreach (var component in components)
-                if (component is T found && component.LifeStage != Component.Age.Destroyed) into.Add(found);
-        if (above) Transform.Parent?.Object.Collect(into, self, above, below, inactive);
-        if (below)
-            foreach (var child in Transform.ChildList) child.Object.Collect(into, self, above, below, inactive);
-        return into;
+        if (!inactive && IsAsleep) return results;
+        foreach (var component in components)
+            if (component is T found && component.LifeStage != Component.Age.Destroyed) results.Add(found);
+        if (parents) Transform.Parent?.Object.Collect(results, parents, children, inactive);
+        if (children)
+            foreach (var child in Transform.ChildList) child.Object.Collect(results, parents, children, inactive);
+        return results;
     }
 
     void MarkDestroyed()

@@ -103,7 +103,7 @@ public static class Scenes
     public static void ResolveLazy(string name)
     {
         if (!registrations.TryGetValue(name.Split('/')[0], out var register)) return;
-        foreach (var (other, _) in registrations.Where(promise => promise.Value == register).ToList()) registrations.Remove(other);
+        foreach (var (other, _) in registrations.Where(entry => entry.Value == register).ToList()) registrations.Remove(other);
         register();
     }
 

@@ -169,7 +169,7 @@ public sealed class Transform : Component
         if (on == parent) return;
         if (on is not null && (on == this || on.IsDescendantOf(this)))
         {
-            Log.Warning($"[Transform] {Name} cannot hang on {on.Name}, which hangs on it.");
+            Log.Warning($"[Transform] {Name} cannot be a child of {on.Name}, which is its descendant.");
             return;
         }
         var position = Position;
@@ -268,18 +268,18 @@ public sealed class Transform : Component
     /// </summary>
     internal void UpdateUnit()
     {
-        float above = parent?.UnitScale ?? 1;
-        UnitScale = sizing switch { Sizing.Toy => Object.Scene.ToyScale, Sizing.Grid => 1, _ => above };
-        if (sizingScale != UnitScale / above) MarkStale();
-        sizingScale = UnitScale / above;
+        float parentUnitScale = parent?.UnitScale ?? 1;
+        UnitScale = sizing switch { Sizing.Toy => Object.Scene.ToyScale, Sizing.Grid => 1, _ => parentUnitScale };
+        if (sizingScale != UnitScale / parentUnitScale) MarkStale();
+        sizingScale = UnitScale / parentUnitScale;
         foreach (var child in children) child.UpdateUnit();
     }
 
-    internal void AttachNew(Transform? on)
+    internal void AttachNew(Transform? newParent)
     {
-        parent = on;
+        parent = newParent;
         Siblings.Add(this);
-        UnitScale = on?.UnitScale ?? 1;
+        UnitScale = newParent?.UnitScale ?? 1;
         isStale = true;
     }
 

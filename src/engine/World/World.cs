@@ -253,10 +253,12 @@ public static class World
 
     static void StepPhysics()
     {
-        for (physicsTimeLeft += Time.Delta; physicsTimeLeft >= Time.PhysicsStep - Time.Tolerance; physicsTimeLeft -= Time.PhysicsStep)
+        physicsTimeLeft += Time.Delta;
+        while (physicsTimeLeft >= Time.PhysicsStep - Time.Tolerance)
         {
             ForEach(static component => component.StepPhysics(), Hooks.PhysicsStep);
             Physics.Step();
+            physicsTimeLeft -= Time.PhysicsStep;
         }
         Physics.Interpolate((float)(physicsTimeLeft / Time.PhysicsStep));
     }

@@ -2,7 +2,7 @@ using Mobbi;
 using Mobbi.Settings;
 using Quillmark.Core;
 using Toybox.Toys.Sounds;
-using static Toybox.Activities.Tests.Journey;
+using static Toybox.Activities.Tests.TrainRide;
 
 namespace Toybox.Activities.Tests;
 
@@ -19,18 +19,19 @@ public class LineSoundTests
     [InlineData("Wash", "wash")]
     public void Each_station_has_its_own_tune_and_the_train_has_another_one_on_the_line(string? place, string tune)
     {
-        var play = Open(place).Wait(4);
+        var play = OpenTrainSet(place).Wait(4);
         Assert.Equal(tune, Tunes);
-        play.Leave();
+        play.LeaveStation();
         Assert.Equal("train", Tunes);
-        play.ComeBack().Wait(1);
+        play.ReturnToStation().Wait(1);
+
         Assert.Equal(tune, Tunes);
     }
 
     [Fact]
     public void Stations_play_no_music_if_parents_have_switched_it_off()
     {
-        var play = Open("Way");
+        var play = OpenTrainSet("Way");
         ServiceContainer.AddService<SettingsService>(MobbiSettingsService.Instance);
         MobbiSettingsService.Instance.StoreSetting(PreferenceKeys.BackgroundMusic, false);
         foreach (string place in new[] { "TrainSetGo", "TrainSetGo/Wash" })
@@ -38,7 +39,7 @@ public class LineSoundTests
             Scenes.Load(place);
             play.Wait(4);
             Assert.Equal("", Tunes);
-            play.Leave();
+            play.LeaveStation();
             Assert.Equal("", Tunes);
         }
     }
@@ -46,11 +47,12 @@ public class LineSoundTests
     [Fact]
     public void The_tune_of_the_train_resumes_where_a_station_has_interrupted_it()
     {
-        var play = Open("Stop").Wait(4).Leave();
+        var play = OpenTrainSet("Stop").Wait(4).LeaveStation();
         var tune = Sound.GetGroup(music[0]).Sounds[^1];
         _ = tune.Clip.SampleCount;
         double position = tune.Position;
-        play.ComeBack().Wait(4).Leave();
+        play.ReturnToStation().Wait(4).LeaveStation();
+
         Assert.True(Sound.GetGroup(music[0]).Sounds[^1].Position > position + 3);
     }
 }

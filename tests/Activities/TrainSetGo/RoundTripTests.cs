@@ -1,6 +1,6 @@
 using Mobbi.TrainSetGo;
-using static Toybox.Activities.Tests.Journey;
-using static Toybox.Activities.Tests.Yard;
+using static Toybox.Activities.Tests.TrainRide;
+using static Toybox.Activities.Tests.YardBuilding;
 
 namespace Toybox.Activities.Tests;
 
@@ -11,7 +11,7 @@ public sealed class RoundTripTests
 
     public RoundTripTests()
     {
-        play.Drag("Carriages", On(1, 0)).Wait(2.5f).Drag("Bricks", On(2, 0)).Wait(1);
+        play.Drag("Carriages", GetPointOnCart(1, 0)).Wait(2.5f).Drag("Bricks", GetPointOnCart(2, 0)).Wait(1);
         play.Tap("Done").Wait(2);
     }
 
@@ -20,40 +20,54 @@ public sealed class RoundTripTests
     [Fact]
     public void A_train_that_has_passed_all_stations_comes_home_with_its_bricks_and_conductor()
     {
-        var bricks = Built;
+        var bricks = BuiltBricks;
         var conductor = play.Conductor();
         Assert.Equal(3, bricks.Count);
 
-        // The Stop button halts the train between stations.
-        play.Hold("Go", 4).Tap("Stop").Wait(2.5f);
-        Assert.Equal(0, Train.sSpeed);
-
-        var stop = DriveOn<SceneController_PSTP>();
-        var guest = stop.foodCounter!.tottleQueue[0];
-        play.Tap("Bell").WaitUntil(() => guest is { IsSitting: true, IsHoldingProp: true });
-
+        StopBetweenStations();
+        ServeFirstGuest(DriveOn<SceneController_PSTP>());
         DriveOn<SceneController_RAIL>();
-        var tower = play.Find<PropTowerController>("Luggage tower");
-        var porter = play.Find<TSG_Tottle>("Porter");
-        play.WaitUntil(() => tower.IsTowerDropped).Wait(1).Tap("Porter").WaitUntil(() => porter.IsHoldingLuggage).Wait(.5f);
-        play.Tap("Porter").WaitUntil(() => tower.AllProps.Count == 5);
-
+        ThrowPieceOfLuggage();
         // Whether a train gets muddy in the puddle is random, so the test sets the mud itself.
         foreach (var mud in Train.MudControllers) mud.SetDirtAmount(1);
-        var wash = DriveOn<SceneController_TWSH>();
-        var visit = new WashVisit(play);
-        for (int cart = 0; cart < 3; cart++) visit.Scrub(cart);
-        for (int cart = 0; cart < 3; cart++) visit.Rinse(cart);
-        play.WaitUntil(() => wash.AreAllRinsesComplete && visit.IsBatteryShown).Wait(3);
-        visit.PlugIn();
-        visit.Charge();
-        Assert.True(visit.IsConfettiFlying);
+        WashAndCharge(DriveOn<SceneController_TWSH>());
         float remainingMud = TotalMud;
 
         DriveOn<SceneController_MKTR>();
         Assert.True(Train.IsBuildMode && conductor.IsAttachedToTrain);
-        Assert.Equal(bricks, Built);
+        Assert.Equal(bricks, BuiltBricks);
         Assert.Equal(remainingMud, TotalMud);
+    }
+
+    void StopBetweenStations()
+    {
+        play.Hold("Go", 4).Tap("Stop").Wait(2.5f);
+        Assert.Equal(0, Train.sSpeed);
+    }
+
+    void ServeFirstGuest(SceneController_PSTP stop)
+    {
+        var guest = stop.foodCounter!.tottleQueue[0];
+        play.Tap("Bell").WaitUntil(() => guest is { IsSitting: true, IsHoldingProp: true });
+    }
+
+    void ThrowPieceOfLuggage()
+    {
+        var tower = play.Find<PropTowerController>("Luggage tower");
+        var porter = play.Find<TSG_Tottle>("Porter");
+        play.WaitUntil(() => tower.IsTowerDropped).Wait(1).Tap("Porter").WaitUntil(() => porter.IsHoldingLuggage).Wait(.5f);
+        play.Tap("Porter").WaitUntil(() => tower.AllProps.Count == 5);
+    }
+
+    void WashAndCharge(SceneController_TWSH wash)
+    {
+        var playthrough = new WashPlaythrough(play);
+        for (int cart = 0; cart < 3; cart++) playthrough.Scrub(cart);
+        for (int cart = 0; cart < 3; cart++) playthrough.Rinse(cart);
+        play.WaitUntil(() => wash.AreAllRinsesComplete && playthrough.IsBatteryShown).Wait(3);
+        playthrough.PlugIn();
+        playthrough.Charge();
+        Assert.True(playthrough.IsConfettiFlying);
     }
 
     [Theory]
@@ -62,13 +76,13 @@ public sealed class RoundTripTests
     public void Leaving_every_station_in_the_middle_of_an_action_does_no_harm(string arrow)
     {
         foreach (var mud in Train.MudControllers) mud.SetDirtAmount(.5f);
-        var bricks = Built;
+        var bricks = BuiltBricks;
         List<TrainStationController_TSG> visited = [];
         for (int stop = 0; stop < 8; stop++)
         {
             // The first tap leaves the station, and the second one skips the journey.
-            play.Tap(arrow).Wait(3.6f).Tap(arrow).UntilParked().Wait(1.5f);
-            var station = TheLine.ActiveTrainStation!;
+            play.Tap(arrow).Wait(3.6f).Tap(arrow).WaitUntilParked().Wait(1.5f);
+            var station = MainScene.ActiveTrainStation!;
             visited.Add(station);
             string target = station switch
             {
@@ -79,9 +93,10 @@ public sealed class RoundTripTests
             };
             play.Tap(target).Wait(1);
         }
+
         Assert.Equal(4, visited.Distinct().Count());
         Assert.Equal(visited[..4], visited[4..]);
-        Assert.Equal(bricks, Built);
+        Assert.Equal(bricks, BuiltBricks);
         Assert.True(TotalMud >= 1.5f && play.Conductor().IsAttachedToTrain);
         // Waits for each figure, because a figure on the toilet cannot be touched for a while.
         Assert.All(Scenes.FindAll<TSG_Tottle>(), figure => play.WaitUntil(() => figure.IsTouchable, atMost: 15));
@@ -91,26 +106,27 @@ public sealed class RoundTripTests
     public void Random_play_does_not_pile_up_coroutines()
     {
         var fuzzer = new TouchFuzzer(seed: 4);
-        int initialCount = play.CoroutinesAfter(fuzzer, 60);
+        int initialCount = play.GetCoroutineCountAfter(fuzzer, 60);
         // Busy figures run additional coroutines at some of these moments, so only the lowest count indicates a leak.
-        int lowestCount = Enumerable.Range(0, 3).Min(_ => play.CoroutinesAfter(fuzzer, 150));
+        int lowestCount = Enumerable.Range(0, 3).Min(_ => play.GetCoroutineCountAfter(fuzzer, 150));
+
         Assert.InRange(lowestCount, 0, initialCount);
     }
 
     // Drives to the next station, opens the barriers on the way, and returns the station's controller.
     T DriveOn<T>() where T : TrainStationController_TSG
     {
-        if (TheLine.ActiveTrainStation is not null) play.Tap("Next station").WaitUntil(() => TheLine.ActiveTrainStation is null);
-        while (TheLine.ActiveTrainStation is null)
+        if (MainScene.ActiveTrainStation is not null) play.Tap("Next station").WaitUntil(() => MainScene.ActiveTrainStation is null);
+        while (MainScene.ActiveTrainStation is null)
         {
             Assert.True(Time.Now < 600);
             int pointerId = play.Wait(1.2f).Press("Go");
-            play.WaitUntil(() => !TheLine.IsDrivingInterfaceShown, atMost: 60).Release(pointerId).Wait(3);
-            if (TheLine.ActiveTrainStation is not null) break;
+            play.WaitUntil(() => !MainScene.IsDrivingInterfaceShown, atMost: 60).Release(pointerId).Wait(3);
+            if (MainScene.ActiveTrainStation is not null) break;
             var barrier = Scenes.FindAll<Barrier_TSG>().Select(static barrier => barrier.Transform.Position)
                 .MinBy(static position => Vector3.Distance(position, Train.Transform.Position));
-            play.Tap(OnScreen(barrier + new Vector3(0, 2, 0))).WaitUntil(() => TheLine.IsDrivingInterfaceShown);
+            play.Tap(OnScreen(barrier + new Vector3(0, 2, 0))).WaitUntil(() => MainScene.IsDrivingInterfaceShown);
         }
-        return Assert.IsType<T>(TheLine.ActiveTrainStation);
+        return Assert.IsType<T>(MainScene.ActiveTrainStation);
     }
 }

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Mobbi.TrainSetGo;
-using static Toybox.Activities.Tests.Journey;
-using static Toybox.Activities.Tests.Yard;
+using static Toybox.Activities.Tests.TrainRide;
+using static Toybox.Activities.Tests.YardBuilding;
 
 namespace Toybox.Activities.Tests;
 
@@ -15,16 +15,16 @@ public sealed class TravellerTests
     [InlineData("Wash", "Washer", 2)]
     public void A_worker_who_queues_at_another_station_returns_to_work_when_the_train_gets_there(string home, string name, int stations)
     {
-        var play = Open(home).UntilParked().Wait(3);
-        var work = TheLine.ActiveTrainStation!;
+        var play = OpenTrainSet(home).WaitUntilParked().Wait(3);
+        var work = MainScene.ActiveTrainStation!;
         var worker = play.Find<TSG_Tottle>(name);
-        Seat(play, worker);
-        Travel(play, -stations);
-        var stop = Assert.IsType<SceneController_PSTP>(TheLine.ActiveTrainStation);
-        Carry(play, worker, stop.Transform.Position + new Vector3(3, 0, 0));
+        SeatOnTrain(play, worker);
+        RideTrain(play, -stations);
+        var stop = Assert.IsType<SceneController_PSTP>(MainScene.ActiveTrainStation);
+        DragTo(play, worker, stop.Transform.Position + new Vector3(3, 0, 0));
         play.Tap("Bell").WaitUntil(() => stop.foodCounter!.IsQueued(worker));
 
-        Travel(play, stations);
+        RideTrain(play, stations);
         Assert.False(stop.foodCounter!.IsQueued(worker));
         Assert.DoesNotContain(worker, stop.trainStopTottles);
         play.Wait(25);
@@ -34,17 +34,17 @@ public sealed class TravellerTests
     [Fact]
     public void A_guest_who_boards_with_food_arrives_with_free_hands_for_luggage()
     {
-        var play = Open("Stop").UntilParked();
-        var counter = ((SceneController_PSTP)TheLine.ActiveTrainStation!).foodCounter!;
+        var play = OpenTrainSet("Stop").WaitUntilParked();
+        var counter = ((SceneController_PSTP)MainScene.ActiveTrainStation!).foodCounter!;
         var guest = counter.tottleQueue[0];
         // Removes the juices, because a drinking guest cannot be dragged to the train.
         counter.foodPrefabs.RemoveAll(FoodCounter_PSTP.IsJuice);
         play.Tap("Bell").WaitUntil(() => guest is { IsSitting: true, IsHoldingProp: true, IsIdle: true });
-        Seat(play, guest);
-        Travel(play, 1);
+        SeatOnTrain(play, guest);
+        RideTrain(play, 1);
         var tower = play.Find<PropTowerController>("Luggage tower");
         Assert.False(guest.IsHoldingProp || counter.IsQueued(guest));
-        play.WaitUntil(() => tower.IsTowerDropped).Tap(Face(guest)).WaitUntil(() => guest.IsHoldingLuggage);
+        play.WaitUntil(() => tower.IsTowerDropped).Tap(GetFacePosition(guest)).WaitUntil(() => guest.IsHoldingLuggage);
     }
 
     [Theory]
@@ -53,9 +53,9 @@ public sealed class TravellerTests
     [InlineData("Wash", "Train wash")]
     public void Figures_that_are_all_put_at_the_same_position_at_the_edge_spread_out_within_the_picture(string? place, string name)
     {
-        var play = Open(place);
+        var play = OpenTrainSet(place);
         var destination = play.Find<TrainStationController_TSG>(name);
-        play.Wait(4).Leave();
+        play.Wait(4).LeaveStation();
         var visitors = Stations.Where(station => station != destination).SelectMany(static station => station.trainStopTottles)
             .Where(static visitor => visitor.IsTouchable).ToList();
         foreach (var visitor in visitors)
@@ -67,10 +67,11 @@ public sealed class TravellerTests
             visitor.Transform.Position = destination.Transform.Position + new Vector3(-13, 0, 0);
             destination.AddTottle(visitor);
         }
-        play.ComeBack().Wait(30);
+        play.ReturnToStation().Wait(30);
+
         Assert.All(visitors.Where(static visitor => !visitor.IsAttached), visitor =>
         {
-            Assert.InRange(Face(visitor).X, 30, Screen.Width - 30);
+            Assert.InRange(GetFacePosition(visitor).X, 30, Screen.Width - 30);
             // GetTouchPoint throws an exception if the figure cannot be touched.
             play.GetTouchPoint(visitor.Name);
         });
@@ -79,39 +80,39 @@ public sealed class TravellerTests
     [Fact]
     public void A_tapped_figure_does_not_climb_to_a_seat_that_is_too_high_to_be_touched()
     {
-        var play = OpenAtFirstCarriage().Drag("Carriages", On(1, 0)).Wait(2.5f);
+        var play = OpenAtFirstCarriage().Drag("Carriages", GetPointOnCart(1, 0)).Wait(2.5f);
         for (int brick = 0; brick < 5; brick++)
         {
             float top = Train.GetAllInChildren<ModelRenderer>().Max(static renderer => renderer.Bounds.Max.Y);
-            play.Drag("Numbers", On(0, 1.2f) with { Y = top }, holdFor: .3f).Wait(.5f);
+            play.Drag("Numbers", GetPointOnCart(0, 1.2f) with { Y = top }, holdFor: .3f).Wait(.5f);
         }
         var seats = Building.GetTottleAttachPoints().Where(seat => seat.CanAttach(play.Conductor()));
         Assert.True(seats.MaxBy(static seat => seat.Transform.Position.X)!.Transform.Position.Y > 7);
 
         var harlo = play.Station().trainStopTottles.Find(static tottle => tottle.Name == "Harlo")!;
         play.Tap("Harlo").WaitUntil(() => harlo is { IsAttachedToTrain: true, IsIdle: true, IsTouchable: true });
-        Carry(play, harlo, play.Station().Transform.Position + new Vector3(-4, 0, 2));
+        DragTo(play, harlo, play.Station().Transform.Position + new Vector3(-4, 0, 2));
         Assert.False(harlo.IsAttached);
     }
 
-    static Vector2 Face(TSG_Tottle tottle) => OnScreen(tottle.Transform.Position + new Vector3(0, 1.6f, 0));
+    static Vector2 GetFacePosition(TSG_Tottle tottle) => OnScreen(tottle.Transform.Position + new Vector3(0, 1.6f, 0));
 
-    static void Carry(PlaySession play, TSG_Tottle tottle, Vector3 feet)
+    static void DragTo(PlaySession play, TSG_Tottle tottle, Vector3 feet)
     {
-        int pointerId = play.Press(Face(tottle));
+        int pointerId = play.Press(GetFacePosition(tottle));
         play.Move(pointerId, OnScreen(feet + new Vector3(0, 1.4f, 0))).Wait(.4f).Release(pointerId).Wait(1);
     }
 
-    static void Seat(PlaySession play, TSG_Tottle tottle)
+    static void SeatOnTrain(PlaySession play, TSG_Tottle tottle)
     {
         Assert.True(Building.GetFrontTottleAttachPoint(tottle, out var seat));
-        Carry(play, tottle, seat.Transform.Position);
+        DragTo(play, tottle, seat.Transform.Position);
         Assert.True(tottle.IsAttachedToTrain);
     }
 
-    static void Travel(PlaySession play, int stations)
+    static void RideTrain(PlaySession play, int stations)
     {
         string arrow = stations > 0 ? "Next station" : "Previous station";
-        for (int i = 0; i < Math.Abs(stations); i++) play.Tap(arrow).Wait(3.6f).Tap(arrow).UntilParked().Wait(1.5f);
+        for (int i = 0; i < Math.Abs(stations); i++) play.Tap(arrow).Wait(3.6f).Tap(arrow).WaitUntilParked().Wait(1.5f);
     }
 }

@@ -18,8 +18,11 @@ public sealed class DreamTests
     [InlineData(2)]
     public void Taps_on_the_dreaming_kid_are_enough_to_climb_every_tree_and_the_umbrella_leads_home(int level)
     {
-        Climb(level);
-        play.Tap("Golden door").WaitUntil(() => night.Tree.IsUmbrellaOut).Wait(1).Tap("Umbrella").WaitUntil(() => night.playBedroom);
+        ClimbToTop(level);
+        OpenGoldenDoor();
+
+        play.Tap("Umbrella").WaitUntil(() => night.playBedroom);
+
         Assert.Equal(Math.Min(level + 1, 2), DreamProgress.Level);
         Assert.All(night.kids, static child => Assert.IsType<DeepSleepState>(child.CurrentState));
     }
@@ -30,28 +33,37 @@ public sealed class DreamTests
         play.WaitUntil(() => night.playBedroom).Wait(2);
         foreach (var child in night.kids)
         {
-            play.Press(Camera.Main!.ToScreen(child.Require(Joint.Head).PointToWorld(new(0, .5f, 0))).AsVector2());
+            play.Press(GetFacePixel(child));
             Assert.Equal(child.Object, Pointers.Fingers.Single().Pressed);
             Pointers.CancelAll();
         }
-        play.Tap(Camera.Main!.ToScreen(night.kids[0].Require(Joint.Head).PointToWorld(new(0, .5f, 0))).AsVector2());
-        play.WaitUntil(() => night.playTreehouse);
+
+        play.Tap(GetFacePixel(night.kids[0])).WaitUntil(() => night.playTreehouse);
     }
 
     [Fact]
     public void An_umbrella_that_is_dropped_goes_back_to_the_point_in_front_of_its_door()
     {
-        Climb(0);
+        ClimbToTop(level: 0);
         var tree = night.Tree;
         play.Hold("Golden door", .6f).WaitUntil(() => tree.IsUmbrellaOut).Wait(.5f);
+
         play.Drag("Umbrella", tree.Top.Transform.Position.Add(y: 2.5f)).Wait(1);
+
         Assert.Same(tree.umbrellaEmergePoint, tree.umbrella.AttachPoint);
-        // If the player leaves the scene before the child holds the umbrella, the umbrella returns behind its door, and all children to
-        // bed.
+    }
+
+    [Fact]
+    public void The_umbrella_and_all_kids_are_back_in_their_places_when_the_player_leaves_before_the_flight()
+    {
+        ClimbToTop(level: 0);
+        var tree = night.Tree;
+        OpenGoldenDoor();
         play.Tap("Umbrella");
-        night.HandleTransitionAway();
-        night.HandleOutOfSight();
+
+        LeaveScene();
         play.Wait(1);
+
         Assert.Same(tree.umbrellaHome, tree.umbrella.AttachPoint);
         Assert.Equal(night.beds, night.kids.Select(static child => child.AttachPoint!));
     }
@@ -62,20 +74,25 @@ public sealed class DreamTests
     [InlineData(false, 60)]
     public void The_umbrella_takes_the_kid_home_even_if_one_of_them_is_touched_before_they_meet(bool isKidTouched, float dragDistance)
     {
-        Climb(0);
-        play.Tap("Golden door").WaitUntil(() => night.Tree.IsUmbrellaOut).Wait(1);
+        ClimbToTop(level: 0);
+        OpenGoldenDoor();
         var umbrella = play.GetTouchPoint("Umbrella");
-        var touched = play.GetTouchPoint(isKidTouched ? night.kids[0].Name : "Umbrella");
-        int pointerId = play.Tap(umbrella).Press(touched);
-        play.Move(pointerId, touched + new Vector2(0, dragDistance), seconds: .05f).Release(pointerId).WaitUntil(() => night.playBedroom);
+        var touchedPoint = play.GetTouchPoint(isKidTouched ? night.kids[0].Name : "Umbrella");
+
+        int pointerId = play.Tap(umbrella).Press(touchedPoint);
+        play.Move(pointerId, touchedPoint + new Vector2(0, dragDistance), seconds: .05f).Release(pointerId);
+
+        play.WaitUntil(() => night.playBedroom);
     }
 
     [Fact]
     public void A_kid_that_is_dropped_behind_the_basket_gets_in()
     {
-        var kid = FallAsleep(1);
+        var kid = StartDream(level: 1);
         var ground = night.climb.Floor!;
+
         play.Drag(kid.Name, ground.rightBoundry.Position.Add(x: .3f, y: .8f));
+
         Assert.Null(kid.AttachPoint);
         play.WaitUntil(() => night.climb.Floor != ground, atMost: 10);
     }
@@ -83,11 +100,13 @@ public sealed class DreamTests
     [Fact]
     public void A_kid_can_get_into_a_basket_that_is_tapped_repeatedly()
     {
-        FallAsleep(1);
+        const int MaxTaps = 40;
+        StartDream(level: 1);
         var ground = night.climb.Floor!;
+
         for (int taps = 0; night.climb.Floor == ground; taps++)
         {
-            Assert.True(taps < 40, "The kid has not reached the next floor.");
+            Assert.True(taps < MaxTaps, "The kid has not reached the next floor.");
             night.climb.HandleWinchTap(ground.winches[0]);
             play.Wait(.3f);
         }
@@ -97,16 +116,27 @@ public sealed class DreamTests
     public void The_sound_of_the_crank_stops_when_the_player_leaves_during_a_ride()
     {
         const string Crank = Audio_Treehouse.SFX.th_winch_loop;
-        FallAsleep(1);
+        StartDream(level: 1);
         night.climb.HandleWinchTap(night.climb.Floor!.winches[0]);
         play.WaitUntil(static () => Sound.IsPlaying(Crank)).Wait(.3f);
-        night.HandleTransitionAway();
-        night.HandleOutOfSight();
+
+        LeaveScene();
         play.Wait(2);
+
         Assert.False(Sound.IsPlaying(Crank));
     }
 
-    DRTR_Fig FallAsleep(int level)
+    static Vector2 GetFacePixel(DRTR_Fig child) =>
+        Camera.Main!.ToScreen(child.Require(Joint.Head).PointToWorld(new(0, .5f, 0))).AsVector2();
+
+    void LeaveScene()
+    {
+        night.HandleTransitionAway();
+        night.HandleOutOfSight();
+    }
+
+    /// <summary>Sends a child into the dream with the given tree, and returns the child.</summary>
+    DRTR_Fig StartDream(int level)
     {
         DreamProgress.Level = level;
         play.WaitUntil(() => night.playBedroom);
@@ -115,13 +145,17 @@ public sealed class DreamTests
         return kid;
     }
 
-    void Climb(int level)
+    /// <summary>Starts a dream, and taps the dreaming child until it is on the top floor.</summary>
+    void ClimbToTop(int level)
     {
-        var kid = FallAsleep(level);
+        const int MaxTaps = 12;
+        var kid = StartDream(level);
         for (int taps = 0; night.climb.Floor != night.Tree.Top; taps++)
         {
-            Assert.True(taps < 12, "The kid has not reached the top.");
+            Assert.True(taps < MaxTaps, "The kid has not reached the top.");
             play.Tap(kid.Name).WaitUntil(() => !kid.IsBusy);
         }
     }
+
+    void OpenGoldenDoor() => play.Tap("Golden door").WaitUntil(() => night.Tree.IsUmbrellaOut).Wait(1);
 }

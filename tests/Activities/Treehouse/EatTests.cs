@@ -2,6 +2,9 @@ namespace Mobbi.Treehouse.Tests;
 
 public sealed class EatTests
 {
+    /// <summary>Time in which a figure finishes food or a drink, in seconds.</summary>
+    const float MealTime = 15;
+
     readonly PlaySession play;
     readonly SceneController_EATH camp;
 
@@ -21,8 +24,10 @@ public sealed class EatTests
         var rotation = radio.Transform.LocalRotation;
         var size = radio.Transform.LocalScale;
         if (isGuitarPlayed) camp.music.guitar.AttachToPoint(camp.figs[1].GuitarHoldPoint);
+
         for (int i = 0; i < 6; i++) play.Tap(radio.Name).Wait(.05f);
         play.Wait(2);
+
         Assert.False(camp.music.IsRadioMusicOn);
         Assert.Equal((rotation, size), (radio.Transform.LocalRotation, radio.Transform.LocalScale));
     }
@@ -30,21 +35,23 @@ public sealed class EatTests
     [Fact]
     public void A_swaying_figure_laughs_at_a_tap_and_stops_swaying_when_the_music_ends()
     {
-        var listener = camp.figs[1];
-        play.Tap(camp.music.radio.Name).WaitUntil(() => listener.CurrentState is SwayingState);
+        var listener = TurnOnRadio();
+
         play.Tap(listener.Name).WaitUntil(() => listener.CurrentState is LaughingState, atMost: 1);
         play.Tap(camp.music.radio.Name).Wait(6);
+
         Assert.DoesNotContain(camp.figs, static figure => figure.CurrentState is SwayingState);
     }
 
     [Fact]
     public void A_swaying_figure_takes_a_mug_and_drinks()
     {
-        var listener = camp.figs[1];
-        play.Tap(camp.music.radio.Name).WaitUntil(() => listener.CurrentState is SwayingState);
+        var listener = TurnOnRadio();
+
         play.Drag("Mug", listener.MugHoldPoint.Transform.Position, holdFor: .5f);
+
         var mug = Assert.IsType<BaseProp>(Assert.Single(listener.HeldProps));
-        play.WaitUntil(() => !mug.IsAlive(), atMost: 15);
+        play.WaitUntil(() => !mug.IsAlive(), atMost: MealTime);
     }
 
     [Fact]
@@ -55,8 +62,10 @@ public sealed class EatTests
         var attachPoint = hunt.squirrelAttachPoints[1];
         sitter.Transform.Position = attachPoint.Transform.Position.Add(y: .9f);
         hunt.squirrel.SitAt(attachPoint);
+
         sitter.AttachToPoint(attachPoint);
         play.Wait(1);
+
         Assert.True(Vector3.Distance(hunt.squirrel.Transform.Position, sitter.Transform.Position) > 1);
     }
 
@@ -74,9 +83,11 @@ public sealed class EatTests
     public void Food_that_is_dragged_to_a_hand_is_eaten()
     {
         var food = OpenLarder();
+
         play.Drag(food.Name, camp.figs[1].FoodHoldPoint.Transform.Position, holdFor: .5f);
+
         Assert.Same(food, Assert.Single(camp.figs[1].HeldProps));
-        play.WaitUntil(() => !food.IsAlive(), atMost: 15);
+        play.WaitUntil(() => !food.IsAlive(), atMost: MealTime);
     }
 
     [Fact]
@@ -84,35 +95,39 @@ public sealed class EatTests
     {
         var food = OpenLarder();
         var guitar = camp.music.guitar;
-        var hungry = camp.figs[1];
+        var hungryFigure = camp.figs[1];
         int pointerId = play.Press(PixelOf(guitar.Transform.Position.Add(y: .3f)));
-        food.FlyTo(hungry.FoodHoldPoint);
-        play.Move(pointerId, PixelOf(hungry.GuitarHoldPoint.Transform.Position), seconds: .2f).Wait(.3f).Release(pointerId);
-        play.WaitUntil(() => !food.IsAlive(), atMost: 15);
+        food.FlyTo(hungryFigure.FoodHoldPoint);
+
+        play.Move(pointerId, PixelOf(hungryFigure.GuitarHoldPoint.Transform.Position), seconds: .2f).Wait(.3f).Release(pointerId);
+        play.WaitUntil(() => !food.IsAlive(), atMost: MealTime);
+
         Assert.Null(guitar.AttachPoint);
     }
 
     [Fact]
     public void Food_that_has_come_down_is_visible_and_a_tap_brings_it_to_a_figure()
     {
-        var food = OpenLarder();
-        var winch = camp.larder.winch;
-        play.Tap(food.Name).WaitUntil(() => winch.IsOccupied).WaitUntil(() => !winch.IsMoving);
-        play.Tap(PixelOf(food.Transform.Position.Add(y: .3f))).WaitUntil(() => !food.IsAlive(), atMost: 15);
+        var food = LowerFoodInBasket();
+
+        play.Tap(PixelOf(food.Transform.Position.Add(y: .3f)));
+
+        play.WaitUntil(() => !food.IsAlive(), atMost: MealTime);
     }
 
     [Fact]
     public void Food_that_is_held_in_the_basket_stays_there_when_the_basket_is_tapped()
     {
+        var food = LowerFoodInBasket();
         var winch = camp.larder.winch;
-        var food = OpenLarder();
-        play.Tap(food.Name).WaitUntil(() => winch.IsOccupied).WaitUntil(() => !winch.IsMoving);
         var position = play.GetTouchPoint(food.Name);
         int pointerId = play.Press(position);
         play.Move(pointerId, position + new Vector2(0, 20));
         Assert.True(food.IsDragging);
+
         play.Tap(winch.Name).Wait(2);
         play.Release(pointerId).Wait(1);
+
         Assert.Same(winch.winchAttachPoint, food.AttachPoint);
     }
 
@@ -120,8 +135,10 @@ public sealed class EatTests
     public void A_figure_that_is_dropped_on_the_slide_slides_down()
     {
         var kid = camp.figs[1];
-        play.Drag(kid.Name, camp.chuteAttachPoint.Transform.Position)
-            .WaitUntil(() => Vector3.Distance(kid.Transform.Position, kid.slideReachPoint!.Position) < .1f, atMost: 10);
+
+        play.Drag(kid.Name, camp.chuteAttachPoint.Transform.Position);
+
+        play.WaitUntil(() => Vector3.Distance(kid.Transform.Position, kid.slideReachPoint!.Position) < .1f, atMost: 10);
     }
 
     [Fact]
@@ -131,7 +148,9 @@ public sealed class EatTests
         var stool = grandmother.AttachPoint!;
         play.Drag(grandmother.Name, new Vector3(1, .5f, -1)).Wait(3);
         Assert.Null(grandmother.AttachPoint);
+
         play.Drag(grandmother.Name, stool.Transform.Position).Wait(1);
+
         Assert.Same(stool, grandmother.AttachPoint);
     }
 
@@ -140,16 +159,36 @@ public sealed class EatTests
     {
         var winch = camp.larder.winch;
         play.Tap(winch.Name).WaitUntil(() => !winch.IsMoving);
-        var centre = winch.Transform.Position.Add(y: .3f);
-        play.Drag(camp.figs[1].Name, centre).Wait(5);
-        play.Tap(PixelOf(centre)).WaitUntil(() => !winch.IsAtBottom(), atMost: 3);
+        var basketCentre = winch.Transform.Position.Add(y: .3f);
+
+        play.Drag(camp.figs[1].Name, basketCentre).Wait(5);
+
+        play.Tap(PixelOf(basketCentre)).WaitUntil(() => !winch.IsAtBottom(), atMost: 3);
     }
 
     Vector2 PixelOf(Vector3 position) => Camera.GetCameraOf(camp).ToScreen(position).AsVector2();
 
+    /// <summary>Turns the radio on, and returns a child that sways to the music.</summary>
+    Tottle_TH TurnOnRadio()
+    {
+        var listener = camp.figs[1];
+        play.Tap(camp.music.radio.Name).WaitUntil(() => listener.CurrentState is SwayingState);
+        return listener;
+    }
+
+    /// <summary>Opens the larder, and returns the food behind its door.</summary>
     Food_EATH OpenLarder()
     {
         play.Tap("Larder door").WaitUntil(() => camp.larder.InfiniteFoodDoor.IsOpen);
         return Assert.IsType<Food_EATH>(camp.larder.InfiniteFoodAttachPoint.Attached);
+    }
+
+    /// <summary>Sends food from the larder down in the basket, and returns the food.</summary>
+    Food_EATH LowerFoodInBasket()
+    {
+        var winch = camp.larder.winch;
+        var food = OpenLarder();
+        play.Tap(food.Name).WaitUntil(() => winch.IsOccupied).WaitUntil(() => !winch.IsMoving);
+        return food;
     }
 }

@@ -16,42 +16,55 @@ public sealed class PeekTests
     [Fact]
     public void Finding_all_figures_at_once_completes_the_card_only_once()
     {
-        TapAll(isOnCard: true);
+        TapWindows(areOnCard: true);
         play.WaitUntil(() => game.bingoCard.IsFull, atMost: 5).WaitUntil(() => !game.bingoCard.IsFull, atMost: 15);
-        var nextCard = Card();
+        var nextCard = GetCardIds();
+
         play.Wait(8);
-        Assert.Equal(nextCard, Card());
+
+        Assert.Equal(nextCard, GetCardIds());
         Assert.True(game.TapActive);
     }
 
     [Fact]
     public void Three_quick_misses_shuffle_once_and_the_searcher_is_never_hidden()
     {
-        var card = Card();
-        TapAll(isOnCard: false);
-        play.WaitUntil(() => !game.TapActive, atMost: 5).WaitUntil(() => game.TapActive, atMost: 12);
+        var card = GetCardIds();
+        MissThreeTimes();
         var hiddenIds = game.bingoItems.Select(static item => item.ID).ToList();
+
         play.Wait(7);
+
         Assert.Equal(hiddenIds, game.bingoItems.Select(static item => item.ID));
-        Assert.Equal(card, Card());
+        Assert.Equal(card, GetCardIds());
         Assert.DoesNotContain(game.searcher!.Name, game.bingoItems.Select(static item => item.Value!.Name));
     }
 
     [Fact]
     public void Windows_open_at_a_tap_right_after_a_shuffle()
     {
-        TapAll(isOnCard: false);
-        play.WaitUntil(() => !game.TapActive, atMost: 5).WaitUntil(() => game.TapActive, atMost: 12).Wait(.5f);
-        TapAll(isOnCard: true);
+        MissThreeTimes();
+        play.Wait(.5f);
+
+        TapWindows(areOnCard: true);
         play.Wait(1);
+
         Assert.All(game.bingoItems, static item => Assert.True(item.flap.IsOpen));
     }
 
-    List<int> Card() => [.. game.bingoCard.bingoSquares.Select(static square => square.ItemID)];
+    List<int> GetCardIds() => [.. game.bingoCard.bingoSquares.Select(static square => square.ItemID)];
 
-    void TapAll(bool isOnCard)
+    /// <summary>Taps all windows without a picture on the card, and waits until the hidden options have swapped windows.</summary>
+    void MissThreeTimes()
     {
-        foreach (var item in game.bingoItems.Where(item => game.bingoCard.IsOnCard(item.ID) == isOnCard))
+        TapWindows(areOnCard: false);
+        play.WaitUntil(() => !game.TapActive, atMost: 5).WaitUntil(() => game.TapActive, atMost: 12);
+    }
+
+    /// <summary>Taps all windows whose hidden options are on the card, or all others.</summary>
+    void TapWindows(bool areOnCard)
+    {
+        foreach (var item in game.bingoItems.Where(item => game.bingoCard.IsOnCard(item.ID) == areOnCard))
             play.Tap(Camera.GetCameraOf(item).ToScreen(item.Transform.Position).AsVector2());
     }
 }

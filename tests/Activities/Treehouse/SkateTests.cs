@@ -13,32 +13,30 @@ public sealed class SkateTests
     }
 
     [Fact]
-    public void Confetti_bursts_in_front_of_the_half_pipe_and_not_inside_it() =>
-        Assert.All([park.confetti.confettiLeft, park.confetti.confettiCenter, park.confetti.confettiRight], static cannon =>
-            Assert.True(cannon.Transform.Position.Z < HalfPipe.FrontZ));
+    public void Confetti_bursts_in_front_of_the_half_pipe_and_not_inside_it()
+    {
+        ParticleSystem[] cannons = [park.confetti.confettiLeft, park.confetti.confettiCenter, park.confetti.confettiRight];
+        Assert.All(cannons, static cannon => Assert.True(cannon.Transform.Position.Z < HalfPipe.FrontZ));
+    }
 
     [Fact]
     public void A_skater_who_lands_on_his_deck_during_the_cheers_is_counted_after_them()
     {
-        var round = park.CurrentRound;
-        while (park.CurrentRound == round || !park.skaters.Exists(static skater => skater.IsTouchable))
-        {
-            CarryHome(park.skaters.Find(static skater => skater.IsTouchable && IsWrong(skater)));
-            play.Wait(.2f);
-        }
+        FinishFirstRound();
         // The second round needs three skaters. The last one arrives while the others are still celebrated, and reaches its deck before the
         // celebration ends.
         play.Wait(1);
-        foreach (var skater in park.skaters.ToList()) CarryHome(skater);
+        foreach (var skater in park.skaters.ToList()) DragToOwnDeck(skater);
         play.WaitUntil(() => park.skaters.Count == 3, atMost: 3).WaitUntil(() => park.skaters[2].IsTouchable, atMost: 3);
-        CarryHome(park.skaters[2]);
+
+        DragToOwnDeck(park.skaters[2]);
+
         play.WaitUntil(() => park.skaters.TrueForAll(static skater => !skater.IsTouchable), atMost: 5);
     }
 
     [Fact]
     public void A_skater_who_is_dragged_away_frees_only_his_own_lane()
     {
-        var lanes = park.pathsManager.pathsGroups;
         var first = park.skaters[0];
         var second = park.skaters[1];
         play.Tap(first.Name).WaitUntil(() => first.CurrentPathGroup is not null);
@@ -46,19 +44,24 @@ public sealed class SkateTests
         play.WaitUntil(() => !first.IsKidSkating, atMost: 60).Wait(1).Tap(first.Name).WaitUntil(() => !first.IsBusy);
         Assert.True(lane.IsPathAvailable);
         lane.Take(second);
+
         play.Drag(first.Name, park.GetSpot(-1, first.Lane).Add(y: .5f));
-        Assert.Single(lanes, static group => !group.IsPathAvailable);
+
+        Assert.Single(park.pathsManager.pathsGroups, static group => !group.IsPathAvailable);
     }
 
     [Fact]
     public void A_skater_counts_only_on_the_deck_where_he_landed_last()
     {
         var skater = park.skaters[0];
-        var (wrong, right) = skater.KidSortingColor == park.leftSortingRegion.Color
-            ? (park.rightSortingRegion, park.leftSortingRegion) : (park.leftSortingRegion, park.rightSortingRegion);
-        Assert.True(wrong.HasWrong(skater));
-        right.AddKidToRegion(skater);
-        Assert.False(wrong.HasWrong(skater));
+        bool belongsLeft = skater.KidSortingColor == park.leftSortingRegion.Color;
+        var ownDeck = belongsLeft ? park.leftSortingRegion : park.rightSortingRegion;
+        var wrongDeck = belongsLeft ? park.rightSortingRegion : park.leftSortingRegion;
+        Assert.True(wrongDeck.HasWrong(skater));
+
+        ownDeck.AddKidToRegion(skater);
+
+        Assert.False(wrongDeck.HasWrong(skater));
     }
 
     [Fact]
@@ -68,7 +71,10 @@ public sealed class SkateTests
         var position = deck.flag.LocalPosition;
         var rotation = deck.flag.LocalRotation;
         deck.SetRegion(1, SortingRegion_TRSK.RegionColor.Green);
-        play.Wait(.2f).Tap(Camera.GetCameraOf(deck).ToScreen(deck.flag.Position.Add(y: 2.6f, x: .5f)).AsVector2()).Wait(2);
+        play.Wait(.2f);
+
+        play.Tap(Camera.GetCameraOf(deck).ToScreen(deck.flag.Position.Add(y: 2.6f, x: .5f)).AsVector2()).Wait(2);
+
         Assert.Equal(position, deck.flag.LocalPosition);
         Assert.Equal(1, MathF.Abs(Quaternion.Dot(rotation, deck.flag.LocalRotation)), 4);
     }
@@ -79,9 +85,11 @@ public sealed class SkateTests
         var skater = park.skaters[0];
         play.Tap(skater.Name).WaitUntil(() => skater.IsKidSkating && MathF.Abs(skater.Transform.Position.X) < .3f);
         var position = play.GetTouchPoint(skater.Name);
+
         int pointerId = play.Press(position);
         Pointers.Move(pointerId, position + new Vector2(2 * Pointers.DragThreshold, 0));
         play.Release(pointerId).Wait(.5f);
+
         Assert.False(skater.IsKidSkating);
         Assert.InRange(skater.Transform.Position.Y, 0, 1);
     }
@@ -91,14 +99,25 @@ public sealed class SkateTests
     {
         foreach (var skater in park.skaters) play.Tap(skater.Name).Wait(1);
         play.WaitUntil(() => park.skaters.TrueForAll(static skater => !skater.IsKidSkating));
+
         Assert.True(MathF.Abs(park.skaters[0].Transform.Position.X - park.skaters[1].Transform.Position.X) > 1);
     }
 
-    static bool IsWrong(Tottle_TRSK skater) => skater.CurrentSortingRegion?.HasWrong(skater) == true;
+    static bool IsOnWrongDeck(Tottle_TRSK skater) => skater.CurrentSortingRegion?.HasWrong(skater) == true;
 
-    void CarryHome(Tottle_TRSK? skater)
+    /// <summary>Sorts all skaters of the first round, and waits for the first skater of the second round.</summary>
+    void FinishFirstRound()
     {
-        if (skater is null) return;
+        var firstRound = park.CurrentRound;
+        while (park.CurrentRound == firstRound || !park.skaters.Exists(static skater => skater.IsTouchable))
+        {
+            if (park.skaters.Find(static skater => skater.IsTouchable && IsOnWrongDeck(skater)) is { } skater) DragToOwnDeck(skater);
+            play.Wait(.2f);
+        }
+    }
+
+    void DragToOwnDeck(Tottle_TRSK skater)
+    {
         int side = skater.KidSortingColor == park.leftSortingRegion.Color ? -1 : 1;
         play.Drag(skater.Name, park.GetSpot(side, skater.Lane).Add(y: .5f));
     }

@@ -2,19 +2,22 @@ namespace Mobbi.UnderTheSea.Tests;
 
 public sealed class CreatureTests
 {
+    readonly PlaySession play = Sea.ArriveAt("Creature");
+
     [Fact]
     public void Loose_bricks_are_kept_during_a_visit_to_the_neighbouring_scene()
     {
-        var play = Sea.ArriveAt("Creature");
         foreach (string button in (string[])["Fin button", "Eye button", "Tail button"]) play.Tap(button).Wait(1);
         play.Wait(5);
         var bricks = BrickBuilding.Instance.LooseBricks.ToArray();
         Assert.Equal(3, bricks.Length);
+
         SubSceneSession.Current!.GoToNeighbour();
         play.Wait(4);
         Assert.NotEqual(bricks[0].Object.Scene, Scenes.ShownScene);
         SubSceneSession.Current.GoToNeighbour(direction: -1);
         play.Wait(4);
+
         Assert.Equal(bricks, BrickBuilding.Instance.LooseBricks);
         Assert.All(bricks, static brick => Assert.True(brick.IsAlive));
     }
@@ -22,12 +25,13 @@ public sealed class CreatureTests
     [Fact]
     public void A_diver_who_is_tapped_while_he_swims_back_into_the_picture_still_arrives()
     {
-        var play = Sea.ArriveAt("Creature");
         var diver = play.Find<MaleDiver>("Diver");
         int pointerId = play.Press(Sea.PixelOf(diver.Transform.Position.Add(x: -.6f)));
         play.Move(pointerId, new Vector2(.999f, .5f) * Screen.Size, seconds: .5f).Wait(.5f).Release(pointerId).Wait(.2f);
+
         diver.OnPointerDown(new());
         diver.OnPointerUp(new());
+
         Assert.True(Sea.PixelOf(diver.Transform.Position).X > Screen.Width);
         play.WaitUntil(() => Sea.PixelOf(diver.Transform.Position).X < .9f * Screen.Width);
     }

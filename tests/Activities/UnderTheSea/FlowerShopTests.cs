@@ -3,6 +3,10 @@ namespace Mobbi.UnderTheSea.Tests;
 /// <summary>Tests of the flower shop. Each test begins with the second row, in which the last three flowers are missing.</summary>
 public sealed class FlowerShopTests
 {
+    // Indices of the first empty pot and of the one next to it.
+    const int RightPot = 3;
+    const int WrongPot = 4;
+
     readonly PlaySession play = Sea.ArriveAt("FlowerShop");
 
     public FlowerShopTests()
@@ -21,7 +25,7 @@ public sealed class FlowerShopTests
         play.WaitUntil(static () => Fish.IsPlacingFlowers && Game.OptionFlowers is [{ Interactable: true }, _, ..]);
         Assert.Contains(Game.OptionFlowers, static flower => !flower.Interactable);
 
-        play.Release(Take(Game.OptionFlowers[0], new(0, -1.5f, 1)));
+        play.Release(DragFlower(Game.OptionFlowers[0], new(0, -1.5f, 1)));
 
         play.WaitUntil(static () => Game.OptionFlowers.TrueForAll(static flower => flower.Interactable), atMost: 10);
     }
@@ -29,18 +33,19 @@ public sealed class FlowerShopTests
     [Fact]
     public void Two_fingers_that_finish_a_row_bring_one_celebration_and_one_new_row()
     {
+        const int OptionsInNextRow = 7;
         WaitForRow();
-        play.Release(Plant(3));
-        int heldPointer = Plant(5);
-        int releasedPointer = Plant(4);
+        play.Release(DragFlowerToPot(3));
+        int heldPointer = DragFlowerToPot(5);
+        int releasedPointer = DragFlowerToPot(4);
         play.Release(releasedPointer).Wait(.1f);
         Assert.True(Game.IsCelebrating);
-        play.Release(heldPointer);
 
+        play.Release(heldPointer);
         play.WaitUntil(static () => !Game.IsCelebrating && !Fish.IsPlacingFlowers, atMost: 40).Wait(8);
 
-        // The third row has seven flowers to choose from, and the fourth six.
-        Assert.Equal(7, Game.OptionFlowers.Count);
+        // The row after the next one would have six flowers to choose from.
+        Assert.Equal(OptionsInNextRow, Game.OptionFlowers.Count);
         Assert.False(Fish.IsPlacingFlowers);
     }
 
@@ -48,38 +53,51 @@ public sealed class FlowerShopTests
     public void A_flower_that_is_tapped_in_a_wrong_pot_jumps_into_the_right_one()
     {
         WaitForRow();
-        int pointerId = Plant(4, colour: Game.Slots[3].ColorIndex);
-        var flower = Game.Slots[4].AttachedFlower!;
+        var (flower, pointerId) = DragFlowerToWrongPot();
+
         play.Release(pointerId).Tap(MiddleOf(flower)).Wait(1);
-        Assert.Equal((flower, null), (Game.Slots[3].AttachedFlower, Game.Slots[4].AttachedFlower));
+
+        Assert.Equal(flower, Game.Slots[RightPot].AttachedFlower);
+        Assert.Null(Game.Slots[WrongPot].AttachedFlower);
     }
 
     [Fact]
     public void A_flower_that_the_fish_knocks_out_during_a_tap_still_gets_into_its_pot()
     {
         WaitForRow();
-        int pointerId = Plant(4, colour: Game.Slots[3].ColorIndex);
-        var flower = Game.Slots[4].AttachedFlower!;
+        var (flower, pointerId) = DragFlowerToWrongPot();
         play.Release(pointerId).WaitUntil(static () => Fish.animator.IsInState("Knock"));
+
         pointerId = play.Press(MiddleOf(flower));
         play.WaitUntil(() => flower.Slot is null).Release(pointerId).Wait(4);
-        Assert.Equal((Game.Slots[3], Game.Slots[3].Transform.Position), (flower.Slot, flower.Transform.Position));
+
+        var pot = Game.Slots[RightPot];
+        Assert.Equal(pot, flower.Slot);
+        Assert.Equal(pot.Transform.Position, flower.Transform.Position);
     }
 
     [Fact]
-    public void The_next_pot_keeps_glowing_and_a_planted_flower_spins_at_every_tap()
+    public void The_next_pot_keeps_glowing()
     {
         WaitForRow();
+
         Game.UpdateActiveSlotHighlight();
         Game.UpdateActiveSlotHighlight();
         play.Wait(.5f);
-        Assert.True(Game.GetActiveSlot()!.slotCapRenderer.IsEnabled);
 
+        Assert.True(Game.GetActiveSlot()!.slotCapRenderer.IsEnabled);
+    }
+
+    [Fact]
+    public void A_planted_flower_spins_at_every_tap()
+    {
+        WaitForRow();
         var planted = Game.SlottedFlowers[0];
         for (int tap = 0; tap < 2; tap++)
         {
             play.Tap(MiddleOf(planted)).Wait(.1f);
             Assert.True(planted.bubbleParticles.Rate > 0);
+
             play.Wait(1.5f);
             Assert.Equal(0, planted.bubbleParticles.Rate);
             // Asserts that the flower faces the camera again.
@@ -93,19 +111,27 @@ public sealed class FlowerShopTests
         play.WaitUntil(static () => !Fish.IsPlacingFlowers && Game.OptionFlowers is [_, ..] all
             && all.TrueForAll(static flower => flower.Interactable));
 
-    /// <summary>Drags a loose flower to a pot and returns the pointer ID, which is still pressed.</summary>
+    /// <summary>Drags a flower with the colour of the first empty pot to its neighbour.</summary>
+    (Flower Flower, int PointerId) DragFlowerToWrongPot()
+    {
+        int pointerId = DragFlowerToPot(WrongPot, colour: Game.Slots[RightPot].ColorIndex);
+        return (Game.Slots[WrongPot].AttachedFlower!, pointerId);
+    }
+
+    /// <summary>Drags a loose flower to a pot, and returns the ID of the pointer, which is still pressed.</summary>
     /// <param name="colour">Colour of the flower, or null for the colour of the pot.</param>
-    int Plant(int pot, int? colour = null)
+    int DragFlowerToPot(int pot, int? colour = null)
     {
         var slot = Game.Slots[pot];
         int wantedColour = colour ?? slot.ColorIndex;
         var flower = Game.OptionFlowers.Find(flower => flower.Slot is null && flower.ColorIndex == wantedColour)!;
-        int pointerId = Take(flower, slot.Transform.Position);
+        int pointerId = DragFlower(flower, slot.Transform.Position);
         Assert.NotNull(slot.AttachedFlower);
         return pointerId;
     }
 
-    int Take(Flower flower, Vector3 destination)
+    /// <summary>Drags a flower to a position, and returns the ID of the pointer, which is still pressed.</summary>
+    int DragFlower(Flower flower, Vector3 destination)
     {
         int pointerId = play.Press(MiddleOf(flower));
         play.Move(pointerId, Sea.PixelOf(destination));

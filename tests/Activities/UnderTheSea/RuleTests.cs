@@ -7,13 +7,16 @@ public sealed class RuleTests
     {
         for (int i = 0; i < 300; i++)
         {
-            var loop = CaveLayout.Generate();
-            Assert.Equal([default, Cell.Left, Cell.Right, default], (Cell[])[loop.Cells[0], loop.Cells[1], loop.Cells[^2], loop.Cells[^1]]);
-            Assert.Equal(loop.Cells.Count - 1, loop.Cells.Distinct().Count());
-            Assert.Equal([CaveLayout.BottomRow, CaveLayout.BottomRow],
-                (int[])[loop.Cells[loop.TreasureIndex].Y, loop.Cells[loop.WreckIndex].Y]);
-            // The wreck takes the place of one coin, and the sub-cave adds one.
-            Assert.Equal(10, Enumerable.Range(1, loop.Cells.Count - 2).Count(index => !loop.GetOpenings(index).HasFlag(Openings.Down)));
+            var layout = CaveLayout.Generate();
+            var cells = layout.Cells;
+
+            Assert.Equal([default, Cell.Left, Cell.Right, default], (Cell[])[cells[0], cells[1], cells[^2], cells[^1]]);
+            Assert.Equal(cells.Count - 1, cells.Distinct().Count());
+            Assert.Equal(CaveLayout.BottomRow, cells[layout.TreasureIndex].Y);
+            Assert.Equal(CaveLayout.BottomRow, cells[layout.WreckIndex].Y);
+            // There is a coin on each closed floor. The wreck takes the place of one coin, and the sub-cave adds one.
+            int floorCount = Enumerable.Range(1, cells.Count - 2).Count(index => !layout.GetOpenings(index).HasFlag(Openings.Down));
+            Assert.Equal(10, floorCount);
         }
     }
 

@@ -16,10 +16,10 @@ public sealed class TreasureTests
 
         play.Tap("Left arrow").Wait(3).Tap("Right arrow").Wait(3);
 
-        var eye = Submarine.subCamController.subSceneCamera;
+        var camera = Submarine.subCamController.subSceneCamera;
         Assert.False(Submarine.IsAway);
         Assert.Equal(Submarine.dockingRef.Position, Submarine.Transform.Position);
-        Assert.InRange(Vector3.Distance(eye.DefaultPose.Position, eye.Pose.Position), 0, .01f);
+        Assert.InRange(Vector3.Distance(camera.DefaultPose.Position, camera.Pose.Position), 0, .01f);
         Assert.Single(Hunt.caveGenerator.Transform.Children, static child => child.Name == "Cave");
         Assert.Equal(10, Hunt.caveGenerator.Coins.Count);
     }
@@ -29,12 +29,14 @@ public sealed class TreasureTests
     {
         Dive();
         play.Tap("Left arrow").Wait(4);
-        var figures = FiguresOnPier();
+        var figures = GetFiguresOnPier();
+
         play.Tap("Right arrow").Wait(1);
-        Assert.Equal(figures, FiguresOnPier());
+
+        Assert.Equal(figures, GetFiguresOnPier());
         Assert.All(figures, Assert.NotNull);
 
-        static List<object?> FiguresOnPier() => [.. Hunt.pierPegs.Select(static peg => peg.AttachedItem)];
+        static List<object?> GetFiguresOnPier() => [.. Hunt.pierPegs.Select(static peg => peg.AttachedItem)];
     }
 
     [Fact]
@@ -43,36 +45,50 @@ public sealed class TreasureTests
         Hunt.CollectCoin(Hunt.caveGenerator.Coins[0]);
         Hunt.CollectCoin(Hunt.caveGenerator.Coins[1]);
         play.Wait(5);
+
         Assert.Equal([1, 1, .3f], Hunt.coinPanel.CoinIcons.Take(3).Select(static icon => icon.Alpha));
     }
 
     [Fact]
-    public void After_the_last_coin_a_fanfare_sounds_and_a_figure_waves_from_the_pier()
+    public void After_the_last_coin_a_figure_waves_from_the_pier()
     {
-        Dive();
-        play.WaitUntil(static () => Submarine.Interactable).Wait(4);
-        foreach (var coin in Hunt.caveGenerator.Coins.ToList()) Hunt.CollectCoin(coin);
+        DiveToCave();
+        play.Wait(4);
+
+        CollectCoins(Hunt.caveGenerator.Coins);
         play.Wait(3);
 
         for (int wave = 0; wave < 2; wave++)
             play.WaitUntil(static () => !IsFigureWaving(), atMost: 4).WaitUntil(IsFigureWaving, atMost: 4);
-        play.WaitUntil(static () => Hunt.coinPanel.CoinIcons.All(static icon => icon.Alpha == 1)).Wait(.8f);
-        Assert.True(Hunt.coinCollectUISequence.aSource.IsPlaying);
 
         static bool IsFigureWaving() =>
             Hunt.pierPegs.Any(static peg => peg.AttachedItem is SubmarineHuman human && human.animator.IsInState("Wave"));
     }
 
     [Fact]
+    public void After_the_last_coin_a_fanfare_sounds()
+    {
+        DiveToCave();
+        play.Wait(4);
+
+        CollectCoins(Hunt.caveGenerator.Coins);
+        play.WaitUntil(static () => Hunt.coinPanel.CoinIcons.All(static icon => icon.Alpha == 1)).Wait(.8f);
+
+        Assert.True(Hunt.coinCollectUISequence.aSource.IsPlaying);
+    }
+
+    [Fact]
     public void The_arrows_appear_after_a_pause_in_which_no_coin_is_visible()
     {
-        Dive();
-        play.WaitUntil(static () => Submarine.Interactable).Wait(10);
+        DiveToCave();
+        play.Wait(10);
         Assert.False(play.Find("Right arrow").IsActive);
+
         // The last coin lies far below, in the lowest cave.
-        foreach (var coin in Hunt.caveGenerator.Coins.SkipLast(1).ToList()) Hunt.CollectCoin(coin);
+        CollectCoins(Hunt.caveGenerator.Coins.SkipLast(1));
         play.Tap(Screen.Size * new Vector2(.6f, .5f)).Wait(5);
         Assert.False(play.Find("Right arrow").IsActive);
+
         play.Wait(6).Tap("Right arrow").Wait(3);
         Assert.False(Hunt.IsActiveScene);
     }
@@ -85,16 +101,18 @@ public sealed class TreasureTests
         var figure = (Component)Hunt.pierPegs[^1].AttachedItem!;
         int pointerId = play.Press(Sea.PixelOf(figure.Transform.Position.Add(y: .5f)));
         play.Move(pointerId, Screen.Size * new Vector2(.15f, .7f)).Wait(2.5f).Release(pointerId);
+
         Submarine.Dock();
         play.WaitUntil(static () => !Submarine.IsAway).Wait(2);
+
         Assert.InRange(Sea.PixelOf(figure.Transform.Position).X, 0, Screen.Width);
     }
 
     [Fact]
     public void The_bow_stays_out_of_the_rock()
     {
-        Dive();
-        play.WaitUntil(static () => Submarine.Interactable);
+        DiveToCave();
+
         play.Press(Screen.Size * new Vector2(.5f, .02f));
         play.Wait(4);
 
@@ -106,36 +124,42 @@ public sealed class TreasureTests
     [Fact]
     public void The_next_coin_is_in_the_picture_and_a_tap_on_it_does_not_end_the_dive()
     {
-        Dive();
-        play.WaitUntil(static () => Submarine.Interactable).Wait(8);
-        var coin = Hunt.caveGenerator.Coins.Select(static coin => Sea.PixelOf(coin.Transform.Position))
-            .First(static pixel => pixel.X > 0 && pixel.Y > 0 && pixel.X < Screen.Width && pixel.Y < Screen.Height);
-        play.Tap(coin).Wait(3);
+        DiveToCave();
+        play.Wait(8);
+        var coinPixel = Hunt.caveGenerator.Coins.Select(static coin => Sea.PixelOf(coin.Transform.Position)).First(IsOnScreen);
+
+        play.Tap(coinPixel).Wait(3);
+
         Assert.True(Hunt.IsActiveScene && Submarine.IsAway);
+
+        static bool IsOnScreen(Vector2 pixel) =>
+            pixel.X > 0 && pixel.Y > 0 && pixel.X < Screen.Width && pixel.Y < Screen.Height;
     }
 
     [Fact]
     public void A_finger_that_stays_down_at_a_found_coin_steers_on_when_it_moves()
     {
-        Dive();
-        play.WaitUntil(static () => Submarine.Interactable).Wait(4);
+        DiveToCave();
+        play.Wait(4);
         var target = Screen.Size * new Vector2(.85f, .45f);
         int pointerId = play.Press(target);
         play.WaitUntil(static () => Hunt.CoinCount == 1).Wait(2);
-        float x = Submarine.Transform.Position.X;
+        float coinX = Submarine.Transform.Position.X;
+
         play.Move(pointerId, target.Add(x: 40)).Wait(1);
-        Assert.True(Submarine.Transform.Position.X > x + 2);
+
+        Assert.True(Submarine.Transform.Position.X > coinX + 2);
     }
 
     [Fact]
     public void Gems_in_the_lowest_cave_sparkle_at_a_tap()
     {
-        Dive();
-        play.WaitUntil(static () => Submarine.Interactable);
+        DiveToCave();
         var gems = Scenes.FindAll<SubmarineDragAndTapNav>().Where(static nav => nav.Name == "Gem").ToList();
         Assert.Equal(6, gems.Count);
         Submarine.rgdbody2D.IsDynamic = false;
         Submarine.Transform.Position = gems[2].Transform.Position.With(z: 0).Add(y: 4);
+
         play.Wait(4).Tap(Sea.PixelOf(gems[2].Transform.Position.Add(y: .7f)));
 
         Assert.True(Sound.IsPlaying("sparkle_short", gems[2].Transform));
@@ -147,8 +171,11 @@ public sealed class TreasureTests
         while (!Hunt.pierPegs.Any(static peg => peg.AttachedItem is SubmarineDog)) Hunt.SetUpPassengers();
         Hunt.SetPassengersDraggable(true);
         var dog = Scenes.FindAll<SubmarineDog>().Single(static dog => dog.IsActiveAndEnabled);
-        var pier = dog.Transform.Position;
-        play.Wait(.1f).Drag(dog.Name, new Vector3(-2.5f, .3f, dog.dragZPos)).Wait(1.5f).Drag(dog.Name, pier).Wait(1);
+        var pierPosition = dog.Transform.Position;
+        Vector3 waterPosition = new(-2.5f, .3f, dog.dragZPos);
+
+        play.Wait(.1f).Drag(dog.Name, waterPosition).Wait(1.5f).Drag(dog.Name, pierPosition).Wait(1);
+
         Assert.True(dog.animator.IsInState("Shake"));
     }
 
@@ -159,12 +186,27 @@ public sealed class TreasureTests
         var peg = Hunt.pierPegs.Last(static peg => peg.AttachedItem is not null);
         var swimmer = peg.AttachedItemAsAnimal!;
         var rings = swimmer.Require<PassengerBoarding>().waterWave;
+
         play.Wait(2).Drag(swimmer.Name, new Vector3(-4.5f, .3f, -2.21f)).Wait(2);
         Assert.NotEqual(0, rings.Count);
+
         play.Drag(swimmer.Name, peg.Transform.Position.Add(y: .3f)).Wait(2);
         Assert.Equal(0, rings.Count);
     }
 
+    static void CollectCoins(IEnumerable<Coin> coins)
+    {
+        foreach (var coin in coins.ToList()) Hunt.CollectCoin(coin);
+    }
+
+    /// <summary>Starts a dive, and waits until the player can steer the submarine.</summary>
+    void DiveToCave()
+    {
+        Dive();
+        play.WaitUntil(static () => Submarine.Interactable);
+    }
+
+    /// <summary>Waits for a passenger, and closes the lid of the submarine.</summary>
     void Dive()
     {
         play.WaitUntil(static () => Submarine.Crew.Any() && Submarine.lid.OpenAngle == SubmarineLid.fullyOpenLidAngle).Wait(1);

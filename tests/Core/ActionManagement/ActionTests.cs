@@ -12,7 +12,7 @@ public sealed class ActionTests
 
     readonly List<string> events = [];
 
-    /// <summary>Creates an action that ends with its n-th update.</summary>
+    /// <summary>Creates an action that ends with the given number of updates.</summary>
     Action CreateAction(string name, int updates, ActionState result = ActionState.Success, bool canCancel = true)
     {
         int count = 0;
@@ -49,9 +49,17 @@ public sealed class ActionTests
     [Fact]
     public void Group_finishes_when_all_its_actions_have_ended()
     {
-        Assert.Equal(3, Run(LogEvents(new ActionGroup(canCancel: true, CreateAction("a", 1), CreateAction("b", 3, ActionState.Failure)))));
+        var group = new ActionGroup(canCancel: true, CreateAction("a", 1), CreateAction("b", 3, ActionState.Failure));
+
+        Assert.Equal(3, Run(LogEvents(group)));
+        Assert.Equal(["a starts", "b starts", "finished"], events);
+    }
+
+    [Fact]
+    public void Empty_group_finishes_with_its_first_update()
+    {
         Assert.Equal(1, Run(LogEvents(new ActionGroup(canCancel: true))));
-        Assert.Equal(["a starts", "b starts", "finished", "finished"], events);
+        Assert.Equal(["finished"], events);
     }
 
     [Theory]
@@ -67,25 +75,37 @@ public sealed class ActionTests
     }
 
     [Fact]
-    public void Sequence_ends_with_its_last_action_or_the_first_failure()
+    public void Sequence_finishes_with_its_last_action()
     {
         Run(LogEvents(new ActionSequence(canCancel: true, CreateAction("a", 1), CreateAction("b", 2), CreateAction("c", 1))));
+
         Assert.Equal(["a starts", "b starts", "c starts", "finished"], events);
-        events.Clear();
-        Run(LogEvents(new ActionSequence(canCancel: true, CreateAction("a", 1), CreateAction("b", 1, ActionState.Failure),
-            CreateAction("c", 1))));
+    }
+
+    [Fact]
+    public void Sequence_fails_with_the_first_failure()
+    {
+        var failure = CreateAction("b", 1, ActionState.Failure);
+        Run(LogEvents(new ActionSequence(canCancel: true, CreateAction("a", 1), failure, CreateAction("c", 1))));
+
         Assert.Equal(["a starts", "b starts", "failed"], events);
     }
 
     [Fact]
-    public void Selector_ends_with_the_first_success()
+    public void Selector_finishes_with_the_first_success()
     {
-        Run(LogEvents(new ActionSelector(canCancel: true, CreateAction("a", 1, ActionState.Failure), CreateAction("b", 1),
-            CreateAction("c", 1))));
+        var failure = CreateAction("a", 1, ActionState.Failure);
+        Run(LogEvents(new ActionSelector(canCancel: true, failure, CreateAction("b", 1), CreateAction("c", 1))));
+
         Assert.Equal(["a starts", "b starts", "finished"], events);
-        events.Clear();
-        Run(LogEvents(new ActionSelector(canCancel: true, CreateAction("a", 1, ActionState.Failure),
-            CreateAction("b", 1, ActionState.Failure))));
+    }
+
+    [Fact]
+    public void Selector_fails_if_all_its_actions_fail()
+    {
+        Action[] failures = [CreateAction("a", 1, ActionState.Failure), CreateAction("b", 1, ActionState.Failure)];
+        Run(LogEvents(new ActionSelector(canCancel: true, failures)));
+
         Assert.Equal(["a starts", "b starts", "failed"], events);
     }
 
@@ -96,6 +116,7 @@ public sealed class ActionTests
         group.Start();
         group.Cancel(false);
         Assert.Equal(ActionState.InProgress, group.State);
+
         group.Cancel(true);
         Assert.Equal(ActionState.Cancelled, group.State);
         Assert.Equal(["cancelled", "cancelled"], events[1..]);
@@ -109,12 +130,13 @@ public sealed class ActionTests
         service.FinishedAction.AddListener((_, _) => events.Add("finished"));
         service.FailedAction.AddListener((_, _) => events.Add("failed"));
         Assert.Equal(0, service.Count(agent));
-        // The actions are a group with a priority, one that cancels itself, one that fails, and a selector.
+
         service.Enqueue(agent, new PriotisedActionGroup(canCancel: true, CreateAction("a", 1)));
         service.Enqueue(agent, CreateAction("b", 1, ActionState.Cancelled));
         service.Enqueue(agent, CreateAction("c", 1, ActionState.Failure));
         service.Enqueue(agent, new ActionSelector(canCancel: true, CreateAction("d", 1)));
         for (int i = 0; i < 12; i++) service.Update();
+
         Assert.Equal(["a starts", "finished", "b starts", "c starts", "failed", "d starts", "finished"], events);
         Assert.Equal(0, service.Count(agent));
     }
@@ -130,10 +152,12 @@ public sealed class ActionTests
         service.SetAction(agent, CreateAction("c", 2, canCancel: false));
         Assert.Equal(1, service.Count(agent));
         Assert.Equal("cancelled", events[^1]);
+
         service.Update();
         service.Enqueue(agent, CreateAction("d", 9));
         service.SetAction(agent, CreateAction("e", 9));
         Assert.Equal(2, service.Count(agent));
+
         for (int i = 0; i < 3; i++) service.Update();
         Assert.Equal(["a starts", "cancelled", "c starts", "e starts"], events);
     }
@@ -148,6 +172,7 @@ public sealed class ActionTests
         service.Update();
         agent.IsValid = false;
         service.Update();
+
         Assert.Equal(0, service.Count(agent));
         Assert.Equal(["a starts", "cancelled"], events);
     }
@@ -159,6 +184,7 @@ public sealed class ActionTests
         service.FinishedAction.AddListener((_, _) => service.Enqueue(new Agent(), CreateAction("late", 9)));
         service.Enqueue(new Agent(), CreateAction("a", 1));
         for (int i = 0; i < 3; i++) service.Update();
+
         Assert.Equal(["a starts", "late starts"], events);
     }
 }

@@ -19,9 +19,11 @@ public sealed class AppStoreVersionTests
         var service = AppStoreVersion.Instance;
         config.RaiseUpdated();
         Assert.Equal(new(isEnabled: true, AppInfo.Version), service.Properties);
+
         config.Values[MinVersion] = "5.1.0";
         config.RaiseUpdated();
         Assert.Equal(new(isEnabled: true, "5.1.0"), service.Properties);
+
         config.Values[Enabled] = false;
         config.Values[MinVersion] = "6.0.0";
         config.RaiseUpdated();

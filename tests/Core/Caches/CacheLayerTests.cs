@@ -40,40 +40,67 @@ public sealed class CacheLayerTests
         Assert.True(toys.TryGet("a", out var duck));
         Assert.True(toys.TryGet("a", out var sameDuck));
         Assert.Same(duck, sameDuck);
+
         toys.Add("a", "goose");
         Assert.True(toys.TryGet("a", out var goose));
         Assert.Equal("goose", goose.Name);
+
         goose.IsAlive = false;
         Assert.True(toys.TryGet("a", out var newGoose));
         Assert.NotSame(goose, newGoose);
         Assert.Equal(3, createdCount);
-
-        // Objects in use are still found after their source was removed.
-        names.Remove("a");
-        Assert.True(toys.TryGet("a", out _));
-        toys.Remove("a");
-        Assert.False(toys.TryGet("a", out _));
-        GC.KeepAlive(newGoose);
     }
 
     [Fact]
-    public void Memory_cache_has_weak_references_and_removes_the_oldest_keys_first()
+    public void Object_in_use_is_found_after_its_source_was_removed()
     {
-        var toys = new InMemoryEngineObjectCache<Toy, string>();
-        var kept = "abcd".Select(key => CreateToy($"{key}")).ToArray();
-        foreach (var toy in kept) toys.Add(toy.Name, toy);
-        toys.Add("a", kept[0]);
-        toys.Prune(4);
-        Assert.Equal(["a", "b", "c", "d"], FindKeys(toys, "abcd"));
-        toys.Prune(2);
-        Assert.Equal(["c", "d"], FindKeys(toys, "abcd"));
-        AddAndForget(toys);
+        var toys = names.AddInMemoryEngineLayer(CreateToy);
+        toys.Add("a", "duck");
+        Assert.True(toys.TryGet("a", out var duck));
+
+        names.Remove("a");
+        Assert.True(toys.TryGet("a", out _));
+
+        GC.KeepAlive(duck);
+
+        toys.Remove("a");
+        Assert.False(toys.TryGet("a", out _));
+    }
+
+    [Fact]
+    public void Memory_cache_removes_the_oldest_keys_first()
+    {
+        var cache = new InMemoryEngineObjectCache<Toy, string>();
+        var toys = "abcd".Select(key => CreateToy($"{key}")).ToArray();
+        foreach (var toy in toys) cache.Add(toy.Name, toy);
+        // Replacing an object does not change the age of its key.
+        cache.Add("a", toys[0]);
+
+        cache.Prune(4);
+        Assert.Equal(["a", "b", "c", "d"], FindKeys(cache, "abcd"));
+
+        cache.Prune(2);
+        Assert.Equal(["c", "d"], FindKeys(cache, "abcd"));
+
+        GC.KeepAlive(toys);
+    }
+
+    [Fact]
+    public void Memory_cache_does_not_keep_its_objects_alive()
+    {
+        var cache = new InMemoryEngineObjectCache<Toy, string>();
+        var kept = CreateToy("kept");
+        cache.Add("a", kept);
+        AddAndForget(cache);
+
         GC.Collect();
-        Assert.Equal(["c", "d"], FindKeys(toys, "cde"));
+
+        Assert.Equal(["a"], FindKeys(cache, "ab"));
+
         GC.KeepAlive(kept);
 
         [MethodImpl(MethodImplOptions.NoInlining)]
-        static void AddAndForget(InMemoryEngineObjectCache<Toy, string> toys) => toys.Add("e", new("e"));
+        static void AddAndForget(InMemoryEngineObjectCache<Toy, string> cache) => cache.Add("b", new("forgotten"));
     }
 
     [Fact]
@@ -82,11 +109,14 @@ public sealed class CacheLayerTests
         foreach (string key in new[] { "a", "b", "c", "d" }) names.Add(key, key);
         var limited = names.AddPruneOnWriteLayer(3);
         Assert.Equal(["b", "c", "d"], FindKeys(names, "abcd"));
+
         limited.Add("e", "e");
         Assert.Equal(["c", "d", "e"], FindKeys(names, "abcde"));
+
         var unlimited = names.AddPruneOnWriteLayer(0);
         unlimited.Add("a", "a");
         Assert.Equal(4, FindKeys(names, "abcde").Count);
+
         unlimited.Prune(1);
         Assert.Single(FindKeys(names, "abcde"));
     }
@@ -95,16 +125,24 @@ public sealed class CacheLayerTests
     public void Packaged_asset_is_loaded_once_while_it_is_in_use()
     {
         Assets.Register("Icons/duck", () => CreateToy("icon"));
-        Assets.Register("whistle", () => CreateToy("top"));
         var icons = new ResourcesEngineObjectReadCache<Toy, string>("Icons").AddInMemoryEngineLayer();
         Assert.True(icons.TryGet("duck", out var duck));
+
         Assets.Release("Icons/duck");
         Assert.True(icons.TryGet("duck", out var sameDuck));
         Assert.Same(duck, sameDuck);
+
         duck.IsAlive = false;
         Assert.True(icons.TryGet("duck", out var newDuck));
         Assert.NotSame(duck, newDuck);
         Assert.False(icons.TryGet("nobody", out _));
+    }
+
+    [Fact]
+    public void Packaged_asset_can_be_in_the_top_folder()
+    {
+        Assets.Register("whistle", () => CreateToy("top"));
+
         Assert.True(new ResourcesEngineObjectReadCache<Toy, string>().TryGet("whistle", out _));
     }
 }

@@ -9,29 +9,41 @@ public sealed class StoredCacheTests : IDisposable
     public void Dispose() => Directory.Delete(Path.GetDirectoryName(Path.GetDirectoryName(folder))!, recursive: true);
 
     [Fact]
-    public void Files_are_kept_on_disk_and_the_least_recently_read_are_deleted_first()
+    public void Folder_is_created_with_the_first_file()
     {
         var files = BaseCaches.FileSystem<int>(folder, key => $"{key}.png");
         Assert.False(files.TryGet(1, out _));
+
         files.Remove(1);
         files.Prune(0);
         Assert.False(Directory.Exists(folder));
 
+        files.Add(7, [7]);
+        Directory.Delete(folder, recursive: true);
+        files.Add(7, [7]);
+        Assert.Single(Directory.GetFiles(folder));
+
+        files.Prune(-1);
+        Assert.Empty(Directory.GetFiles(folder));
+    }
+
+    [Fact]
+    public void Least_recently_read_files_are_deleted_first()
+    {
+        var files = BaseCaches.FileSystem<int>(folder, key => $"{key}.png");
         for (int key = 0; key < 5; key++)
         {
             files.Add(key, [(byte)key]);
-            File.SetLastAccessTimeUtc(Path.Combine(folder, $"{key}.png"), new DateTime(2020, 1, 1 + (key + 2) % 5));
+            int day = 1 + (key + 2) % 5;
+            File.SetLastAccessTimeUtc(Path.Combine(folder, $"{key}.png"), new DateTime(2020, 1, day));
         }
-        files = BaseCaches.FileSystem<int>(folder, key => $"{key}.png");
-        files.Prune(3);
-        Assert.Equal(["0.png", "1.png", "2.png"], Directory.GetFiles(folder).Select(Path.GetFileName).Order());
-        Assert.True(files.TryGet(2, out byte[]? data));
-        Assert.Equal([2], data);
 
-        Directory.Delete(folder, recursive: true);
-        files.Add(7, [7]);
-        files.Prune(-1);
-        Assert.Empty(Directory.GetFiles(folder));
+        var reopenedFiles = BaseCaches.FileSystem<int>(folder, key => $"{key}.png");
+        reopenedFiles.Prune(3);
+
+        Assert.Equal(["0.png", "1.png", "2.png"], Directory.GetFiles(folder).Select(Path.GetFileName).Order());
+        Assert.True(reopenedFiles.TryGet(2, out byte[]? data));
+        Assert.Equal([2], data);
     }
 
     [Theory]
@@ -54,16 +66,24 @@ public sealed class StoredCacheTests : IDisposable
         var texts = BaseCaches.Preferences("texts");
         foreach (string key in new[] { "a", "b", "c" }) texts.Add(key, $"<{key}>");
         Assert.True(texts.TryGet("a", out _));
+
         texts.Prune(2);
+
         Assert.Equal("""["texts_c","texts_a"]""", Preferences.GetString("texts__meta"));
         Assert.Equal("<a>", Preferences.GetString("texts_a"));
         Assert.False(Preferences.Has("texts_b"));
+    }
 
-        // The entries are found even if their list is damaged.
+    [Fact]
+    public void Texts_are_found_even_if_the_list_of_their_keys_is_damaged()
+    {
+        BaseCaches.Preferences("texts").Add("c", "<c>");
         Preferences.Set("texts__meta", "[oops");
-        texts = BaseCaches.Preferences("texts");
+
+        var texts = BaseCaches.Preferences("texts");
         Assert.True(texts.TryGet("c", out string? text));
         Assert.Equal("<c>", text);
+
         texts.Prune(0);
         Assert.Equal("[]", Preferences.GetString("texts__meta"));
         Assert.False(texts.TryGet("c", out _));

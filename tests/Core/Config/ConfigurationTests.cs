@@ -45,22 +45,33 @@ public sealed class ConfigurationTests : IDisposable
         Assert.Equal("2", configuration.Version);
         Assert.Equal("staging", configuration.DeploymentTarget);
         Assert.Equal("", configuration.AppStore);
+
         ConsoleView.ExecuteCommand("about", []);
         Assert.Equal(2, lines.Count);
+
         string newLine = Environment.NewLine;
         string expected = $" --- App Configuration --- {newLine}App.Version: 2{newLine}App.Deployment: {newLine}{newLine}";
         Assert.All(lines, line => Assert.EndsWith(expected, line));
     }
 
     [Fact]
-    public void Damaged_configuration_throws()
+    public void Damaged_packaged_configuration_throws()
     {
         SetPackagedConfiguration("<Configuration><Meta Key='a'");
         Assert.Throws<XmlException>(() => ConfigurationService.Instance.Initialize());
-        Assert.Throws<XmlException>(() => Read("<Configuration><Meta Key='a' Value='1'/><Other/></Configuration>"));
-        const string EntityDefinition = "<!DOCTYPE Configuration [<!ENTITY e 'x'>]>";
-        Assert.Throws<XmlException>(() => Read($"{EntityDefinition}<Configuration><Meta Key='a' Value='&e;'/></Configuration>"));
+    }
+
+    [Theory]
+    [InlineData("<Configuration><Meta Key='a' Value='1'/><Other/></Configuration>")]
+    [InlineData("<!DOCTYPE Configuration [<!ENTITY e 'x'>]><Configuration><Meta Key='a' Value='&e;'/></Configuration>")]
+    public void Documents_with_other_elements_or_entities_are_rejected(string document) =>
+        Assert.Throws<XmlException>(() => Read(document));
+
+    [Fact]
+    public void Reading_stops_at_the_first_unknown_node()
+    {
         Assert.Empty(Read("<Other><Meta Key='a' Value='1'/></Other>").Items);
+
         var configuration = Read("<Configuration><Meta Key='a' Value='1'></Meta><Meta Key='b' Value='2'/></Configuration>");
         Assert.Equal([new("a", "1")], configuration.Items);
     }
@@ -71,6 +82,7 @@ public sealed class ConfigurationTests : IDisposable
         var store = new DataStore { ["b"] = "<&\">", ["a"] = "", ["c"] = "żółw" };
         string path = Path.Combine(Files.DataFolder, "written.xml");
         ConfigurationSerializer.Serialize(store, path);
+
         Assert.Equal(store.Items, ConfigurationSerializer.Deserialize(File.OpenRead(path)).Items);
         Assert.Contains("\n  <Meta Key=\"b\"", File.ReadAllText(path));
     }
@@ -82,9 +94,11 @@ public sealed class ConfigurationTests : IDisposable
         using (var writer = XmlWriter.Create(xml, XmlExtensions.WriterSettings))
             writer.WriteElement("Item", () => writer.WriteElement("Name", "Duck"), new XmlExtensions.Attribute("Key", "1"));
         string withEmptyElement = xml.ToString().Replace("</Item>", "<Empty/></Item>");
+
         using var reader = XmlReader.Create(new StringReader(withEmptyElement), XmlExtensions.ReaderSettings);
         Assert.True(reader.IsStartElement("Item"));
         Assert.Equal("1", reader.GetAttribute("Key"));
+
         reader.ReadStartElement();
         Assert.Equal("Duck", reader.ReadElement("Name"));
         Assert.Equal("", reader.ReadElement("Empty"));

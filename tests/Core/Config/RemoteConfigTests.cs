@@ -17,17 +17,17 @@ public sealed class RemoteConfigTests : IDisposable
     string document = "";
     string entityTag = "\"1\"";
 
-    // Number of the next requests that fail.
-    int failures;
+    // Number of requests that the server still rejects.
+    int remainingFailures;
 
     public RemoteConfigTests()
     {
         server = new(async (request, response) =>
         {
             lock (requests) requests.Add($"{request.HttpMethod} {request.RawUrl}");
-            if (failures > 0)
+            if (remainingFailures > 0)
             {
-                failures--;
+                remainingFailures--;
                 response.StatusCode = 503;
                 return;
             }
@@ -90,32 +90,51 @@ public sealed class RemoteConfigTests : IDisposable
     }
 
     [Fact]
-    public void Configuration_is_downloaded_only_if_it_has_changed()
+    public void Configuration_is_downloaded_and_saved()
     {
+        const string Path = "/quillmark.toybox.a%2Fb.remoteconfig/app.remoteconfig.xml";
         document = CreateDocument(("a", "1"));
         var config = Start("a/b");
-        int updates = 0;
-        config.RemoteConfigUpdatedEvent += _ => updates++;
         Assert.Equal("Remote config not ready.", config.ToString());
+
         WaitUntilStored();
-        const string Path = "/quillmark.toybox.a%2Fb.remoteconfig/app.remoteconfig.xml";
+
         Assert.Equal([$"HEAD {Path}", $"GET {Path}"], requests);
-        Assert.Equal(1, updates);
         Assert.Equal(document, File.ReadAllText(CopyPath));
         Assert.Equal(entityTag, Preferences.GetString(TagKey));
+    }
+
+    [Fact]
+    public void Late_listener_is_notified_immediately()
+    {
+        document = CreateDocument(("a", "1"));
+        var config = Start();
+        int updates = 0;
+        config.RemoteConfigUpdatedEvent += _ => updates++;
+        WaitUntilStored();
+        Assert.Equal(1, updates);
+
         config.RemoteConfigUpdatedEvent += _ => updates++;
         Assert.Equal(2, updates);
+    }
 
-        config = Start();
+    [Fact]
+    public void Configuration_is_downloaded_again_only_if_it_has_changed()
+    {
+        document = CreateDocument(("a", "1"));
+        Start();
+        WaitUntilStored();
+
+        var unchanged = Start();
         WaitUntilDone();
-        Assert.True(config.TryGetValue("a", out int _));
+        Assert.True(unchanged.TryGetValue("a", out int _));
         Assert.Single(requests);
 
         document = CreateDocument(("a", "2"));
         entityTag = "\"2\"";
-        config = Start();
+        var changed = Start();
         WaitUntilStored();
-        Assert.True(config.TryGetValue("a", out int value));
+        Assert.True(changed.TryGetValue("a", out int value));
         Assert.Equal(2, value);
     }
 
@@ -123,14 +142,16 @@ public sealed class RemoteConfigTests : IDisposable
     public void Failed_request_is_repeated_when_there_is_a_network()
     {
         document = CreateDocument(("a", "1"));
-        failures = 1;
+        remainingFailures = 1;
         var config = Start();
         Connectivity.Override = ConnectionType.None;
         WaitUntil(() => lines.Exists(line => line.Contains("trying again in 60 seconds")));
+
         World.Simulate(100);
         Connectivity.Override = ConnectionType.Mobile;
         World.Simulate(59);
         Assert.Single(requests);
+
         World.Simulate(2);
         WaitUntilStored();
         Assert.True(config.TryGetValue("a", out int _));
@@ -148,6 +169,7 @@ public sealed class RemoteConfigTests : IDisposable
         document = damaged;
         var config = Start();
         WaitUntilDone();
+
         Assert.Equal(2, requests.Count);
         Assert.True(config.TryGetValue("a", out int value));
         Assert.Equal(1, value);
@@ -174,11 +196,19 @@ public sealed class RemoteConfigTests : IDisposable
     [Fact]
     public void Type_of_a_value_is_determined_by_its_text()
     {
-        File.WriteAllText(CopyPath,
-            CreateDocument(("day", "12:30;24:05:17"), ("yes", " True"), ("whole", "-1"), ("part", "1.0"), ("text", "5.1.0"),
-            ("huge", "1e99"), ("", "1"), ("none", "")));
+        File.WriteAllText(CopyPath, CreateDocument(
+            ("day", "12:30;24:05:17"),
+            ("yes", " True"),
+            ("whole", "-1"),
+            ("part", "1.0"),
+            ("text", "5.1.0"),
+            ("huge", "1e99"),
+            ("", "1"),
+            ("none", "")));
+
         var config = Start();
         WaitUntil(() => config.TryGetValue("none", out string? none) && none == "");
+
         Assert.Equal("""
             [day: 05/17/2024 12:30:00 (DateTime)]
             [yes: True (Boolean)]
@@ -189,12 +219,21 @@ public sealed class RemoteConfigTests : IDisposable
             [none:  (String)]
             """, config.ToString());
         Assert.False(config.TryGetValue("part", out int _));
+    }
 
+    [Fact]
+    public void Console_command_replaces_a_value_temporarily()
+    {
+        File.WriteAllText(CopyPath, CreateDocument(("part", "1.0")));
+        var config = Start();
+        WaitUntil(() => config.TryGetValue("part", out float _));
         new ConsolePrefab().Instantiate();
         int updates = 0;
         config.RemoteConfigUpdatedEvent += _ => updates++;
+
         ConsoleView.ExecuteCommand("remote_cfg_add", ["part"]);
         ConsoleView.ExecuteCommand("remote_cfg_add", ["part", "3"]);
+
         Assert.Equal("[Console] Temporarily replacing existing key \"part\" with value \"3\" of type \"Int32\"", lines[^1]);
         Assert.True(config.TryGetValue("part", out int part));
         Assert.Equal(3, part);
@@ -206,6 +245,7 @@ public sealed class RemoteConfigTests : IDisposable
     {
         File.WriteAllText(CopyPath, S3RemoteConfigEditor.Sample);
         File.SetLastWriteTimeUtc(CopyPath, new DateTime(2020, 1, 1));
+
         World.Start();
         IRemoteConfig config = new SceneObject("Values").Add<S3RemoteConfigEditor>();
         WaitUntil(() => config.TryGetValue("Common.killswitch.Application.Enabled", out bool isEnabled) && isEnabled);

@@ -78,6 +78,7 @@ public sealed class QualityControlTests : IDisposable
         var control = CreateQualityControl();
         AddFrames(control, 599, 60);
         Assert.False(Preferences.Has("LockQuality"));
+
         AddFrames(control, 1, 60);
         AddFrames(control, 1000, 10);
         Assert.Equal(1, Preferences.GetInt("LockQuality"));

@@ -17,6 +17,7 @@ public sealed class EventSlotTests
         slot.Trigger();
         slot.RemoveListener(AddEvent);
         slot.Trigger();
+
         Assert.Equal(3, events.Count);
     }
 
@@ -60,6 +61,7 @@ public sealed class EventSlotTests
         var slot = new EventSlot();
         slot.AddListener(() => throw new FormatException());
         slot.AddListener(() => events.Add("never"));
+
         Assert.Throws<FormatException>(slot.Trigger);
         Assert.Empty(events);
     }

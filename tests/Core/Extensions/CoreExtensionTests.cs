@@ -16,6 +16,7 @@ public sealed class CoreExtensionTests
             string order = string.Concat(list);
             counts[order] = counts.GetValueOrDefault(order) + 1;
         }
+
         Assert.Equal(6, counts.Count);
         Assert.All(counts.Values, count => Assert.InRange(count, Rounds / 6 * .8, Rounds / 6 * 1.2));
     }
@@ -26,6 +27,7 @@ public sealed class CoreExtensionTests
         string[] first = ["a", "b"];
         string[] second = ["a", "b"];
         Assert.Equal(["a", "b", "a", "a"], [first.Next(), first.Next(), first.Next(), second.Next()]);
+
         CoreExtensions.ClearNextIndexes();
         Assert.Equal("a", first.Next());
     }

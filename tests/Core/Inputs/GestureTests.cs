@@ -27,7 +27,7 @@ public sealed class GestureTests : IDisposable
 
     public void Dispose() => Screen.Resize(1280, 720);
 
-    void Run(float seconds)
+    void Simulate(float seconds)
     {
         for (int i = (int)MathF.Round(seconds * 60); i > 0; i--)
         {
@@ -37,19 +37,19 @@ public sealed class GestureTests : IDisposable
         }
     }
 
-    /// <summary>Touches the screen at the first position, moves through the others, and lifts the finger after a time.</summary>
+    /// <summary>Touches the screen at the first position, moves to the others, and lifts the finger after the given time.</summary>
     void Touch(float seconds, params ReadOnlySpan<Vector2> positions)
     {
         Pointers.Press(1, positions[0]);
-        Run(1 / 60f);
+        Simulate(1 / 60f);
         foreach (var position in positions[1..])
         {
             Pointers.Move(1, position);
-            Run(1 / 60f);
+            Simulate(1 / 60f);
         }
-        Run(seconds);
+        Simulate(seconds);
         Pointers.Release(1);
-        Run(.05f);
+        Simulate(.05f);
     }
 
     [Fact]
@@ -57,6 +57,7 @@ public sealed class GestureTests : IDisposable
     {
         Touch(.15f, new Vector2(100));
         Assert.Equal(["press", "release", "tap"], events);
+
         events.Clear();
         Touch(1.5f, new Vector2(100));
         Assert.Equal(["press", "long press", "release"], events);
@@ -70,6 +71,7 @@ public sealed class GestureTests : IDisposable
         Touch(0, new(100), new(130, 100), new(160, 100), new(190, 100));
         Assert.Equal(["press", "drag", "release"], events);
         Assert.Equal([new(100), new(130, 100), new(160, 100), new(190, 100)], input.GetTouch(1).pathPositions);
+
         events.Clear();
         Touch(1, new(100), new(140, 100), new(100, 100));
         Assert.Equal(["press", "drag", "long press", "release"], events);
@@ -80,15 +82,17 @@ public sealed class GestureTests : IDisposable
     {
         Pointers.Press(1, new(300, 500));
         Pointers.Press(2, new(600, 500));
-        Run(.1f);
+        Simulate(.1f);
         Pointers.Move(2, new(660, 500));
-        Run(.1f);
+        Simulate(.1f);
         Assert.Equal(1, gestures.GetPinchValue());
+
         Pointers.Move(2, new(800, 500));
-        Run(.1f);
+        Simulate(.1f);
         Assert.Equal(1 + 140 / 2340f, gestures.GetPinchValue(), 1e-5f);
+
         Pointers.Release(1);
-        Run(.1f);
+        Simulate(.1f);
         Assert.Equal(["press", "press", "drag", "pinch 2", "release", "pinch ended"], events);
     }
 
@@ -101,6 +105,7 @@ public sealed class GestureTests : IDisposable
         World.Step();
         service.Update();
         Assert.Empty(service.ActiveTouches);
+
         Pointers.Release(1);
         World.Simulate(.1f);
         service.Update();
@@ -123,8 +128,10 @@ public sealed class GestureTests : IDisposable
         rayCasts.RaycastReleased.AddListener(hit => events.Add($"{hit}-"));
         rayCasts.RaycastTapped.AddListener(hit => events.Add($"{hit}!"));
         rayCasts.RaycastLongPressed.AddListener(hit => events.Add($"{hit?.Name ?? "nothing"}..."));
+
         Touch(.1f, new Vector2(540, 1170));
         Assert.Equal(["press", "Ball+", "release", "Ball-", "tap", "Ball!"], events);
+
         events.Clear();
         Touch(1, new Vector2(10));
         Assert.Equal(["press", "long press", "nothing...", "release"], events);

@@ -65,8 +65,10 @@ public sealed class DeepLinkTests : IDisposable
         DeepLinksFactory.Construct("DeepLinksManager");
         DeepLinks.Deliver(link);
         Assert.Empty(opened);
+
         gate.Answer?.Invoke("error");
         Assert.Empty(opened);
+
         gate.Answer?.Invoke("Success");
         Assert.Equal(page is null ? [] : [page], opened);
     }
@@ -80,6 +82,7 @@ public sealed class DeepLinkTests : IDisposable
     {
         var system = ServiceContainer.GetService<IDeepLinkSystem>()!;
         Assert.True(system.RegisterDeepLinkActivator("wish", static () => new TestLink()));
+
         var parsed = ((TestLink)system.Parse(link)).Parameters;
         Assert.Equal(link, parsed.URL);
         Assert.Equal("wish", parsed.Command);
@@ -93,10 +96,13 @@ public sealed class DeepLinkTests : IDisposable
         DeepLinks.LaunchLink = "toybox://opengatedurl/https%3A%2F%2Ftoys.example";
         var manager = DeepLinksFactory.Construct("DeepLinksManager").Get<DeepLinksManager>()!;
         Assert.NotNull(gate.Answer);
+
         DeepLinks.Deliver("toybox://showproduct/x?a=1&a=2");
         Assert.Contains(lines, line => line.StartsWith("ArgumentException"));
+
         DeepLinks.Deliver("toybox://dance");
         Assert.Equal("Invalid Deep Link - check logs for more details", lines[^1]);
+
         manager.Dispose();
         DeepLinks.Deliver("toybox://sing");
         Assert.Equal("toybox://dance", manager.deeplinkURL);

@@ -51,27 +51,53 @@ public sealed class LocalisationTests : IDisposable
     public void Missing_text_is_taken_from_the_first_language_or_replaced_by_its_key()
     {
         var service = CreateService(Locales, Strings);
-        Assert.Equal(["English", "French"], service.SupportedLocales.Select(locale => locale.ToString()));
-        Assert.Equal(["fr-FR", "", "fr-CA"], service.SupportedLocales.Last().Locales);
         Assert.Equal("Hello", service.GetText("hello"));
         Assert.Equal("empty", service.GetText("empty"));
-        int changes = 0;
-        service.LocaleChanged += _ => changes++;
+
+        service.CurrentLocale = service.SupportedLocales.Last();
         lines.Clear();
-        ConsoleView.ExecuteCommand("set_lang", ["FR"]);
-        ConsoleView.ExecuteCommand("set_lang", ["FR"]);
-        ConsoleView.ExecuteCommand("set_lang", ["en"]);
         Assert.Equal("Salut", service.GetText("hello"));
         Assert.Equal("Dog", service.GetText("dog"));
         Assert.Equal("cat", service.GetText("cat"));
+
+        string[] expectedLines =
+        [
+            "Warning: [Localisation] LocalisationService::GetValueFrom - Cannot find StringItem value for 'dog' in locale 'French'",
+            "Warning: [Localisation] LocalisationService::GetValueFrom - The key 'cat' does not exist in the localisation data set.",
+        ];
+        Assert.Equal(expectedLines, lines);
+    }
+
+    [Fact]
+    public void Languages_are_read_in_their_order()
+    {
+        var service = CreateService(Locales, Strings);
+
+        Assert.Equal(["English", "French"], service.SupportedLocales.Select(locale => locale.ToString()));
+        Assert.Equal(["fr-FR", "", "fr-CA"], service.SupportedLocales.Last().Locales);
+    }
+
+    [Fact]
+    public void Console_command_changes_the_language()
+    {
+        var service = CreateService(Locales, Strings);
+        int changes = 0;
+        service.LocaleChanged += _ => changes++;
+        lines.Clear();
+
+        ConsoleView.ExecuteCommand("set_lang", ["FR"]);
+        ConsoleView.ExecuteCommand("set_lang", ["FR"]);
+        ConsoleView.ExecuteCommand("set_lang", ["en"]);
+
+        Assert.Equal("French", service.CurrentLocale.LanguageString);
         Assert.Equal(1, changes);
-        Assert.Equal(
-            [
-                "Info: [Localisation] LocalisationService::SetCurrentLocale - Setting Locale to 'French'.",
-                "Error: [Localisation] 'en' is not a recognised locale.",
-                "Warning: [Localisation] LocalisationService::GetValueFrom - Cannot find StringItem value for 'dog' in locale 'French'",
-                "Warning: [Localisation] LocalisationService::GetValueFrom - The key 'cat' does not exist in the localisation data set.",
-            ], lines);
+
+        string[] expectedLines =
+        [
+            "Info: [Localisation] LocalisationService::SetCurrentLocale - Setting Locale to 'French'.",
+            "Error: [Localisation] 'en' is not a recognised locale.",
+        ];
+        Assert.Equal(expectedLines, lines);
     }
 
     [Theory]
@@ -89,22 +115,32 @@ public sealed class LocalisationTests : IDisposable
     }
 
     [Fact]
-    public void Serialised_languages_and_texts_can_be_read()
+    public void Serialised_languages_can_be_read()
     {
-        string path = Path.Combine(Files.DataFolder, "texts.xml");
+        string path = Path.Combine(Files.DataFolder, "locales.xml");
         var locales = LocaleDeserializer.Deserialize(new(Encoding.UTF8.GetBytes(Locales)));
+
         LocaleSerializer.Serialize(locales, path);
         var readLocales = LocaleDeserializer.Deserialize(new(File.ReadAllBytes(path)));
+
         Assert.Equal(locales.Select(Describe), readLocales.Select(Describe));
-        var texts = StringItemDeserializer.Deserialize(new(Encoding.UTF8.GetBytes(Strings)));
-        texts["hello"].Translations["FR"] = "<Ça & \"là\">\n";
-        StringItemSerializer.Serialize(texts.Values, path);
-        var readTexts = StringItemDeserializer.Deserialize(new(File.ReadAllBytes(path)));
-        Assert.Equal(texts.Keys, readTexts.Keys);
-        Assert.Equal(texts["hello"].Translations, readTexts["hello"].Translations);
 
         static string Describe(LocaleDefinition locale) =>
             $"{locale.UniqueIdentifier} {locale.SystemLanguage} {locale.LanguageString} {string.Join('|', locale.Locales)}";
+    }
+
+    [Fact]
+    public void Serialised_texts_can_be_read()
+    {
+        string path = Path.Combine(Files.DataFolder, "texts.xml");
+        var texts = StringItemDeserializer.Deserialize(new(Encoding.UTF8.GetBytes(Strings)));
+        texts["hello"].Translations["FR"] = "<Ça & \"là\">\n";
+
+        StringItemSerializer.Serialize(texts.Values, path);
+        var readTexts = StringItemDeserializer.Deserialize(new(File.ReadAllBytes(path)));
+
+        Assert.Equal(texts.Keys, readTexts.Keys);
+        Assert.Equal(texts["hello"].Translations, readTexts["hello"].Translations);
     }
 
     [Theory]

@@ -23,6 +23,7 @@ public sealed class ArchiverTests : IDisposable
         File.WriteAllText(PathOf("taken.zip"), "mine");
         Assert.ThrowsAny<IOException>(() => Archiver.Compress(PathOf("toys/duck.txt"), PathOf("taken.zip"), replaceExisting: false));
         Assert.Equal("mine", File.ReadAllText(PathOf("taken.zip")));
+
         Archiver.Compress(PathOf("toys/duck.txt"), PathOf("taken.zip"), replaceExisting: true);
         using var packed = new StreamReader(new GZipStream(File.OpenRead(PathOf("taken.zip")), CompressionMode.Decompress));
         Assert.Equal("Quack", packed.ReadToEnd());

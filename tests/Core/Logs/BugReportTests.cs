@@ -63,6 +63,7 @@ public sealed class BugReportTests
         Log.Info("What has happened");
         Assert.Equal("True, done", Upload());
         Assert.Equal("POST /filesys/a%2F..%2Fb%3Fc&PROD", receivedRequest);
+
         string body = System.Text.Encoding.Latin1.GetString(receivedBytes);
         Assert.Contains("name=file; filename=file-quillmark.toybox.zip", body);
         Assert.Contains("Content-Type: application/zip", body);
@@ -70,6 +71,7 @@ public sealed class BugReportTests
         int start = body.IndexOf("\r\n\r\n") + 4;
         using var log = new StreamReader(new GZipStream(new MemoryStream(receivedBytes[start..]), CompressionMode.Decompress));
         Assert.Contains("What has happened", log.ReadToEnd());
+
         Log.Info("Later");
         string completeLog = File.ReadAllText(FileSystemLog.Path);
         Assert.True(completeLog.IndexOf("What has happened") < completeLog.IndexOf("Later"));
@@ -82,16 +84,20 @@ public sealed class BugReportTests
         SetRemoteConfig();
         Connectivity.Override = ConnectionType.None;
         Assert.Equal("Internet Error", Upload());
+
         Connectivity.Override = ConnectionType.Mobile;
         Assert.Equal("Invalid URL", Upload());
+
         service.baseUri = "127.0.0.1:1";
         Assert.Equal("Invalid UUID", Upload());
+
         SupportIdentifierService.SetUUID("me");
         Assert.Equal("Internet Error", Upload());
 
         // A folder has the name of the archive.
         var folder = Directory.CreateDirectory(Path.Combine(Files.DataFolder, "file-quillmark.toybox.zip"));
         Assert.Equal("File Error", Upload());
+
         folder.Delete();
 
         FileSystemLog.Instance.DisposeFileStream();
@@ -115,6 +121,7 @@ public sealed class BugReportTests
     {
         IFileSystemService uploadService = service;
         Assert.False(uploadService.IsEnabled);
+
         SetRemoteConfig(isLogEnabled);
         Assert.Equal(isOffered, uploadService.IsEnabled);
     }

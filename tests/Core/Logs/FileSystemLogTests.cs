@@ -14,6 +14,7 @@ public sealed class FileSystemLogTests
         FileSystemLog.Instance.Initialize();
         Log.Warning("Careful");
         Assert.Matches(@"^\S+ \[WARNING\] - Careful$", LoggedLines.Single());
+
         FileSystemLog.Instance.DisposeFileStream();
         Log.Write(new(Log.Level.Exception, "Oh", "here"));
         Assert.Equal(3, LoggedLines.Length);
@@ -36,7 +37,9 @@ public sealed class FileSystemLogTests
         }
         finally { Directory.Delete(FileSystemLog.Path); }
         Log.Info("But this");
+
         Assert.EndsWith("But this", LoggedLines.Single());
+
         World.End();
     }
 }

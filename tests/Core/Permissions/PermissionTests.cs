@@ -28,6 +28,7 @@ public sealed class PermissionTests
         thread.Start();
         thread.Join();
         Assert.Empty(calls);
+
         World.Step();
         int mainThread = Environment.CurrentManagedThreadId;
         Assert.Equal([("granted", mainThread), ("denied", mainThread), ("granted later", mainThread)], calls);

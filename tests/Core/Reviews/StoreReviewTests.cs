@@ -33,10 +33,12 @@ public sealed class StoreReviewTests
         InAppReviewGoogleController.CreateManager = () => store;
         var controller = InAppReviewGoogleController.Instance<InAppReviewGoogleController>()!;
         Assert.Same(controller, InAppReviewGoogleController.Instance<InAppReviewGoogleController>());
+
         controller.ShowInAppReview();
         World.Simulate(.1f);
         Assert.Equal(launched, store.Launched);
         Assert.Equal(launched is not null, controller.IsAlive);
+
         store.Launch.Complete();
         World.Simulate(.1f);
         Assert.False(controller.IsAlive);

@@ -52,6 +52,7 @@ public sealed class GameLoaderTests : IDisposable
         TestLoader.fails = fails;
         var loader = TestLoader.Instance;
         Assert.Empty(TestLoader.steps);
+
         loader.Initialize();
         loader.Initialize();
         Assert.Equal("(Singleton) GameLoader", loader.Object.Name);

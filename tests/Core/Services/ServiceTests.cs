@@ -58,6 +58,7 @@ public sealed class ServiceTests : IDisposable
         Scenes.Open(new EmptyScene());
         var singleton = TestSingleton.Instance;
         Assert.Equal("(Singleton) TestSingleton", singleton.Object.Name);
+
         var duplicate = new SceneObject("Duplicate").Add<TestSingleton>();
         Scenes.Open(new EmptyScene());
         Assert.False(duplicate.IsAlive());
@@ -69,28 +70,37 @@ public sealed class ServiceTests : IDisposable
     }
 
     [Fact]
-    public void Messages_are_queued_in_order_and_events_call_their_handlers()
+    public void Messages_are_queued_in_order()
     {
         var messaging = MessagingManager.Instance;
         Assert.False(messaging.HasQueueItems("new"));
         Assert.Equal(["Channel new not found. Maybe its missing registering."], warnings);
+
         messaging.QueueMessage("new", new(type: 1));
         messaging.QueueMessage("new", new(type: 2));
         Assert.Equal(1, messaging.DequeueMessage("new").m_Type);
         Assert.Equal(2, messaging.DequeueMessage("new").m_Type);
         Assert.Throws<InvalidOperationException>(() => messaging.DequeueMessage("new"));
+    }
 
+    [Fact]
+    public void Event_handlers_can_be_registered_by_name_or_hash_and_remove_themselves()
+    {
+        var messaging = MessagingManager.Instance;
+        int bellHash = MessagingManager.Hash("bell");
         var received = new List<object?>();
+        messaging.RegisterEvent("new", bellHash, HandleOnce);
+        messaging.RegisterEvent("new", "bell", message => received.Add(message!.m_Type == bellHash));
+
+        messaging.DispatchEvent("new", "bell", new("ding"));
+        messaging.DispatchEvent("new", "bell", new("dong"));
+
+        Assert.Equal(["ding", true, true], received);
+
         void HandleOnce(SimpleEvent? message)
         {
             received.Add(message?.m_Data);
             messaging.UnregisterEvent("new", "bell", HandleOnce);
         }
-        // Events can be registered by name or by its hash.
-        messaging.RegisterEvent("new", MessagingManager.Hash("bell"), HandleOnce);
-        messaging.RegisterEvent("new", "bell", message => received.Add(message!.m_Type == MessagingManager.Hash("bell")));
-        messaging.DispatchEvent("new", "bell", new("ding"));
-        messaging.DispatchEvent("new", "bell", new("dong"));
-        Assert.Equal(["ding", true, true], received);
     }
 }

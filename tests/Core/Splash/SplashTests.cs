@@ -9,7 +9,7 @@ namespace Toybox.Core.Tests;
 public sealed class SplashTests
 {
     readonly SplashScreen splash;
-    double completed;
+    double completionTime;
 
     public SplashTests()
     {
@@ -17,7 +17,7 @@ public sealed class SplashTests
         ServiceContainer.AddService<IHardwareButtonService>(HardwareButtonService.Instance);
         splash = new SceneObject("Splash").Add<SplashScreen>(splash =>
             splash.splashGroups = [.. Enumerable.Range(1, 3).Select(page => new SceneObject($"Page {page}").Add<UiGroup>())]);
-        splash.Complete += () => completed = Time.Now;
+        splash.Complete += () => completionTime = Time.Now;
     }
 
     /// <summary>Names and opacities of the visible pages.</summary>
@@ -36,12 +36,15 @@ public sealed class SplashTests
     {
         World.Simulate(3.9f);
         Assert.Equal("Page 1 1.0", VisiblePages);
+
         World.Simulate(.85f);
         Assert.Equal("Page 1 0.4", VisiblePages);
+
         World.Simulate(13);
         Assert.Equal("", VisiblePages);
-        Assert.Equal(16.5, completed, .12);
+        Assert.Equal(16.5, completionTime, .12);
         Assert.Throws<InvalidOperationException>(() => HardwareButtonService.Instance.PopListener(splash));
+
         Touch();
     }
 
@@ -52,21 +55,26 @@ public sealed class SplashTests
         Touch();
         World.Simulate(1.6f);
         Assert.Equal("Page 2 1.0", VisiblePages);
+
         World.Simulate(3.7f);
         Assert.Equal("Page 2 1.0", VisiblePages);
+
         Touch();
         World.Simulate(.6f);
         Assert.Equal("Page 2 0.5", VisiblePages);
+
         Keyboard.Press(Key.Space);
         World.Simulate(.4f);
         Assert.Equal("Page 2 0.2", VisiblePages);
+
         World.Simulate(.5f);
         Touch();
         World.Simulate(1.4f);
         Assert.Equal("Page 3 0.0", VisiblePages);
+
         Touch();
         Assert.Equal("", VisiblePages);
-        Assert.Equal(Math.Round(Time.Now, 3), Math.Round(completed, 3));
+        Assert.Equal(Math.Round(Time.Now, 3), Math.Round(completionTime, 3));
 
         // The timer of a skipped page must not have an effect later.
         var lines = new List<string>();
@@ -88,6 +96,7 @@ public sealed class SplashTests
             Keyboard.Press(Key.Back);
             World.Simulate(1.6f);
         }
+
         Assert.Equal("Page 2 1.0", VisiblePages);
     }
 
@@ -103,11 +112,13 @@ public sealed class SplashTests
             splash.fadeOutRenderer = cover;
         });
         animated.StopAndFadeOut(1);
+
         World.Simulate(.5f);
         Assert.True(cover.Object.IsActive);
         Assert.False(animated.animator.IsEnabled);
         Assert.Equal(.5f, MathF.Round(cover.Colour.Alpha, 1));
         Assert.Equal(.5f, MathF.Round(animated.audioSource.Volume, 1));
+
         animated.StopAndFadeOut(0);
         Assert.Equal(animated.backgroundColor, cover.Colour);
     }

@@ -15,22 +15,44 @@ public sealed class StateMachineTests
         World.Start();
         var events = new List<string>();
         var machine = new SceneObject().Add<TestStateMachine>();
-        BehaviourState CreateState(string name) => new(
-            () => events.Add($"enter {name} {machine.CurrentState is not null}"),
-            () => events.Add(name),
-            () => events.Add($"exit {name}"));
         BehaviourState open = CreateState("open");
         BehaviourState shut = CreateState("shut");
-        World.Step();
+
         machine.GoTo(open);
         machine.GoTo(open);
         World.Step();
+        Assert.Equal(["enter open", "update open"], events);
+
+        events.Clear();
+
         machine.GoTo(shut);
+        Assert.Same(shut, machine.CurrentState);
+
         machine.GoTo(null);
         World.Step();
+        Assert.Equal(["exit open", "enter shut", "exit shut"], events);
+
+        BehaviourState CreateState(string name) => new(
+            enter: () =>
+            {
+                Assert.NotNull(machine.CurrentState);
+                events.Add($"enter {name}");
+            },
+            loop: () => events.Add($"update {name}"),
+            exit: () => events.Add($"exit {name}"));
+    }
+
+    [Fact]
+    public void Machine_can_have_no_state_or_a_state_without_callbacks()
+    {
+        World.Start();
+        var machine = new SceneObject().Add<TestStateMachine>();
+        World.Step();
+
         machine.GoTo(new());
         World.Step();
         machine.GoTo(null);
-        Assert.Equal(["enter open True", "open", "exit open", "enter shut True", "exit shut"], events);
+
+        Assert.Null(machine.CurrentState);
     }
 }

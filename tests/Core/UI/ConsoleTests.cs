@@ -40,6 +40,7 @@ public sealed class ConsoleTests
     {
         for (int i = 0; i < 41; i++) Log.Info($"{i}");
         Assert.Equal(Enumerable.Range(1, 40).Select(i => $"{i}"), ReadOutput());
+
         Log.Warning("Careful");
         Log.Write(new(Log.Level.Exception, "Oh", "here"));
         Assert.Equal(["<color=#FFC>Careful</color>", "<color=#FBB>Oh</color>", "<color=#FBB>here</color>"], ReadOutput()[^3..]);
@@ -53,14 +54,17 @@ public sealed class ConsoleTests
         Clear();
         Enter("sing  la la ");
         Assert.Equal(["", "la", "la"], receivedArguments);
+
         Enter("echo  a");
         Enter("Help");
         Assert.Equal(
             ["", "<color=#BBB>> sing  la la </color>", "<color=#BBB>> echo  a</color>", "<b> a</b>", "<color=#BBB>> Help</color>",
                 "<color=#FBB><b>'Help' is not a recognised command, did you mean help.</b></color>"], ReadOutput());
+
         Clear();
         ConsoleView.ExecuteCommand("dance", []);
         Assert.Equal("<color=#FBB><b>'dance' is not a recognised command.</b></color>", ReadOutput()[^1]);
+
         Enter("help s");
         Assert.Equal("<b>sing</b>", ReadOutput()[^1]);
     }
@@ -74,9 +78,11 @@ public sealed class ConsoleTests
         console.input.Text = "rem";
         World.Step();
         Assert.Equal("<color=#0000>rem</color>ote_cfg_", console.autofillPreview!.Text);
+
         Press(Key.Tab);
         Assert.Equal("remote_cfg_", console.input.Text);
         Assert.Equal(11, console.input.Caret);
+
         Press(Key.Tab);
         Assert.Equal(["<b>remote_cfg_info</b>", "<b>Remote_cfg_add</b>"], ReadOutput()[^2..]);
 

@@ -49,6 +49,7 @@ public sealed class SceneValidatorTests : IDisposable
         }));
         World.Step();
         Assert.Empty(lines);
+
         Scenes.Open(new TestScene(static scene =>
         {
             var invalid = scene.Add<ValidatableComponent>(name: "Duck");

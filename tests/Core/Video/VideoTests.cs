@@ -58,6 +58,7 @@ public sealed class VideoTests
         videos.PlayFullscreen("Films/Long.mp4", RecordEnd);
         World.Simulate(4.7f);
         Assert.Equal(4.7f, FilmTime, .05f);
+
         videos.PlayFullscreen("Films/Other.mp4", static _ => Assert.Fail("Another film is playing."));
         Click(View.backButton);
         Assert.Equal(["Stopped Long.mp4 0.25"], ended);
@@ -67,6 +68,7 @@ public sealed class VideoTests
         World.Simulate(20.1f);
         Assert.Equal("Completed  1.00", ended[1]);
         Assert.False(View.Object.IsActive);
+
         Click(View.backButton);
         Assert.Equal(2, ended.Count);
     }
@@ -79,7 +81,9 @@ public sealed class VideoTests
         videos.PlayFullscreen(name, RecordEnd);
         videos.PlayFullscreen((object)name, callback: RecordEnd);
         new SerializablePlayableVideo { assetVideo = name }.Play(videos, RecordEnd);
+
         World.Simulate(.1f);
+
         Assert.Equal(3, ended.Count(line => line.StartsWith("Failed")));
         Assert.False(View.Object.IsActive);
     }
@@ -92,8 +96,10 @@ public sealed class VideoTests
         Assert.Equal(1f, View.controlsGroup.Alpha);
         Assert.True(View.playPauseButton.Object.IsActive);
         Assert.False(View.skipButton.Object.IsActive);
+
         Click(View.fastForwardButton);
         Assert.Equal(16.3f, FilmTime, .05f);
+
         Click(View.fastForwardButton);
         Assert.Equal("Completed Films 1.00", ended.FirstOrDefault()?.Replace("Long", "Films"));
         Assert.False(View.Object.IsActive);
@@ -102,11 +108,13 @@ public sealed class VideoTests
         World.Simulate(1);
         Click(View.rewindButton);
         Assert.Equal(0, FilmTime, .05f);
+
         Click(View.playPauseButton);
         World.Simulate(3);
         Assert.Equal(0f, View.controlsGroup.Alpha);
         Assert.False(View.playPauseButton.Object.IsActive);
         Assert.Equal(.3f, FilmTime, .05f);
+
         Click(View.playPauseButton);
         World.Simulate(1);
         Assert.Equal(1.3f, FilmTime, .05f);
@@ -133,9 +141,11 @@ public sealed class VideoTests
     public void Builder_reuses_its_service_by_default()
     {
         Assert.Same(videos, builder.Build());
+
         builder.reuseInstances = false;
         var other = builder.Build();
         Assert.NotSame(videos, other);
+
         builder.reuseInstances = true;
         Assert.Same(other, builder.Build());
     }
@@ -146,10 +156,12 @@ public sealed class VideoTests
         FullScreenFilm.Play("Films/Long.mp4", RgbaColour.Black);
         World.Simulate(.5f);
         Assert.Equal(.5f, FilmTime, .05f);
+
         Pointers.Press(0, new(300));
         World.Step();
         World.Step();
         Assert.Null(Scenes.FindObject("Ball"));
+
         FullScreenFilm.Play("Films/Lost.mp4", RgbaColour.Black);
         World.Step();
         Assert.Null(Scenes.FindObject("Full-screen film"));
@@ -163,6 +175,7 @@ public sealed class VideoTests
         free.Add<SafeAreaBoundsSetter>(setter => setter.dimension = AffectedDimension.Horizontal);
         Assert.Equal(new Vector2(.05f, .5f), free.AnchorMin);
         Assert.Equal(new Vector2(.95f, .5f), free.AnchorMax);
+
         Screen.Resize(1280, 720, new(0, 0, 1280, 720));
         World.Step();
         Assert.Equal(new Vector2(0, .5f), free.AnchorMin);

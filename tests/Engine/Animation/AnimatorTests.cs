@@ -71,26 +71,40 @@ public sealed class AnimatorTests
         return sceneObject;
     }
 
-    Transform this[Joint joint] => animator.Get<RiggedModelRenderer>()![joint]!;
+    Transform FindJoint(Joint joint) => animator.Get<RiggedModelRenderer>()![joint]!;
+
+    void AddLine(Log.Line line) => log.Add(line.Text);
 
     [Fact]
-    public void Parameters_select_the_state_and_named_transitions_are_reported()
+    public void Parameters_select_the_state()
     {
         Assert.True(animator.IsInState("Resting"));
-        Assert.Equal(1, this[Joint.Body].LocalPosition.Y);
+        Assert.Equal(1, FindJoint(Joint.Body).LocalPosition.Y);
+
         animator.SetFloat("Speed", 1);
         World.Step();
         Assert.True(animator.IsInState(Animator.Hash("Walking")));
-        Assert.True(animator.IsTakingTransition("Setting off"));
-        Assert.True(animator.IsTakingTransition(Animator.Hash("Setting off")));
+
         World.Simulate(.6f);
-        Assert.False(animator.IsInTransition());
-        Assert.False(animator.IsTakingTransition("Setting off"));
         Assert.Equal(.62f, animator.GetProgress(), .02f);
-        Assert.Equal(0, this[Joint.Body].LocalPosition.Y);
+        Assert.Equal(0, FindJoint(Joint.Body).LocalPosition.Y);
+
         animator.SetFloat("Speed", 0);
         World.Step();
         Assert.True(animator.IsInState("Resting"));
+    }
+
+    [Fact]
+    public void Named_transition_is_reported_while_it_blends()
+    {
+        animator.SetFloat("Speed", 1);
+        World.Step();
+        Assert.True(animator.IsTakingTransition("Setting off"));
+        Assert.True(animator.IsTakingTransition(Animator.Hash("Setting off")));
+
+        World.Simulate(.6f);
+        Assert.False(animator.IsInTransition());
+        Assert.False(animator.IsTakingTransition("Setting off"));
     }
 
     [Fact]
@@ -99,22 +113,37 @@ public sealed class AnimatorTests
         animator.IsEnabled = false;
         animator.SetTrigger("Wave");
         World.Simulate(1);
+
         animator.IsEnabled = true;
         World.Step();
         Assert.True(animator.IsInState("Waving"));
+
         World.Simulate(.25f);
-        Assert.Equal(90, this[Joint.ArmRight].LocalEulerAngles.Z, .1f);
+        Assert.Equal(90, FindJoint(Joint.ArmRight).LocalEulerAngles.Z, .1f);
+
         World.Simulate(.3f);
         Assert.True(animator.IsInState("Resting"));
+    }
 
+    [Fact]
+    public void Trigger_and_conditions_select_the_first_matching_state()
+    {
         animator.SetBool("IsSitting", true);
         animator.SetTrigger(Animator.Hash("Wave"));
-        World.Step();
-        Assert.True(animator.IsInState("Sitting-Waving"));
 
+        World.Step();
+
+        Assert.True(animator.IsInState("Sitting-Waving"));
+    }
+
+    [Fact]
+    public void Trigger_has_no_effect_after_a_reset()
+    {
         animator.SetTrigger("Fall");
         animator.ResetTrigger("Fall");
+
         World.Simulate(1);
+
         Assert.True(animator.IsInState("Resting"));
     }
 
@@ -139,16 +168,19 @@ public sealed class AnimatorTests
     [Fact]
     public void Transition_can_wait_for_the_end_of_the_clip()
     {
-        animator.Controller = new("Door", new AnimatorLayer("All", Else(walk), OnRequest(fall), OnRequest(wave))
+        var layer = new AnimatorLayer("All", Else(walk), OnRequest(fall), OnRequest(wave))
         {
-            Transitions = [new("Next", "Walking", "Falling") { WaitsForClipEnd = true },
-                new("Last", "Falling", "Waving") { Condition = "IsLate" }],
-        })
-        {
-            Bools = ["IsLate = 1"],
+            Transitions =
+            [
+                new("Next", "Walking", "Falling") { WaitsForClipEnd = true },
+                new("Last", "Falling", "Waving") { Condition = "IsLate" },
+            ],
         };
+        animator.Controller = new("Door", layer) { Bools = ["IsLate = 1"] };
+
         World.Simulate(.9f);
         Assert.True(animator.IsInState("Walking"));
+
         World.Simulate(.15f);
         Assert.True(animator.IsInState("Waving"));
     }
@@ -158,51 +190,66 @@ public sealed class AnimatorTests
     {
         animator.SetBool("IsIdle", true);
         animator.SetTrigger("Fall");
+
         World.Simulate(3);
         Assert.True(animator.IsInState("Falling"));
+
         animator.SetBool("IsIdle", false);
         World.Step();
         Assert.True(animator.IsInState("Falling"));
+
         animator.SetBool("IsIdle", true);
         World.Step();
         Assert.True(animator.IsInState("Resting"));
     }
 
     [Fact]
-    public void Layers_replace_only_their_joints_and_additive_layers_add_to_the_others()
+    public void Layer_replaces_only_the_pose_of_its_own_joints()
     {
         animator.SetFloat("Lift", .5f);
         World.Step();
-        Assert.Equal(0, this[Joint.ArmLeft].LocalEulerAngles.Z, .1f);
+        Assert.Equal(0, FindJoint(Joint.ArmLeft).LocalEulerAngles.Z, .1f);
+
         animator.SetLayerWeight(1, 1);
         animator.SetTrigger("Wave");
         World.Simulate(.3f);
-        Assert.Equal(50, this[Joint.ArmLeft].LocalEulerAngles.Z, .1f);
-        Assert.Equal(90, this[Joint.ArmRight].LocalEulerAngles.Z, .1f);
-        Assert.Equal(0, this[Joint.Body].LocalPosition.Z);
+        Assert.Equal(50, FindJoint(Joint.ArmLeft).LocalEulerAngles.Z, .1f);
+        Assert.Equal(90, FindJoint(Joint.ArmRight).LocalEulerAngles.Z, .1f);
+        Assert.Equal(0, FindJoint(Joint.Body).LocalPosition.Z);
+    }
 
+    [Fact]
+    public void Additive_layer_changes_the_pose_only_during_its_clip()
+    {
         animator.SetTrigger("Blink");
         World.Step();
-        Assert.Equal(.5f, this[Joint.EyeRight].LocalScale.Y);
+        Assert.Equal(.5f, FindJoint(Joint.EyeRight).LocalScale.Y);
+
         World.Simulate(.5f);
-        Assert.Equal(1, this[Joint.EyeRight].LocalScale.Y);
+        Assert.Equal(1, FindJoint(Joint.EyeRight).LocalScale.Y);
     }
 
     [Fact]
     public void Play_finds_the_state_with_the_most_similar_name()
     {
         Log.LineWritten += AddLine;
+
         animator.Play("Waving", at: .5f);
         World.Step();
         Assert.True(animator.IsInState("Waving"));
         Assert.True(animator.GetProgress() > .5f);
+
         animator.Play("ani_Sitting_Wave_Happily");
         Assert.True(animator.IsInState("Sitting-Waving"));
+
+        // "Dancing" is one of the controller's fallback clips. The second call does not log the wrong name again.
         animator.SetTrigger("IsDancing");
         animator.SetTrigger("IsDancing");
         Assert.True(animator.IsInState("Dancing"));
+
         animator.Play("Zzxq");
         Assert.True(animator.IsInState("Dancing"));
+
         Log.LineWritten -= AddLine;
         Assert.Equal(3, log.Count);
     }
@@ -214,13 +261,17 @@ public sealed class AnimatorTests
         animator.SetBool("Qrst", true);
         animator.SetBool("Qrst", true);
         Assert.False(animator.GetBool("Qrst"));
+
         animator.SetFloat(12345, 1);
         Log.LineWritten -= AddLine;
+
         Assert.Equal(2, log.Count);
         Assert.True(animator.HasParameter("Speed"));
         Assert.False(animator.HasParameter("Qrst"));
-        Assert.Equal(3, animator.GetInt("Count"));
     }
+
+    [Fact]
+    public void Parameter_can_have_an_initial_value() => Assert.Equal(3, animator.GetInt("Count"));
 
     [Fact]
     public void Clip_information_is_available_without_playing()
@@ -234,14 +285,13 @@ public sealed class AnimatorTests
     [Fact]
     public void Number_of_steps_per_second_is_limited_at_high_speed()
     {
-        animator.Controller =
-            new("Runner", new AnimatorLayer("Body", Else(walk with { IdleClip = rest }) with { SpeedParameter = "Speed" }))
-        {
-            Floats = ["Speed"],
-        };
+        var layer = new AnimatorLayer("Body", Else(walk with { IdleClip = rest }) with { SpeedParameter = "Speed" });
+        animator.Controller = new("Runner", layer) { Floats = ["Speed"] };
         animator.SetFloat("Speed", 60);
         var clipEvents = animator.Object.Add<ClipEventLog>();
+
         World.Simulate(1);
+
         Assert.InRange(clipEvents.events.Count, 6, 8);
     }
 
@@ -249,13 +299,15 @@ public sealed class AnimatorTests
     public void Clip_events_and_state_changes_are_reported()
     {
         var clipEvents = animator.Object.Add<ClipEventLog>();
+        var eventNumbers = new List<float>();
         animator.StateEntered += state => log.Add("in " + state.Name);
         animator.StateExited += state => log.Add("out " + state.Name);
-        var numbers = new List<float>();
-        animator.ClipEventReached += clipEvent => numbers.Add(clipEvent.Number);
+        animator.ClipEventReached += clipEvent => eventNumbers.Add(clipEvent.Number);
+
         animator.SetFloat("Speed", 1);
         World.Simulate(2);
-        Assert.Equal([0, 2, 0, 2], numbers);
+
+        Assert.Equal([0, 2, 0, 2], eventNumbers);
         Assert.Equal(["Left", "Right", "Left", "Right"], clipEvents.events);
         Assert.Equal(["out Resting", "in Walking"], log);
     }
@@ -266,27 +318,34 @@ public sealed class AnimatorTests
         animator.SetFloat("Speed", 1);
         animator.SetBool("IsSitting", true);
         World.Simulate(1);
-        animator.Controller = controller.With("Swimmer", While("IsDiving, Depth > 2", rest), While("IsSitting", fall, called: "Floating"));
+
+        var dive = While("IsDiving, Depth > 2", rest);
+        var floating = While("IsSitting", fall, called: "Floating");
+        animator.Controller = controller.With("Swimmer", dive, floating);
         Assert.True(animator.HasParameter("IsDiving"));
         Assert.True(animator.HasParameter("Depth"));
+
         World.Step();
         Assert.True(animator.IsInState("Floating"));
         Assert.Equal(1, animator.GetFloat("Speed"));
-        Assert.InRange(this[Joint.Body].LocalPosition.Y, 0, 1);
+        Assert.InRange(FindJoint(Joint.Body).LocalPosition.Y, 0, 1);
+
         World.Simulate(.5f);
-        Assert.Equal(5, this[Joint.Body].LocalPosition.Y);
+        Assert.Equal(5, FindJoint(Joint.Body).LocalPosition.Y);
     }
 
     [Fact]
     public void Copied_animators_are_independent()
     {
-        var other = animator.Object.Copy().Get<Animator>()!;
-        other.SetTrigger("Wave");
+        var copy = animator.Object.Copy().Get<Animator>()!;
+
+        copy.SetTrigger("Wave");
         World.Simulate(.3f);
-        Assert.True(other.IsInState("Waving"));
+
+        Assert.True(copy.IsInState("Waving"));
         Assert.True(animator.IsInState("Resting"));
-        Assert.Equal(0, this[Joint.ArmRight].LocalEulerAngles.Z, .1f);
-        Assert.Equal(90, other.Require(Joint.ArmRight).LocalEulerAngles.Z, .1f);
+        Assert.Equal(0, FindJoint(Joint.ArmRight).LocalEulerAngles.Z, .1f);
+        Assert.Equal(90, copy.Require(Joint.ArmRight).LocalEulerAngles.Z, .1f);
     }
 
     [Fact]
@@ -297,19 +356,26 @@ public sealed class AnimatorTests
             pose.Scale(Joint.Body, 1 - t, 1 - t, 1 - t);
             pose.Move(Joint.Body, y: t);
         });
-        var sceneObject = new SceneObject("Thing");
-        var layer = new AnimatorLayer("All", WhenTriggered("Grow", grow), Else(Clip.Loop("Rest", 1, static (_, _) => { })));
-        sceneObject.Add<Animator>(animator => animator.Controller = new("Thing", layer) { Triggers = ["Grow"] }).SetTrigger("Grow");
-        for (int i = 0; i < 90; i++)
-        {
-            sceneObject.Transform.Position += new Vector3(.1f, 0, 0);
-            World.Step();
-            if (i == 30) Assert.InRange(sceneObject.Transform.Position.Y, .4f, .6f);
-        }
-        Assert.Equal(9, sceneObject.Transform.Position.X, .001f);
-        Assert.Equal(0, sceneObject.Transform.Position.Y, .001f);
-        Assert.Equal(Vector3.One, sceneObject.Transform.LocalScale);
-    }
+        var still = Clip.Loop("Rest", 1, static (_, _) => { });
+        var layer = new AnimatorLayer("All", WhenTriggered("Grow", grow), Else(still));
+        var balloon = new SceneObject("Balloon");
+        balloon.Add<Animator>(animator => animator.Controller = new("Balloon", layer) { Triggers = ["Grow"] }).SetTrigger("Grow");
 
-    void AddLine(Log.Line line) => log.Add(line.Text);
+        MoveRight(frames: 31);
+        Assert.InRange(balloon.Transform.Position.Y, .4f, .6f);
+
+        MoveRight(frames: 59);
+        Assert.Equal(9, balloon.Transform.Position.X, .001f);
+        Assert.Equal(0, balloon.Transform.Position.Y, .001f);
+        Assert.Equal(Vector3.One, balloon.Transform.LocalScale);
+
+        void MoveRight(int frames)
+        {
+            for (int i = 0; i < frames; i++)
+            {
+                balloon.Transform.Position += new Vector3(.1f, 0, 0);
+                World.Step();
+            }
+        }
+    }
 }

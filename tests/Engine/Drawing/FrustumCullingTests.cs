@@ -48,20 +48,22 @@ public sealed class FrustumCullingTests
         model.AddPart(Joint.Body, Model.Create(mesh => mesh.AddSphere(default, .5f)));
         var toy = new SceneObject("Toy").Add<RiggedModelRenderer>(toy => toy.CreateJoints(model));
         toy.Transform.Position = new(300, 0, 0);
-        int poses = 0;
+        int poseUpdates = 0;
+        var clip = Clip.Loop("Rising", 1, (pose, t) =>
+        {
+            poseUpdates++;
+            pose.Move(Joint.Body, y: t);
+        });
         int clipEvents = 0;
         var animator = toy.Add<Animator>();
         animator.EventReached += _ => clipEvents++;
-        var clip = Clip.Loop("Rising", 1, (pose, t) =>
-        {
-            poses++;
-            pose.Move(Joint.Body, y: t);
-        });
+
         animator.Play(clip with { Events = [(.5f, "Half")] });
         World.Simulate(3);
         Assert.Equal(3, clipEvents);
-        Assert.InRange(poses, 2, 10);
+        Assert.InRange(poseUpdates, 2, 10);
 
+        // The camera moves sideways until the toy enters the view. Its first visible pose must already be up to date.
         while (!toy.IsVisible)
         {
             World.Step();
@@ -76,12 +78,14 @@ public sealed class FrustumCullingTests
         var ball = AddBall(new(40, 0, 0));
         World.Step();
         Assert.False(ball.IsVisible);
+
         var secondCamera = new SceneObject("Second eye").Add<Camera>();
         secondCamera.Transform.Position = new(40, 0, -20);
         World.Step();
         ball.Transform.Position = default;
         World.Step();
         Assert.True(ball.IsVisible);
+
         ball.Transform.Position = new(0, 0, -30);
         World.Step();
         World.Step();
@@ -96,15 +100,17 @@ public sealed class FrustumCullingTests
         LogVisibility(scene.FindAll<ModelRenderer>()[0]);
         World.Step();
         Assert.Equal(["visible", "visible"], events);
+
         camera.IsEnabled = false;
         World.Simulate(.1f);
         Assert.True(ball.IsVisible);
+
         camera.IsEnabled = true;
         Scenes.Unload(scene);
         ball.Object.IsActive = false;
         World.Step();
         Assert.False(ball.IsVisible);
-        Assert.Equal(["visible", "visible"], events);
+
         World.End();
         Assert.Equal(["visible", "visible"], events);
     }
@@ -112,34 +118,41 @@ public sealed class FrustumCullingTests
     [Fact]
     public void Scene_that_slides_off_the_screen_delays_the_invisible_event()
     {
-        var stays = AddBall(default);
-        var leaves = AddBall(new(1, 0, 0));
+        var stationary = AddBall(default);
+        var moving = AddBall(new(1, 0, 0));
+        var scene = stationary.Object.Scene;
         World.Step();
-        foreach (float slide in (float[])[.3f, .8f, 1, 1])
+
+        foreach (float slideOffset in (float[])[.3f, .8f, 1, 1])
         {
-            stays.Object.Scene.SlideOffset = slide;
+            scene.SlideOffset = slideOffset;
             World.Step();
         }
-        Assert.False(stays.IsVisible);
-        leaves.Transform.Position = new(40, 0, 0);
+        Assert.False(stationary.IsVisible);
+
+        moving.Transform.Position = new(40, 0, 0);
         World.Step();
         Assert.Equal(["visible", "visible"], events);
-        stays.Object.Scene.SlideOffset = 0;
+
+        scene.SlideOffset = 0;
         World.Step();
-        Assert.True(stays.IsVisible);
+        Assert.True(stationary.IsVisible);
         Assert.Equal(["visible", "visible", "invisible"], events);
     }
 
     [Theory]
-    [InlineData(8, 1, 0, true)] // The horizontal board reaches into the view,
-    [InlineData(8, 1, 90, false)] // but not if it is vertical
-    [InlineData(8, .2f, 0, false)] // or smaller.
-    public void Bounds_consider_rotation_and_scale(float x, float scale, float roll, bool isVisible)
+    // The board is at the right edge of the view. Only a horizontal and large one reaches into the view.
+    [InlineData(1, 0, true)]
+    [InlineData(1, 90, false)]
+    [InlineData(.2f, 0, false)]
+    public void Bounds_consider_rotation_and_scale(float scale, float roll, bool isVisible)
     {
         var board = new SceneObject("Board").Add<ModelRenderer>();
         board.Model = Model.Create(mesh => mesh.AddBox(new(6, .2f, .2f), .05f));
-        board.Transform.SetLocalTransform(new(x + 4, 0, 0), Angle.Euler(0, 0, roll), new(scale));
+        board.Transform.SetLocalTransform(new(12, 0, 0), Angle.Euler(0, 0, roll), new(scale));
+
         World.Step();
+
         Assert.Equal(isVisible, board.IsVisible);
     }
 
@@ -150,6 +163,7 @@ public sealed class FrustumCullingTests
         World.Step();
         var copy = ball.Object.Copy(at: new(50, 0, 0)).Get<ModelRenderer>()!;
         World.Step();
+
         Assert.True(ball.IsVisible);
         Assert.False(copy.IsVisible);
         Assert.Equal(50, copy.Bounds.Centre.X, .01f);
@@ -163,8 +177,10 @@ public sealed class FrustumCullingTests
         model.AddPart(Joint.Head, Model.Create(mesh => mesh.AddSphere(default, .5f)));
         var rig = new SceneObject("Puppet").Add<RiggedModelRenderer>();
         rig.CreateJoints(model);
+
         World.Step();
         Assert.True(rig.IsVisible);
+
         rig[Joint.Head]!.LocalPosition = new(30, 0, 0);
         World.Step();
         Assert.False(rig.IsVisible);
@@ -179,6 +195,7 @@ public sealed class FrustumCullingTests
         var pixel = camera.ToScreen(position);
         Assert.InRange(pixel.X, Screen.Width / 2f, Screen.Width);
         AssertNear(position, camera.FromScreen(pixel));
+
         float distance = Vector3.Distance(position, camera.Transform.Position);
         AssertNear(position, camera.RayThrough(new(pixel.X, pixel.Y)).PointAt(distance));
 
@@ -188,22 +205,27 @@ public sealed class FrustumCullingTests
     [Fact]
     public void Lighting_is_blended_between_zones()
     {
-        foreach (var (x, preset) in new[] { (0f, LightingPresets.Day), (30f, LightingPresets.Evening) })
+        AddZone(0, LightingPresets.Day);
+        AddZone(30, LightingPresets.Evening);
+        var lighting = new Lighting();
+        var average = (LightingPresets.Day.SkyLight + LightingPresets.Evening.SkyLight) / 2;
+
+        Assert.Equal(LightingPresets.Day.SkyLight, SkyLightAt(3));
+        Assert.Equal(LightingPresets.Evening.SkyLight, SkyLightAt(29));
+        Assert.Equal(0, Vector3.Distance(average, SkyLightAt(15)), 1e-4f);
+
+        static void AddZone(float x, LightingPreset preset)
         {
             var zone = new SceneObject("Stage").Add<LightingZone>();
             zone.Transform.Position = new(x, 0, 0);
             zone.Lighting = preset;
         }
-        var lighting = new Lighting();
+
         Vector3 SkyLightAt(float x)
         {
             camera.Transform.Position = new(x, 8, -24);
             lighting.Update(camera);
             return lighting.SkyLight;
         }
-        Assert.Equal(LightingPresets.Day.SkyLight, SkyLightAt(3));
-        Assert.Equal(LightingPresets.Evening.SkyLight, SkyLightAt(29));
-        var average = (LightingPresets.Day.SkyLight + LightingPresets.Evening.SkyLight) / 2;
-        Assert.Equal(0, Vector3.Distance(average, SkyLightAt(15)), 1e-4f);
     }
 }

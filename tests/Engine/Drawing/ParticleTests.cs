@@ -25,12 +25,15 @@ public sealed class ParticleTests
         });
         World.Simulate(3);
         Assert.InRange(system.Count, 19, 21);
+
         system.Stop();
         Assert.True(system.IsPlaying);
         Assert.False(system.IsEmitting);
+
         World.Simulate(1.1f);
         Assert.Equal(0, system.Count);
         Assert.False(system.IsPlaying);
+
         system.Play();
         World.Simulate(.5f);
         system.Stop(clear: true);
@@ -44,12 +47,15 @@ public sealed class ParticleTests
         var once = CreateBurst(7);
         var looping = CreateBurst(7);
         looping.Loops = true;
+
         World.Simulate(.3f);
         Assert.Equal(7, once.Count);
         Assert.Equal(7, looping.Count);
+
         World.Simulate(.4f);
         Assert.Equal(7, once.Count);
         Assert.Equal(14, looping.Count);
+
         World.Simulate(1);
         Assert.False(once.IsPlaying);
     }
@@ -64,6 +70,7 @@ public sealed class ParticleTests
             system.Duration = .1f;
         });
         World.Simulate(.2f);
+
         Assert.Equal(1, system.Count);
         Assert.False(system.IsEmitting);
     }
@@ -87,24 +94,33 @@ public sealed class ParticleTests
     }
 
     [Fact]
-    public void Prewarmed_system_starts_full_and_movement_emits_particles()
+    public void Prewarmed_system_starts_with_all_its_particles()
     {
-        var warm = CreateParticleSystem(system =>
+        var system = CreateParticleSystem(system =>
         {
             system.Rate = 30;
             system.Lifetime = 1;
             system.Prewarms = true;
         });
+
         World.Step();
-        Assert.InRange(warm.Count, 28, 32);
+
+        Assert.InRange(system.Count, 28, 32);
+    }
+
+    [Fact]
+    public void Moving_system_emits_particles_along_its_path()
+    {
         var wake = CreateParticleSystem(system =>
         {
             system.Rate = 0;
             system.RateOverDistance = 5;
         });
         World.Step();
+
         wake.Transform.Position = new(4, 0, 0);
         World.Step();
+
         Assert.Equal(20, wake.Count);
         Assert.True(wake.Particles[0].Position.X < 1);
     }
@@ -116,8 +132,10 @@ public sealed class ParticleTests
         var child = parent.Object.AddChild("Below").Add<ParticleSystem>(static system => system.PlaysOnStart = false);
         parent.Play(withChildren: false);
         Assert.False(child.IsPlaying);
+
         parent.Play();
         Assert.True(child.IsEmitting);
+
         parent.Stop();
         Assert.False(child.IsEmitting);
     }
@@ -127,7 +145,9 @@ public sealed class ParticleTests
     {
         var puff = CreateBurst(3);
         puff.DestroysObject = true;
+
         World.Simulate(1.2f);
+
         Assert.False(puff.Object.IsAlive);
     }
 
@@ -145,10 +165,10 @@ public sealed class ParticleTests
             system.Speed = 0;
             system.Rate = 0;
         });
+
         system.Emit(1000);
-        int fromSmallTriangle = 0;
-        foreach (var particle in system.Particles)
-            if (particle.Position.X > 5) fromSmallTriangle++;
+
+        int fromSmallTriangle = system.Particles.ToArray().Count(static particle => particle.Position.X > 5);
         Assert.InRange(fromSmallTriangle, 70, 130);
     }
 
@@ -158,29 +178,33 @@ public sealed class ParticleTests
         var wall = new SceneObject("Wall");
         wall.Transform.Position = new(0, 0, 3);
         wall.Add<BoxCollider>(box => box.Size = new(4, 4, 1));
-        SceneObject? hit = null;
         var system = CreateParticleSystem(system =>
-            {
-                system.Rate = 0;
-                system.Shape = EmissionShape.Point;
-                system.Speed = 5;
-                system.CollisionLayers = uint.MaxValue;
-            });
-        system.Hit += (sceneObject, _) => hit = sceneObject;
+        {
+            system.Rate = 0;
+            system.Shape = EmissionShape.Point;
+            system.Speed = 5;
+            system.CollisionLayers = uint.MaxValue;
+        });
+        SceneObject? hitObject = null;
+        system.Hit += (sceneObject, _) => hitObject = sceneObject;
+
         system.Emit(1);
         World.Simulate(1);
-        Assert.Same(wall, hit);
+
+        Assert.Same(wall, hitObject);
         Assert.Equal(0, system.Count);
     }
 
     [Fact]
     public void Particles_can_be_set_directly()
     {
+        var position = new Vector3(1, 2, 3);
         var system = CreateParticleSystem(system => system.Rate = 0);
-        Particle[] buffer = [new() { Position = new(1, 2, 3), Size = 1, Lifetime = 5, Colour = RgbaColour.White }, new() { Lifetime = 1 }];
-        system.SetParticles(buffer);
+
+        system.SetParticles([new() { Position = position, Size = 1, Lifetime = 5, Colour = RgbaColour.White }, new() { Lifetime = 1 }]);
+
         Assert.Equal(2, system.Count);
-        Assert.Equal(new Vector3(1, 2, 3), system.Particles[0].Position);
-        Assert.True(system.Bounds.Distance(new(1, 2, 3)) == 0);
+        Assert.Equal(position, system.Particles[0].Position);
+        Assert.Equal(0, system.Bounds.Distance(position));
     }
 }

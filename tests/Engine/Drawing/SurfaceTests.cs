@@ -4,16 +4,17 @@ public sealed class SurfaceTests
 {
     public SurfaceTests() => World.Start();
 
-    static ModelRenderer Brick() => new SceneObject("Brick").Add<ModelRenderer>();
+    static ModelRenderer CreateBrick() => new SceneObject("Brick").Add<ModelRenderer>();
 
     [Fact]
     public void Unset_property_is_zero()
     {
-        var properties = Brick().Properties;
+        var properties = CreateBrick().Properties;
         Assert.Equal(0, properties.GetFloat("_Smoothness"));
         Assert.Equal(RgbaColour.Clear, properties.GetColour("_Color"));
         Assert.Null(properties.GetTexture("_MainTex"));
         Assert.False(properties.Has("_Color"));
+
         properties.Set("_Color", new RgbaColour(1, .5f, 0));
         Assert.Equal(new(1, .5f, 0, 1), properties.GetVector("_Color"));
     }
@@ -24,32 +25,36 @@ public sealed class SurfaceTests
         ShaderMaterial plastic = new();
         plastic.Properties.Set(Surface.Colour, (RgbaColour)Palette.Poppy);
         plastic.Properties.Set(Surface.DirtAmount, .4f);
-        ModelRenderer renderer = Brick();
-        ModelRenderer other = Brick();
-        other.SharedMaterial = plastic;
-        renderer.SharedMaterial = plastic;
-        renderer.Properties.Set(Surface.Colour, (RgbaColour)Palette.Sky);
-        Assert.Equal((RgbaColour)Palette.Sky, renderer.Surface.Tint);
-        Assert.Equal((RgbaColour)Palette.Poppy, other.Surface.Tint);
-        Assert.Equal(.4f, renderer.Surface.InstanceMaterial.Dirt.W);
+        ModelRenderer first = CreateBrick();
+        ModelRenderer second = CreateBrick();
+        first.SharedMaterial = plastic;
+        second.SharedMaterial = plastic;
 
-        other.Material.Properties.Set(Surface.DirtAmount, 1);
-        Assert.Equal(1, other.Surface.InstanceMaterial.Dirt.W);
-        Assert.Equal(.4f, renderer.Surface.InstanceMaterial.Dirt.W);
+        first.Properties.Set(Surface.Colour, (RgbaColour)Palette.Sky);
+        Assert.Equal((RgbaColour)Palette.Sky, first.Surface.Tint);
+        Assert.Equal((RgbaColour)Palette.Poppy, second.Surface.Tint);
+        Assert.Equal(.4f, first.Surface.InstanceMaterial.Dirt.W);
+
+        // Material gives the second renderer a copy, which no longer follows the shared material.
+        second.Material.Properties.Set(Surface.DirtAmount, 1);
+        Assert.Equal(1, second.Surface.InstanceMaterial.Dirt.W);
+        Assert.Equal(.4f, first.Surface.InstanceMaterial.Dirt.W);
+
         plastic.Properties.Set(Surface.DirtAmount, 0);
-        Assert.False(renderer.Surface.HasInstanceMaterial);
-        Assert.Same(plastic, renderer.SharedMaterial);
+        Assert.False(first.Surface.HasInstanceMaterial);
+        Assert.Same(plastic, first.SharedMaterial);
     }
 
     [Fact]
     public void Copied_renderer_has_properties_and_materials_of_its_own()
     {
-        var template = Brick();
+        var template = CreateBrick();
         template.Material.Properties.Set(Surface.DirtAmount, .5f);
         template.Properties.Set(Surface.Alpha, .5f);
         var copy = template.Object.Copy().Get<ModelRenderer>()!;
         copy.Material.Properties.Set(Surface.DirtAmount, 0);
         copy.Properties.Set(Surface.Alpha, 1);
+
         Assert.Equal(.5f, template.Surface.InstanceMaterial.Dirt.W);
         Assert.Equal(.5f, template.Surface.Opacity);
         Assert.Equal(0, copy.Surface.InstanceMaterial.Dirt.W);
@@ -57,20 +62,26 @@ public sealed class SurfaceTests
     }
 
     [Fact]
-    public void Textures_can_be_created_from_pixels_files_and_svg()
+    public void Textures_can_be_created_from_pixels_and_files()
     {
         byte[] pixels = [255, 0, 0, 255, 0, 255, 0, 255, 0, 0, 255, 255, 255, 255, 255, 0];
-        var raw = Texture.FromPixels(2, 2, pixels);
-        var file = Texture.FromEncodedData(raw.ToPng());
-        Assert.Equal(2, file.Width);
-        Assert.Equal(2, file.Height);
-        Assert.Equal(new RgbaColour(0, 1, 0), file.GetPixel(1, 0));
-        Assert.Equal(new RgbaColour(0, 0, 1), file.GetCell(2, 2, 2).GetPixel(0, 0));
-        Assert.Equal(0, file.GetPixel(1, 1).Alpha);
-        var drawn = Texture.FromSvg("<svg viewBox='0 0 2 1'><rect width='1' height='1' fill='#f00'/></svg>", 20, 10);
-        Assert.Equal(new RgbaColour(1, 0, 0), drawn.GetPixel(5, 5));
-        Assert.Equal(0f, drawn.GetPixel(15, 5).Alpha);
+        var texture = Texture.FromEncodedData(Texture.FromPixels(2, 2, pixels).ToPng());
+
+        Assert.Equal(2, texture.Width);
+        Assert.Equal(2, texture.Height);
+        Assert.Equal(new RgbaColour(0, 1, 0), texture.GetPixel(1, 0));
+        Assert.Equal(new RgbaColour(0, 0, 1), texture.GetCell(2, 2, 2).GetPixel(0, 0));
+        Assert.Equal(0, texture.GetPixel(1, 1).Alpha);
         Assert.Throws<FormatException>(() => Texture.FromEncodedData([1, 2, 3]));
+    }
+
+    [Fact]
+    public void Texture_can_be_created_from_svg()
+    {
+        var texture = Texture.FromSvg("<svg viewBox='0 0 2 1'><rect width='1' height='1' fill='#f00'/></svg>", 20, 10);
+
+        Assert.Equal(new RgbaColour(1, 0, 0), texture.GetPixel(5, 5));
+        Assert.Equal(0f, texture.GetPixel(15, 5).Alpha);
     }
 
     [Fact]
@@ -78,20 +89,27 @@ public sealed class SurfaceTests
     {
         int changes = 0;
         Quality.Changed += () => changes++;
-        Quality[] drawn = [.. Enumerable.Range(0, 7).Select(step =>
-        {
-            Quality.Index = step;
-            return Quality.Current;
-        })];
-        Assert.Equal([Quality.Low, Quality.Middle, .. Enumerable.Repeat(Quality.High, 5)], drawn);
+
+        var qualities = Enumerable.Range(0, 7).Select(SelectQuality).ToList();
+        Assert.Equal([Quality.Low, Quality.Middle, .. Enumerable.Repeat(Quality.High, 5)], qualities);
+
         Quality.Index = 99;
         Assert.Equal(6, Quality.Index);
         Assert.Equal(7, changes);
+
         Quality.Limit = Quality.Middle;
         Assert.Equal(Quality.Middle, Quality.Current);
+
         Quality.Index = 0;
         Assert.Equal(Quality.Low, Quality.Current);
+
         Quality.Limit = null;
         Quality.Index = 2;
+
+        static Quality SelectQuality(int index)
+        {
+            Quality.Index = index;
+            return Quality.Current;
+        }
     }
 }

@@ -10,6 +10,7 @@ public sealed class GameRandomTests
         var first = Draw();
         World.Start(seed: 7);
         Assert.Equal(first, Draw());
+
         World.Start(seed: 8);
         Assert.NotEqual(first, Draw());
 
@@ -21,6 +22,7 @@ public sealed class GameRandomTests
     {
         var counts = new int[5];
         for (int i = 0; i < 50_000; i++) counts[GameRandom.Range(-2, 3) + 2]++;
+
         Assert.All(counts, count => Assert.InRange(count, 9_500, 10_500));
         Assert.Equal(4, GameRandom.Range(4, 4));
         Assert.InRange(GameRandom.Range(int.MinValue, int.MaxValue), int.MinValue, int.MaxValue - 1);
@@ -36,10 +38,14 @@ public sealed class GameRandomTests
             min = MathF.Min(min, GameRandom.NextValue);
             max = MathF.Max(max, GameRandom.NextValue);
         }
+
         Assert.Equal(0, min);
         Assert.Equal(1, max);
-        Assert.All(Enumerable.Range(0, 1000), _ => Assert.InRange(GameRandom.Range(-3, .1f), -3, .1f));
     }
+
+    [Fact]
+    public void Floats_stay_within_a_range() =>
+        Assert.All(Enumerable.Range(0, 1000), _ => Assert.InRange(GameRandom.Range(-3, .1f), -3, .1f));
 
     [Fact]
     public void Points_are_uniformly_distributed_in_circle_and_sphere()
@@ -58,6 +64,7 @@ public sealed class GameRandomTests
             if (point.Length() < .5f) inInnerSphere++;
             if (point.Y > 0) inUpperHalf++;
         }
+
         Assert.Equal(.25, inInnerCircle / (double)Count, .02);
         Assert.Equal(.125, inInnerSphere / (double)Count, .02);
         Assert.Equal(.5, inUpperHalf / (double)Count, .02);
@@ -74,6 +81,7 @@ public sealed class GameRandomTests
             string order = new(list);
             counts[order] = counts.GetValueOrDefault(order) + 1;
         }
+
         Assert.Equal(24, counts.Count);
         Assert.All(counts.Values, count => Assert.InRange(count, 850, 1150));
     }

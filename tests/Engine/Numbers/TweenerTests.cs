@@ -11,14 +11,19 @@ public sealed class TweenerTests
         target = new SceneObject().Transform;
     }
 
+    Tweener LogEvents(Tweener tween) =>
+        tween.WhenStarted(() => events.Add("started")).WhenDone(() => events.Add("done")).WhenKilled(() => events.Add("killed"));
+
     [Fact]
     public void Tween_starts_in_the_next_frame_and_ends_exactly_on_time()
     {
         var to = new Vector3(.1f, .7f, -3.3f);
         var tween = LogEvents(target.MoveTo(to, .5f));
+
         World.Simulate(.5f - Time.FrameSeconds);
         Assert.NotEqual(to, target.Position);
         Assert.True(tween.IsAlive);
+
         World.Step();
         Assert.Equal(to, target.Position);
         Assert.Equal(["started", "done", "killed"], events);
@@ -31,10 +36,12 @@ public sealed class TweenerTests
     {
         LogEvents(target.MoveTo(Vector3.UnitX, 1));
         target.ScaleTo(2, 1).WithTag("size");
+
         World.Simulate(.5f);
         Tweening.Kill("size");
         World.Simulate(.1f);
         Assert.Equal(1.75f, target.LocalScale.X, .01f);
+
         Tweening.Kill(target);
         World.Simulate(1);
         Assert.Equal(.84f, target.Position.X, .01f);
@@ -48,23 +55,34 @@ public sealed class TweenerTests
         World.Simulate(.5f);
         target.Object.Destroy();
         World.Simulate(1);
+
         Assert.Equal(["started", "killed"], events);
         Assert.Equal(0, Tweens.Count);
     }
 
     [Fact]
-    public void Completion_callback_is_replaced_but_conditions_are_combined()
+    public void Tween_is_killed_when_one_of_its_conditions_is_false()
     {
-        bool holds = true;
-        var tween = LogEvents(target.MoveTo(Vector3.UnitX, 1)).WhenDone(() => events.Add("new")).While(() => true).While(() => holds);
+        bool isReady = true;
+        var tween = LogEvents(target.MoveTo(Vector3.UnitX, 1)).While(() => true).While(() => isReady);
         World.Simulate(.1f);
-        holds = false;
+
+        isReady = false;
         World.Step();
+
         Assert.False(tween.IsAlive);
+        Assert.Equal(["started", "killed"], events);
+    }
+
+    [Fact]
+    public void Second_completion_callback_replaces_the_first()
+    {
         LogEvents(target.MoveTo(Vector3.UnitY, 1)).WhenDone(() => events.Add("new"));
+
         Tweening.CompleteNow(target);
+
         Assert.Equal(Vector3.UnitY, target.Position);
-        Assert.Equal(["started", "killed", "started", "new", "killed"], events);
+        Assert.Equal(["started", "new", "killed"], events);
     }
 
     [Fact]
@@ -75,8 +93,10 @@ public sealed class TweenerTests
         Log.LineWritten += CountExceptions;
         LogEvents(target.MoveTo(Vector3.UnitX, .1f)).WhenDone(() => throw new InvalidOperationException());
         Tweening.FromTo(target, 0f, 1, .1f, _ => throw new InvalidOperationException());
+
         World.Simulate(.2f);
         Log.LineWritten -= CountExceptions;
+
         Assert.Equal(2, errors);
         Assert.Equal(["started", "killed"], events);
     }
@@ -88,6 +108,7 @@ public sealed class TweenerTests
         World.Simulate(.4f);
         target.Position = new(8, 0, 0);
         World.Simulate(.6f);
+
         Assert.Equal(9, target.Position.X, .01f);
     }
 
@@ -99,8 +120,11 @@ public sealed class TweenerTests
     public void Tween_repeats(int times, LoopMode loop, float end)
     {
         var tween = target.MoveTo(new(10, 0, 0), .5f).Repeat(times, loop).WithEase(Ease.Linear);
+
         World.Simulate(.5f * times - .25f);
-        Assert.Equal(loop == LoopMode.Incremental ? 25 : 5, target.Position.X, .01f);
+        float lastMiddle = loop == LoopMode.Incremental ? 25 : 5;
+        Assert.Equal(lastMiddle, target.Position.X, .01f);
+
         World.Simulate(.25f);
         Assert.Equal(end, target.Position.X);
         Assert.False(tween.IsAlive);
@@ -112,28 +136,43 @@ public sealed class TweenerTests
         target.MoveTo(Vector3.UnitX, .1f);
         target.ScaleTo(3, .1f).IgnoreTimeScale();
         Time.Scale = 0;
+
         World.Simulate(.2f);
+
         Assert.Equal(0, target.Position.X);
         Assert.Equal(3, target.LocalScale.X);
     }
 
     [Fact]
-    public void Rotation_takes_the_shorter_direction_but_spins_count_full_turns()
+    public void Rotation_takes_the_shorter_direction()
     {
         target.EulerAngles = new(0, 350, 0);
         target.RotateTo(new Vector3(0, 30, 0), 1).WithEase(Ease.Linear);
+
         World.Simulate(.75f);
         Assert.Equal(20, target.EulerAngles.Y, .1f);
+
         World.Simulate(.25f);
+        Assert.Equal(30, target.EulerAngles.Y, .1f);
+    }
+
+    [Fact]
+    public void Spin_includes_full_turns()
+    {
+        target.EulerAngles = new(0, 30, 0);
+
         target.SpinLocalTo(new(0, 30 + 720, 0), 1).WithEase(Ease.Linear);
         World.Simulate(.25f);
-        Assert.Equal(210, target.EulerAngles.Y, .1f);
+        Assert.Equal(30 + 180, target.EulerAngles.Y, .1f);
+
         World.Simulate(.5f);
-        Assert.Equal(210, target.EulerAngles.Y, .1f);
+        Assert.Equal(30 + 180, target.EulerAngles.Y, .1f);
+
         World.Simulate(.25f);
+
         target.SpinBy(new(0, 360, 0), 1).WithEase(Ease.Linear);
         World.Simulate(.5f);
-        Assert.Equal(210, target.EulerAngles.Y, .1f);
+        Assert.Equal(30 + 180, target.EulerAngles.Y, .1f);
     }
 
     [Fact]
@@ -142,56 +181,66 @@ public sealed class TweenerTests
         target.JumpTo(new(4, 2, 0), height: 1, seconds: 1, count: 2);
         World.Simulate(.25f);
         Assert.True(Vector3.Distance(new(1, 1.5f, 0), target.Position) < .01f);
+
         World.Simulate(.25f);
         Assert.True(Vector3.Distance(new(2, 1, 0), target.Position) < .01f);
+
         World.Simulate(.5f);
         Assert.Equal(new(4, 2, 0), target.Position);
     }
 
     [Fact]
-    public void Punch_and_shake_stay_within_their_strength_and_return_to_the_start()
+    public void Punch_reaches_its_strength_and_returns_to_the_start()
     {
         var position = new Vector3(1, 2, 3);
         var rotation = Angle.Euler(10, 20, 30);
         target.Position = position;
         target.Rotation = rotation;
+        var heights = new List<float>();
+        var scales = new List<float>();
+        var tilts = new List<float>();
+
         target.PunchPosition(new(0, 2, 0), 1, vibrato: 6, elasticity: .5f);
         target.PunchScale(new(1), .5f, vibrato: 2);
         target.PunchAroundAxis(target.Forward, 25, 1);
-        float minY = 2;
-        float maxY = 2;
-        float minScale = 1;
-        float maxScale = 1;
-        float maxTilt = 0;
         for (int i = 0; i < 60; i++)
         {
             World.Step();
-            minY = MathF.Min(minY, target.Position.Y);
-            maxY = MathF.Max(maxY, target.Position.Y);
-            minScale = MathF.Min(minScale, target.LocalScale.X);
-            maxScale = MathF.Max(maxScale, target.LocalScale.X);
-            maxTilt = MathF.Max(maxTilt, Angle.Between(rotation, target.Rotation));
+            heights.Add(target.Position.Y);
+            scales.Add(target.LocalScale.X);
+            tilts.Add(Angle.Between(rotation, target.Rotation));
         }
-        Assert.Equal(4, maxY, .1f);
-        Assert.InRange(minY, 1, 1.5f);
-        Assert.Equal(1, minScale);
-        Assert.Equal(2, MathF.Round(maxScale, 1));
-        Assert.Equal(25, maxTilt, 1.5f);
+
+        Assert.Equal(2 + 2, heights.Max(), .1f);
+        Assert.InRange(heights.Min(), 1, 1.5f);
+        Assert.Equal(1, scales.Min());
+        Assert.Equal(2, MathF.Round(scales.Max(), 1));
+        Assert.Equal(25, tilts.Max(), 1.5f);
         Assert.Equal(position, target.Position);
         Assert.Equal(Vector3.One, target.LocalScale);
         Assert.Equal(0, Angle.Between(rotation, target.Rotation), .1f);
+    }
+
+    [Fact]
+    public void Shake_stays_within_its_strength_and_returns_to_the_start()
+    {
+        var position = new Vector3(1, 2, 3);
+        var rotation = Angle.Euler(10, 20, 30);
+        target.Position = position;
+        target.Rotation = rotation;
+        float maxDistance = 0;
 
         target.ShakePosition(new(.1f, 0, 0), 1);
         target.ShakeRotation(new(0, 0, 10), 1, randomness: 10, fades: false);
-        float maxDistance = 0;
         for (int i = 0; i < 60; i++)
         {
             World.Step();
-            maxDistance = MathF.Max(maxDistance, MathF.Abs(target.Position.X - 1));
-            Assert.Equal(2, target.Position.Y);
-            Assert.Equal(3, target.Position.Z);
+            maxDistance = MathF.Max(maxDistance, MathF.Abs(target.Position.X - position.X));
+            Assert.Equal(position.Y, target.Position.Y);
+            Assert.Equal(position.Z, target.Position.Z);
             Assert.InRange(Angle.Between(rotation, target.Rotation), 0, 10.1f);
         }
+
         Assert.InRange(maxDistance, .03f, .1001f);
         Assert.Equal(position, target.Position);
         Assert.Equal(0, Angle.Between(rotation, target.Rotation), .1f);
@@ -201,8 +250,10 @@ public sealed class TweenerTests
     public void Line_stays_attached_to_a_punched_object()
     {
         var line = new SceneObject("Line").Add<LineRenderer>(line => line.AttachEnds(new SceneObject("Hook").Transform, target));
+
         target.PunchPosition(new(0, 3, 0), 1);
         World.Simulate(.05f);
+
         Assert.True(target.Position.Y > .5f);
         Assert.Equal(target.Position.Y, line.Bounds.Max.Y, .1f);
     }
@@ -219,14 +270,17 @@ public sealed class TweenerTests
             World.Simulate(.13f);
             Assert.InRange(target.LocalScale.X, .4f, 1.6f);
         }
+
         // A new parent and position must not be affected by the offsets that remain.
+        var newPosition = new Vector3(0, 2, 0);
         target.SetParent(new SceneObject("Tray").Transform, keepWorld: false);
-        target.LocalPosition = new(0, 2, 0);
+        target.LocalPosition = newPosition;
         World.Simulate(.1f);
-        Assert.NotEqual(new(0, 2, 0), target.LocalPosition);
+        Assert.NotEqual(newPosition, target.LocalPosition);
+
         Tweening.Kill(target);
         World.Step();
-        Assert.Equal(new Vector3(0, 2, 0), target.LocalPosition);
+        Assert.Equal(newPosition, target.LocalPosition);
         Assert.Equal(Vector3.One, target.LocalScale);
         Assert.True(target.LocalRotation.IsIdentity);
     }
@@ -247,20 +301,30 @@ public sealed class TweenerTests
     [Fact]
     public void Path_has_constant_speed_and_reports_its_points()
     {
-        var reached = new List<int>();
+        var reachedPoints = new List<int>();
         target.MoveAlong([new(1, 0, 0), new(1, 0, 3)], 1, isStraight: true)
-            .LookAhead(front: -Vector3.UnitX).WhenReached(reached.Add).WithEase(Ease.Linear);
+            .LookAhead(front: -Vector3.UnitX)
+            .WhenReached(reachedPoints.Add)
+            .WithEase(Ease.Linear);
+
         World.Simulate(.25f);
         Assert.True(Vector3.Distance(Vector3.UnitX, target.Position) < .01f);
+
         World.Simulate(.5f);
         Assert.True(Vector3.Distance(new(1, 0, 2), target.Position) < .01f);
         Assert.True(Vector3.Distance(Vector3.UnitZ, -target.Right) < .01f);
-        Assert.Equal([0, 1], reached);
-        World.Simulate(.25f);
-        Assert.Equal([0, 1, 2], reached);
+        Assert.Equal([0, 1], reachedPoints);
 
+        World.Simulate(.25f);
+        Assert.Equal([0, 1, 2], reachedPoints);
+    }
+
+    [Fact]
+    public void Spline_goes_through_its_points_at_constant_speed()
+    {
         var spline = new Spline([Vector3.Zero, new(1, 1, 0), new(2, 0, 0)]);
         Assert.True(Vector3.Distance(new(1, 1, 0), spline.Evaluate(spline.ProgressAt(1))) < 1e-4f);
+
         float earlyDistance = Vector3.Distance(spline.Evaluate(.1f), spline.Evaluate(.2f));
         float lateDistance = Vector3.Distance(spline.Evaluate(.5f), spline.Evaluate(.6f));
         Assert.Equal(earlyDistance, lateDistance, .01f);
@@ -277,6 +341,7 @@ public sealed class TweenerTests
         int countWhenDone = 0;
         Tweening.OverTime(target, seconds, values.Add, () => countWhenDone = values.Count);
         Assert.Equal(seconds > 0 ? 0 : 1, Assert.Single(values));
+
         World.Simulate(.5f);
         Assert.Equal(values.Order(), values);
         Assert.Equal(values.Count, values.Distinct().Count());
@@ -295,24 +360,25 @@ public sealed class TweenerTests
             Tweening.Sequence(animated).Append(animated.ScaleTo(2, .1f)).Append(animated.ScaleTo(1, .1f)).Repeat(Tweener.Infinite);
         }
         World.Simulate(1);
+
         long allocatedBefore = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < 100; i++) Tweens.Step();
+
         Assert.Equal(allocatedBefore, GC.GetAllocatedBytesForCurrentThread());
     }
-
-    Tweener LogEvents(Tweener tween) =>
-        tween.WhenStarted(() => events.Add("started")).WhenDone(() => events.Add("done")).WhenKilled(() => events.Add("killed"));
 
     [Fact]
     public void Paused_tween_continues_from_the_same_value()
     {
         var owner = new SceneObject("Owner");
         float value = 0;
-        var tween = Tweening.FromTo(owner, 0, 1, 1, now => value = now).WithEase(Ease.Linear);
+        var tween = Tweening.FromTo(owner, 0, 1, 1, current => value = current).WithEase(Ease.Linear);
+
         World.Simulate(.5f);
         Tweening.Pause(owner);
         World.Simulate(2);
         Assert.Equal(.5f, value, .02f);
+
         Tweening.Resume(owner);
         World.Simulate(.25f);
         Assert.Equal(.75f, value, .02f);

@@ -1,12 +1,12 @@
 namespace Toybox.Engine.Tests;
 
-public class JointTests
+public sealed class JointTests
 {
     public JointTests() => World.Start();
 
     static PhysicsBody CreateBody(Vector3 position, Vector3 size)
     {
-        var sceneObject = new SceneObject("Thing", isActive: false);
+        var sceneObject = new SceneObject("Body", isActive: false);
         sceneObject.Transform.Position = position;
         sceneObject.Add<BoxCollider>().Size = size;
         var body = sceneObject.Add<PhysicsBody>();
@@ -25,6 +25,7 @@ public class JointTests
             hinge.Limits = (-90, 10);
         });
         World.Simulate(.1f);
+
         door.AddImpulse(new(0, 0, 3), new(2, 1, 0));
         float minAngle = 0;
         for (int i = 0; i < 90; i++)
@@ -45,56 +46,77 @@ public class JointTests
     [Fact]
     public void Swing_keeps_its_length_and_falls_when_the_joint_is_disabled()
     {
-        var seat = CreateBody(new(2, 3, 0), new(.5f, .1f, .5f));
+        var pivot = new Vector3(0, 5, 0);
+        var start = new Vector3(2, 3, 0);
+        var seat = CreateBody(start, new(.5f, .1f, .5f));
         var hinge = seat.Add<HingeJoint>(hinge =>
         {
             hinge.Axis = Vector3.UnitZ;
-            hinge.Anchor = new(-2, 2, 0);
+            hinge.Anchor = pivot - start;
         });
+
         float minX = 0;
-        float length = MathF.Sqrt(8);
         for (int i = 0; i < 240; i++)
         {
             World.Step();
             minX = MathF.Min(minX, seat.Transform.Position.X);
-            Assert.Equal(length, Vector3.Distance(seat.Transform.Position, new(0, 5, 0)), .05f);
+            Assert.Equal(Vector3.Distance(start, pivot), Vector3.Distance(seat.Transform.Position, pivot), .05f);
         }
         Assert.True(minX < -1.5f, $"{minX}");
+
         hinge.IsEnabled = false;
         World.Simulate(2);
         Assert.True(seat.Transform.Position.Y < -5);
     }
 
-    [Fact]
-    public void Chain_of_distance_joints_hangs_down_and_follows_its_first_body()
+    const float BeadDistance = .4f;
+
+    /// <summary>Creates a chain of eight beads that hangs down from a kinematic body, which is the first element of the list.</summary>
+    static List<PhysicsBody> CreateHangingChain()
     {
         var hand = CreateBody(new(0, 10, 0), new(.2f));
         hand.IsDynamic = false;
-        var beads = new List<PhysicsBody> { hand };
+        List<PhysicsBody> bodies = [hand];
         for (int i = 1; i <= 8; i++)
         {
-            var bead = CreateBody(new(i * .4f, 10, 0), new(.3f));
+            var bead = CreateBody(new(i * BeadDistance, 10, 0), new(.3f));
             bead.Drag = .6f;
-            bead.Add<DistanceJoint>().ConnectedBody = beads[^1];
-            beads.Add(bead);
+            bead.Add<DistanceJoint>().ConnectedBody = bodies[^1];
+            bodies.Add(bead);
         }
         World.Simulate(6);
-        for (int i = 1; i < beads.Count; i++)
-            Assert.Equal(.4f, Vector3.Distance(beads[i].Transform.Position, beads[i - 1].Transform.Position), .04f);
-        Assert.Equal(10 - 3.2f, beads[^1].Transform.Position.Y, .25f);
+        return bodies;
+    }
+
+    [Fact]
+    public void Chain_of_distance_joints_hangs_down_and_follows_its_first_body()
+    {
+        var bodies = CreateHangingChain();
+        var hand = bodies[0].Transform;
+        var lastBead = bodies[^1].Transform;
+        for (int i = 1; i < bodies.Count; i++)
+            Assert.Equal(BeadDistance, Vector3.Distance(bodies[i].Transform.Position, bodies[i - 1].Transform.Position), .04f);
+        Assert.Equal(10 - 8 * BeadDistance, lastBead.Position.Y, .25f);
+
         for (int i = 0; i < 60; i++)
         {
-            hand.Transform.Position += new Vector3(.05f, 0, 0);
+            hand.Position += new Vector3(.05f, 0, 0);
             World.Step();
         }
         World.Simulate(12);
-        Assert.Equal(3, beads[^1].Transform.Position.X, .5f);
+        Assert.Equal(3, lastBead.Position.X, .5f);
+    }
 
-        // Destroying a bead splits the chain.
-        beads[4].Object.Destroy();
+    [Fact]
+    public void Destroying_a_bead_splits_the_chain()
+    {
+        var bodies = CreateHangingChain();
+
+        bodies[4].Object.Destroy();
         World.Simulate(2);
-        Assert.True(beads[3].Transform.Position.Y > 8);
-        Assert.True(beads[5].Transform.Position.Y < 0);
+
+        Assert.True(bodies[3].Transform.Position.Y > 8);
+        Assert.True(bodies[5].Transform.Position.Y < 0);
     }
 
     [Fact]
@@ -112,6 +134,7 @@ public class JointTests
             spring.Damping = .1f;
         });
         var heights = new List<float>();
+
         for (int i = 0; i < 60; i++)
         {
             World.Step();
@@ -119,6 +142,7 @@ public class JointTests
         }
         Assert.InRange(heights.IndexOf(heights.Max()), 24, 36);
         Assert.InRange(heights.Max(), 6.4f, 7);
+
         World.Simulate(8);
         Assert.Equal(6, weight.Transform.Position.Y, .05f);
     }
@@ -126,13 +150,14 @@ public class JointTests
     [Fact]
     public void Fixed_bodies_fall_as_one()
     {
-        var floor = new SceneObject("Floor").Add<BoxCollider>();
-        floor.Size = new(50, 2, 50);
+        new SceneObject("Floor").Add<BoxCollider>().Size = new(50, 2, 50);
         PhysicsBody first = CreateBody(new(0, 4, 0), new(1));
         PhysicsBody second = CreateBody(new(1.2f, 4, 0), new(1));
         second.Add<FixedJoint>().ConnectedBody = first;
+
         first.AngularVelocity = new(0, 0, 200);
         World.Simulate(3);
+
         Assert.Equal(1.2f, Vector3.Distance(first.Transform.Position, second.Transform.Position), .05f);
         Assert.Equal(1, MathF.Abs(Quaternion.Dot(first.Transform.Rotation, second.Transform.Rotation)), 1e-3f);
     }
@@ -142,17 +167,19 @@ public class JointTests
     [InlineData(50, 150, false)]
     [InlineData(30, 150, true)]
     [InlineData(50, 90, true)]
-    public void Joint_breaks_above_its_maximum_force_or_torque(float force, float torque, bool breaks)
+    public void Joint_breaks_above_its_maximum_force_or_torque(float maxForce, float maxTorque, bool breaks)
     {
         var weight = CreateBody(new(3, 10, 0), new(3));
         weight.Mass = 2;
         var joint = weight.Add<FixedJoint>(joint => joint.Anchor = new(-3, 0, 0));
-        World.Simulate(.4f);
         int breakEvents = 0;
         joint.Broke += () => breakEvents++;
-        joint.BreakForce = force;
-        joint.BreakTorque = torque;
+        World.Simulate(.4f);
+
+        joint.BreakForce = maxForce;
+        joint.BreakTorque = maxTorque;
         World.Simulate(2);
+
         Assert.Equal(breaks ? 1 : 0, breakEvents);
         Assert.Equal(breaks, weight.Transform.Position.Y < 5);
     }
@@ -172,7 +199,9 @@ public class JointTests
         });
         rope.ConnectedBody = table;
         rope.CollidesWithConnected = collides;
+
         World.Simulate(3);
+
         Assert.Equal(height, block.Transform.Position.Y, .1f);
     }
 }

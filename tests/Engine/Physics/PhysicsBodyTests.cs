@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-public class PhysicsBodyTests
+public sealed class PhysicsBodyTests
 {
     public PhysicsBodyTests()
     {
@@ -19,6 +19,13 @@ public class PhysicsBodyTests
         sceneObject.IsActive = true;
         return body;
     }
+
+    static PhysicsBody AddWeightlessBlock(Vector3 position) => AddBlock(position, static body =>
+    {
+        body.UsesGravity = false;
+        body.Drag = 0;
+        body.AngularDrag = 0;
+    });
 
     [Fact]
     public void Dynamic_body_falls_and_sleeps_but_a_kinematic_one_stays()
@@ -43,11 +50,12 @@ public class PhysicsBodyTests
     [Fact]
     public void Setting_the_position_of_a_dynamic_body_resets_its_velocity()
     {
+        const float Gravity = 20;
+        const float FallSeconds = .5f;
         var body = AddBlock(new(0, 30, 0));
         World.Simulate(1);
         Assert.True(body.Velocity.Y < -8);
 
-        // Moves the body by code for half a second, as a flying brick is.
         for (int i = 0; i < 30; i++)
         {
             var position = new Vector3(i * .1f, 10, 0);
@@ -56,13 +64,21 @@ public class PhysicsBodyTests
             Assert.Equal(position, body.Transform.Position);
         }
         Assert.Equal(0, body.Velocity.Y, .45f);
-        World.Simulate(.5f);
-        const float Gravity = 20;
-        Assert.Equal(10 - .5f * Gravity * .5f * .5f, body.Transform.Position.Y, .3f);
+
+        World.Simulate(FallSeconds);
+        Assert.Equal(10 - .5f * Gravity * FallSeconds * FallSeconds, body.Transform.Position.Y, .3f);
+    }
+
+    [Fact]
+    public void Velocity_can_be_set_after_the_position()
+    {
+        var body = AddBlock(new(0, 30, 0));
+        World.Simulate(1);
 
         body.Transform.Position = new(0, 5, 0);
         body.Velocity = new(3, 6, 0);
         World.Simulate(.1f);
+
         Assert.Equal(.3f, body.Transform.Position.X, .07f);
         Assert.True(body.Transform.Position.Y > 5.3f);
     }
@@ -70,18 +86,15 @@ public class PhysicsBodyTests
     [Fact]
     public void Flying_body_moves_at_constant_speed_in_every_frame()
     {
-        var body = AddBlock(new(0, 20, 0), body =>
-        {
-            body.UsesGravity = false;
-            body.Drag = 0;
-            body.Velocity = new(6, 0, 0);
-        });
+        var body = AddWeightlessBlock(new(0, 20, 0));
+        body.Velocity = new(6, 0, 0);
         World.Simulate(.2f);
+
         for (int i = 0; i < 60; i++)
         {
-            float oldX = body.Transform.Position.X;
+            float previousX = body.Transform.Position.X;
             World.Step();
-            Assert.Equal(.1f, body.Transform.Position.X - oldX, .001f);
+            Assert.Equal(.1f, body.Transform.Position.X - previousX, .001f);
         }
     }
 
@@ -91,6 +104,7 @@ public class PhysicsBodyTests
         var cart = new SceneObject("Cart").Transform;
         cart.Position = new(3, 0, 0);
         var body = AddBlock(new(0, 40, 0));
+
         World.Simulate(.5f);
         for (int i = 0; i < 30; i++)
         {
@@ -98,6 +112,7 @@ public class PhysicsBodyTests
             if (i == 10) body.Transform.Parent = cart;
             World.Step();
         }
+
         Assert.True(body.Velocity.Y < -9);
     }
 
@@ -109,9 +124,11 @@ public class PhysicsBodyTests
         body.Velocity = new(4, 0, 0);
         World.Simulate(.2f);
         Assert.Equal(0, body.Transform.Position.X);
+
         body.IsDynamic = true;
         World.Simulate(1);
         Assert.Equal(4, body.Transform.Position.X, .4f);
+
         body.IsDynamic = false;
         Assert.Equal(default, body.Velocity);
     }
@@ -122,15 +139,17 @@ public class PhysicsBodyTests
         AddBlock(new(9, 30, 0), static body => body.UsesGravity = false);
         for (int framesAtRest = 50; framesAtRest < 75; framesAtRest++)
         {
-            var body = AddBlock(new(0, 5, 0), body => body.IsDynamic = false);
+            var body = AddBlock(new(0, 5, 0), static body => body.IsDynamic = false);
             for (int i = 0; i < 10; i++)
             {
                 body.Transform.Position += new Vector3(.1f, 0, 0);
                 World.Step();
             }
             for (int i = 0; i < framesAtRest; i++) World.Step();
+
             body.IsDynamic = true;
             World.Simulate(.3f);
+
             Assert.True(body.Transform.Position.Y < 4.8f);
             body.Object.Destroy();
         }
@@ -139,15 +158,21 @@ public class PhysicsBodyTests
     [Fact]
     public void Frozen_axes_do_not_change_in_a_collision()
     {
-        var lower = AddBlock(new(0, .6f, 0), body => body.FrozenAxes = Axes.OutOfPlane);
-        var upper = AddBlock(new(.3f, 4, .4f), body => body.FrozenAxes = Axes.OutOfPlane);
+        const float UpperZ = .4f;
+        var lower = AddBlock(new(0, .6f, 0), static body => body.FrozenAxes = Axes.OutOfPlane);
+        var upper = AddBlock(new(.3f, 4, UpperZ), static body => body.FrozenAxes = Axes.OutOfPlane);
+
         upper.AngularVelocity = new(300, 300, 0);
         World.Simulate(2);
-        foreach (var body in new[] { lower, upper })
+
+        AssertStaysInPlane(lower.Transform, 0);
+        AssertStaysInPlane(upper.Transform, UpperZ);
+
+        static void AssertStaysInPlane(Transform body, float z)
         {
-            Assert.Equal(body == lower ? 0 : .4f, body.Transform.Position.Z, 1e-4f);
-            Assert.Equal(0, body.Transform.Forward.X, 1e-3f);
-            Assert.Equal(0, body.Transform.Forward.Y, 1e-3f);
+            Assert.Equal(z, body.Position.Z, 1e-4f);
+            Assert.Equal(0, body.Forward.X, 1e-3f);
+            Assert.Equal(0, body.Forward.Y, 1e-3f);
         }
     }
 
@@ -195,55 +220,69 @@ public class PhysicsBodyTests
     [Fact]
     public void Impulse_on_a_new_body_considers_its_mass_and_colliders()
     {
-        PhysicsBody AddHeavyBlock(float x) => AddBlock(new(x, 5, 0), static body =>
-        {
-            body.Mass = 3;
-            body.UsesGravity = false;
-        });
         var existing = AddHeavyBlock(0);
         World.Simulate(.1f);
         var added = AddHeavyBlock(5);
 
-        foreach (var body in new[] { existing, added }) body.AddImpulse(new(0, 0, 6), body.Transform.Position + new Vector3(0, .1f, 0));
-
+        AddImpulse(existing);
+        AddImpulse(added);
         Assert.Equal(2, added.Velocity.Z, .001f);
         Assert.Equal(existing.AngularVelocity.X, added.AngularVelocity.X, .1f);
+
         World.Simulate(.1f);
         Assert.Equal(existing.Transform.Position.Z, added.Transform.Position.Z, .001f);
+
+        static PhysicsBody AddHeavyBlock(float x) => AddBlock(new(x, 5, 0), static body =>
+        {
+            body.Mass = 3;
+            body.UsesGravity = false;
+        });
+
+        static void AddImpulse(PhysicsBody body) => body.AddImpulse(new(0, 0, 6), body.Transform.Position + new Vector3(0, .1f, 0));
+    }
+
+    /// <summary>Adds a dynamic body with a collider of the given type.</summary>
+    static PhysicsBody AddBody<T>(Vector3 position, Action<Collider>? configure = null) where T : Collider, new()
+    {
+        var sceneObject = new SceneObject("Body", isActive: false);
+        sceneObject.Transform.Position = position;
+        var collider = sceneObject.Add<T>();
+        configure?.Invoke(collider);
+        sceneObject.IsActive = true;
+        return sceneObject.Add<PhysicsBody>();
     }
 
     [Fact]
-    public void Colliders_have_restitution_and_friction()
+    public void Ball_bounces_as_high_as_its_restitution_allows()
     {
-        PhysicsBody AddBody<T>(Vector3 position, Action<Collider>? configure = null) where T : Collider, new()
-        {
-            var sceneObject = new SceneObject("Thing", isActive: false);
-            sceneObject.Transform.Position = position;
-            var collider = sceneObject.Add<T>();
-            configure?.Invoke(collider);
-            sceneObject.IsActive = true;
-            return sceneObject.Add<PhysicsBody>();
-        }
-        var bouncy = AddBody<SphereCollider>(new(0, 5, 0), static ball => ball.Bounciness = .9f);
-        var dull = AddBody<SphereCollider>(new(5, 5, 0));
+        var bouncyBall = AddBody<SphereCollider>(new(0, 5, 0), static ball => ball.Bounciness = .9f);
+        var dullBall = AddBody<SphereCollider>(new(5, 5, 0));
         float maxBouncyHeight = 0;
         float maxDullHeight = 0;
         World.Simulate(1.1f);
+
         for (int i = 0; i < 60; i++)
         {
             World.Step();
-            maxBouncyHeight = MathF.Max(maxBouncyHeight, bouncy.Transform.Position.Y);
-            maxDullHeight = MathF.Max(maxDullHeight, dull.Transform.Position.Y);
+            maxBouncyHeight = MathF.Max(maxBouncyHeight, bouncyBall.Transform.Position.Y);
+            maxDullHeight = MathF.Max(maxDullHeight, dullBall.Transform.Position.Y);
         }
+
         Assert.True(maxBouncyHeight > 3, $"{maxBouncyHeight}");
         Assert.True(maxDullHeight < .7f, $"{maxDullHeight}");
+    }
 
+    [Fact]
+    public void Friction_stops_a_sliding_block()
+    {
         Scenes.FindObject("Floor")!.Get<Collider>()!.Friction = 0;
         var ice = AddBody<BoxCollider>(new(0, .5f, 5), static box => box.Friction = 0);
         var rubber = AddBody<BoxCollider>(new(0, .5f, 9), static box => box.Friction = 1);
+
         ice.Velocity = new(5, 0, 0);
         rubber.Velocity = new(5, 0, 0);
         World.Simulate(1.5f);
+
         Assert.True(ice.Transform.Position.X > 6);
         Assert.True(rubber.Transform.Position.X < 4);
     }
@@ -254,12 +293,14 @@ public class PhysicsBodyTests
         var lift = AddBlock(new(0, .5f, 0), body => body.IsDynamic = false);
         lift.Transform.LocalScale = new(3, 1, 3);
         var rider = AddBlock(new(0, 1.5f, 0));
+
         World.Simulate(.5f);
         for (int i = 0; i < 120; i++)
         {
             lift.Transform.Position += new Vector3(0, .02f, 0);
             World.Step();
         }
+
         Assert.Equal(lift.Transform.Position.Y + 1, rider.Transform.Position.Y, .08f);
     }
 
@@ -272,13 +313,14 @@ public class PhysicsBodyTests
         World.Simulate(1);
         float height = body.Transform.Position.Y;
         Assert.True(height > 3);
-        // A new block lands on the collider.
-        var other = AddBlock(new(0, height + 2, 0));
+
+        var blockOnTop = AddBlock(new(0, height + 2, 0));
         World.Simulate(2);
-        Assert.Equal(height + 1, other.Transform.Position.Y, .03f);
+        Assert.Equal(height + 1, blockOnTop.Transform.Position.Y, .03f);
+
         body.Object.Destroy();
         World.Simulate(2);
-        Assert.Equal(.5f, other.Transform.Position.Y, .03f);
+        Assert.Equal(.5f, blockOnTop.Transform.Position.Y, .03f);
     }
 
     [Fact]
@@ -289,6 +331,7 @@ public class PhysicsBodyTests
         var copy = original.Object.Copy(at: new(4, 6, 0)).Get<PhysicsBody>()!;
         original.IsDynamic = false;
         World.Simulate(3);
+
         Assert.True(original.Transform.Position.Y > 5);
         Assert.Equal(.5f, copy.Transform.Position.Y, .02f);
     }
@@ -298,36 +341,33 @@ public class PhysicsBodyTests
     {
         Assert.Equal(Simulate(), Simulate());
 
-        static string Simulate()
+        static List<Vector3> Simulate()
         {
             World.Start(seed: 3);
-            var floor = new SceneObject("Floor").Add<BoxCollider>();
-            floor.Size = new(40, 2, 40);
+            new SceneObject("Floor").Add<BoxCollider>().Size = new(40, 2, 40);
             var bodies = new List<PhysicsBody>();
             for (int i = 0; i < 60; i++) bodies.Add(AddBlock(new(i % 4 * .9f, 2 + i / 4 * 1.1f, i % 3 * .3f)));
-            for (int i = 0; i < 200; i++)
-            {
-                if (i == 50) bodies[3].Object.Destroy();
-                if (i == 80) bodies[9].IsDynamic = false;
-                if (i == 90) bodies[9].Transform.Position += Vector3.UnitY * .3f;
-                if (i == 120) bodies[9].IsDynamic = true;
-                World.Step();
-            }
-            var coordinates = bodies.Select(static body => body.Transform.Position)
-                .SelectMany(static position => new[] { position.X, position.Y, position.Z });
-            return string.Join(' ', coordinates.Select(BitConverter.SingleToUInt32Bits));
+            World.Simulate(.8f);
+
+            bodies[3].Object.Destroy();
+            World.Simulate(.5f);
+
+            bodies[9].IsDynamic = false;
+            World.Simulate(.2f);
+
+            bodies[9].Transform.Position += Vector3.UnitY * .3f;
+            World.Simulate(.5f);
+
+            bodies[9].IsDynamic = true;
+            World.Simulate(1.3f);
+            return [.. bodies.Select(static body => body.Transform.Position)];
         }
     }
 
     [Fact]
-    public void Constant_force_wakes_a_body_and_an_added_force_lasts_one_step()
+    public void Constant_force_wakes_a_body()
     {
-        var body = AddBlock(new(0, 20, 0), body =>
-        {
-            body.UsesGravity = false;
-            body.Drag = 0;
-            body.AngularDrag = 0;
-        });
+        var body = AddWeightlessBlock(new(0, 20, 0));
         body.Mass = 2;
         World.Simulate(3);
         Assert.True(body.IsAsleep);
@@ -336,16 +376,33 @@ public class PhysicsBodyTests
         World.Simulate(1);
         body.Force = default;
         World.Simulate(.5f);
+
         Assert.Equal(5, body.Velocity.X, .15f);
+    }
+
+    [Fact]
+    public void Added_force_lasts_one_physics_step()
+    {
+        var body = AddWeightlessBlock(new(0, 20, 0));
+        body.Mass = 2;
 
         body.AddForce(new(0, 100, 0));
         World.Simulate(.5f);
+
         Assert.Equal(1, body.Velocity.Y, .01f);
+    }
+
+    [Fact]
+    public void Torque_accelerates_a_body_up_to_its_maximum_angular_velocity()
+    {
+        var body = AddWeightlessBlock(new(0, 20, 0));
+        body.Mass = 2;
+        body.MaxAngularVelocity = 400;
 
         body.Torque = new(0, 0, 1);
-        body.MaxAngularVelocity = 400;
         World.Simulate(1);
         Assert.Equal(172, body.AngularVelocity.Z, 8f);
+
         World.Simulate(4);
         Assert.Equal(400, body.AngularVelocity.Z, 5f);
     }

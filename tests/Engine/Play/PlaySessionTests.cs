@@ -17,6 +17,7 @@ public sealed class PlaySessionTests
         public void OnDrag(PointerEvent pointer) => Transform.Position = Camera.Main!.FromScreen(new(pointer.Position, 10));
     }
 
+    /// <summary>Test scene with three balls. A wall covers the one that is named "Hidden".</summary>
     sealed class Yard : Scene
     {
         public Action<Ball>? clicked;
@@ -24,16 +25,20 @@ public sealed class PlaySessionTests
         protected override void Build()
         {
             Add<Camera>(new(0, 0, -10));
-            foreach (var (name, x, z) in new[] { ("Ball", -2f, 0f), ("Hidden", 1, 3), ("Hole", 3, 0) })
-            {
-                var ball = Add(name, new(x, 0, z)).Add<Ball>();
-                ball.Add<SphereCollider>();
-                ball.clicked = () => clicked?.Invoke(ball);
-            }
+            AddBall("Ball", new(-2, 0, 0));
+            AddBall("Hidden", new(1, 0, 3));
+            AddBall("Hole", new(3, 0, 0));
             var wall = Add("Wall", new(.5f, 0, 1));
             wall.Add<BoxCollider>().Size = new(2, 3, .1f);
             wall.Add<Ball>();
             Add("Ghost");
+        }
+
+        void AddBall(string name, Vector3 position)
+        {
+            var ball = Add(name, position).Add<Ball>();
+            ball.Add<SphereCollider>();
+            ball.clicked = () => clicked?.Invoke(ball);
         }
     }
 
@@ -57,21 +62,23 @@ public sealed class PlaySessionTests
     {
         var play = PlaySession.Open(new Yard { clicked = _ => throw new InvalidOperationException("Burst") });
         Assert.Contains("Burst", Assert.Throws<PlayException>(() => play.Tap("Ball")).Message);
+
         play.Wait(1);
     }
 
     [Fact]
     public void Recorded_input_can_be_replayed()
     {
-        var play = PlaySession.Open<Yard>();
+        var recordedPlay = PlaySession.Open<Yard>();
         var script = InputScript.StartRecording();
-        play.Tap("Ball").Wait(.3f).Drag("Ball", new Vector3(-1, 1, 0)).PressKey(Key.Back);
+        recordedPlay.Tap("Ball").Wait(.3f).Drag("Ball", new Vector3(-1, 1, 0)).PressKey(Key.Back);
         script.StopRecording();
-        var expected = play.Find("Ball").Transform.Position;
+        var expectedPosition = recordedPlay.Find("Ball").Transform.Position;
 
-        play = PlaySession.Open<Yard>().Replay(InputScript.Parse("# again\n" + script)).Wait(.1f);
-        Assert.Equal(1, play.Find<Ball>("Ball").clicks);
-        Assert.True(Vector3.Distance(expected, play.Find("Ball").Transform.Position) < .001f);
+        var replay = PlaySession.Open<Yard>().Replay(InputScript.Parse("# again\n" + script)).Wait(.1f);
+
+        Assert.Equal(1, replay.Find<Ball>("Ball").clicks);
+        Assert.True(Vector3.Distance(expectedPosition, replay.Find("Ball").Transform.Position) < .001f);
     }
 
     [Theory]
@@ -87,10 +94,11 @@ public sealed class PlaySessionTests
     {
         FuzzReport first = TouchFuzzer.Play(new Yard(), 60);
         FuzzReport repeated = TouchFuzzer.Play(new Yard(), 60);
-        FuzzReport other = TouchFuzzer.Play(new Yard(), 60, seed: 2);
+        FuzzReport withOtherSeed = TouchFuzzer.Play(new Yard(), 60, seed: 2);
+
         Assert.True(first.HasPassed, first.ToString());
         Assert.Equal(first.TouchCounts, repeated.TouchCounts);
-        Assert.NotEqual(first.TouchCounts, other.TouchCounts);
+        Assert.NotEqual(first.TouchCounts, withOtherSeed.TouchCounts);
         Assert.Contains("Ball", first.TouchCounts);
         Assert.True(first.TouchCount > 50);
     }
@@ -129,6 +137,7 @@ public sealed class PlaySessionTests
         }
     }
 
+    /// <summary>Health check that reports a problem from one second after its creation.</summary>
     sealed class FailingHealthCheck : Component, IHealthCheck
     {
         readonly double failureTime = Time.Now + 1;
@@ -136,25 +145,35 @@ public sealed class PlaySessionTests
         public string? Problem => Time.Now > failureTime ? "has a cold" : null;
     }
 
-    [Fact]
-    public void Number_of_steps_per_second_does_not_depend_on_the_display()
+    [Theory]
+    [InlineData(24)]
+    [InlineData(30)]
+    [InlineData(59)]
+    [InlineData(60)]
+    [InlineData(75)]
+    [InlineData(144)]
+    public void Number_of_steps_per_second_does_not_depend_on_the_display(int frameRate)
     {
-        foreach (int frameRate in new[] { 24, 30, 59, 60, 75, 144 })
+        const int Seconds = 10;
+        const int ExpectedSteps = 60 * Seconds;
+        var timestep = new FixedTimestep();
+        var random = new Random(1);
+        int totalSteps = 0;
+        int unevenFrames = 0;
+
+        for (int i = 0; i < frameRate * Seconds; i++)
         {
-            var timestep = new FixedTimestep();
-            var random = new Random(1);
-            int totalSteps = 0;
-            int unevenFrames = 0;
-            for (int i = 0; i < frameRate * 10; i++)
-            {
-                double jitter = .1 * (random.NextDouble() - .5);
-                int steps = timestep.TakeSteps((1 + jitter) / frameRate);
-                totalSteps += steps;
-                if (steps != 1) unevenFrames++;
-            }
-            Assert.InRange(totalSteps, 588, 612);
-            if (frameRate == 60) Assert.InRange(unevenFrames, 0, 2);
+            double jitter = .1 * (random.NextDouble() - .5);
+            int steps = timestep.TakeSteps((1 + jitter) / frameRate);
+            totalSteps += steps;
+            if (steps != 1) unevenFrames++;
         }
-        Assert.InRange(new FixedTimestep().TakeSteps(30), 1, 15);
+
+        Assert.InRange(totalSteps, ExpectedSteps - 12, ExpectedSteps + 12);
+
+        if (frameRate == 60) Assert.InRange(unevenFrames, 0, 2);
     }
+
+    [Fact]
+    public void Long_frame_takes_a_limited_number_of_steps() => Assert.InRange(new FixedTimestep().TakeSteps(30), 1, 15);
 }

@@ -15,16 +15,19 @@ public sealed class SingleInstanceTests
             Assert.Equal(["toybox://open"], receivedLinks);
         }
         using var next = SingleInstance.TryAcquire("");
+
         Assert.NotNull(next);
     }
 
     [Fact]
     public void Second_instance_starts_if_the_first_does_not_respond()
     {
-        using var stuck = SingleInstance.TryAcquire("");
+        using var unresponsive = SingleInstance.TryAcquire("");
+
         using var second = SingleInstance.TryAcquire("", timeoutMilliseconds: 50);
+
         Assert.NotNull(second);
-        // It does not receive its own message.
+        // The second instance does not receive its own message.
         Assert.False(second.PollLaunches());
     }
 }

@@ -1,19 +1,27 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Records all pointer events of an object in a common list. A star marks events during a drag.</summary>
+/// <summary>
+/// Component that records the pointer events of its object in a list that all recorders share. An asterisk marks events during a drag, and
+/// "of another" marks events of a pointer that did not press this object.
+/// </summary>
 class PointerEventRecorder : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IDrag, IDragEnd
 {
     public static readonly List<string> events = [];
 
+    /// <summary>Pointer that pressed the object most recently.</summary>
     public PointerEvent? pointer;
-    public Action<PointerEvent>? down;
-    public Action<PointerEvent>? drag;
+
+    /// <summary>Called when the object is pressed.</summary>
+    public Action<PointerEvent>? pressed;
+
+    /// <summary>Called in each frame in which the object is dragged.</summary>
+    public Action<PointerEvent>? dragged;
 
     public void OnPointerDown(PointerEvent pointer)
     {
         this.pointer = pointer;
         Record("down", pointer);
-        down?.Invoke(pointer);
+        pressed?.Invoke(pointer);
     }
 
     public void OnPointerUp(PointerEvent pointer) => Record("up", pointer);
@@ -25,15 +33,15 @@ class PointerEventRecorder : Component, IPointerDown, IPointerUp, IPointerClick,
     public void OnDrag(PointerEvent pointer)
     {
         Record("drag", pointer);
-        drag?.Invoke(pointer);
+        dragged?.Invoke(pointer);
     }
 
     public void OnDragEnd(PointerEvent pointer) => Record("end", pointer);
 
     void Record(string eventName, PointerEvent pointer)
     {
-        string otherPointer = pointer == this.pointer ? "" : " of another";
-        string drag = pointer.IsDragging ? "*" : "";
-        events.Add($"{Name} {eventName}{otherPointer}{drag}");
+        string ownership = pointer == this.pointer ? "" : " of another";
+        string dragMark = pointer.IsDragging ? "*" : "";
+        events.Add($"{Name} {eventName}{ownership}{dragMark}");
     }
 }

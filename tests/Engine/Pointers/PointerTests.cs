@@ -8,6 +8,60 @@ public sealed class PointerTests
 {
     readonly List<string> errors = [];
 
+    /// <summary>Object that can be tapped, but not dragged.</summary>
+    class TapListener : PointerEventRecorder, IDragListener
+    {
+        bool IDragListener.CanBeDragged => false;
+    }
+
+    sealed class Backdrop : TapListener, IBackdrop;
+
+    /// <summary>Large object that leaves touches to the toy "a" if it is near the finger.</summary>
+    sealed class LargeToy : PointerEventRecorder, IGivesWay
+    {
+        bool IGivesWay.GivesWayTo(SceneObject nearby) => nearby.Name == "a";
+    }
+
+    sealed class Button : Component, IPointerDown, IPointerUp, IPointerClick
+    {
+        public void OnPointerDown(PointerEvent pointer) => PointerEventRecorder.events.Add("button down");
+
+        public void OnPointerUp(PointerEvent pointer) => PointerEventRecorder.events.Add("button up");
+
+        public void OnPointerClick(PointerEvent pointer) => PointerEventRecorder.events.Add("button click");
+    }
+
+    /// <summary>Object that listens only to clicks.</summary>
+    sealed class Bell : Component, IPointerClick
+    {
+        public void OnPointerClick(PointerEvent pointer) => PointerEventRecorder.events.Add("ring");
+    }
+
+    sealed class Basket : Component, IDrop, IPointerEnter, IPointerExit
+    {
+        public void OnDrop(PointerEvent pointer) => PointerEventRecorder.events.Add($"{pointer.Dragged!.Name} dropped");
+
+        public void OnPointerEnter(PointerEvent pointer) => PointerEventRecorder.events.Add("enter");
+
+        public void OnPointerExit(PointerEvent pointer) => PointerEventRecorder.events.Add("exit");
+    }
+
+    sealed class DragCounter : Component, IDrag
+    {
+        public int drags;
+
+        public void OnDrag(PointerEvent pointer) => drags++;
+    }
+
+    /// <summary>Hit tester whose target covers the whole screen.</summary>
+    sealed class FullScreenHitTester : IHitTester
+    {
+        public required Component target;
+
+        public void FindHits(Vector2 position, List<PointerHit> hits) =>
+            hits.Add(new(target, default, Pointers.TopLayer, 0, IsSolid: true));
+    }
+
     public PointerTests()
     {
         World.Start();
@@ -47,9 +101,17 @@ public sealed class PointerTests
     static PointerEventRecorder AddToy(string name, float x = 0, float z = 0, Transform? parent = null) =>
         AddBox(name, x, z, parent).Add<PointerEventRecorder>();
 
+    /// <summary>Adds an object behind all toys that fills the screen.</summary>
+    static void AddGround<T>() where T : Component, new()
+    {
+        var ground = AddBox("ground", z: 5);
+        ground.Get<BoxCollider>()!.Size = new(30, 20, 1);
+        ground.Add<T>();
+    }
+
     static Vector2 PixelAt(float x, float y = 0) => new(640 + 100 * x, 360 + 100 * y);
 
-    /// <summary>Touches the screen at the first position, moves to the others and lifts the finger, with one frame for each step.</summary>
+    /// <summary>Touches the screen at the first x-coordinate, moves to the others and lifts the finger. Each step takes a frame.</summary>
     static void Touch(int id, params float[] positions)
     {
         Pointers.Press(id, PixelAt(positions[0]));
@@ -71,10 +133,14 @@ public sealed class PointerTests
         return events;
     }
 
+    /// <summary>Returns the events since the last call that report a press.</summary>
+    static IEnumerable<string> TakePresses() => TakeEvents().Where(static line => line.EndsWith("down"));
+
     [Fact]
     public void Touch_raises_its_events_in_order_and_is_a_drag_until_the_end()
     {
         AddToy("a");
+
         Touch(1, 0, .09f);
         Assert.Equal(["a down", "a up", "a click"], TakeEvents());
 
@@ -86,57 +152,39 @@ public sealed class PointerTests
         Assert.Empty(Pointers.Fingers);
     }
 
-    class TapListener : PointerEventRecorder, IDragListener
-    {
-        bool IDragListener.CanBeDragged => false;
-    }
-
-    sealed class Backdrop : TapListener, IBackdrop;
-
-    static void AddGround()
-    {
-        var ground = AddBox("ground", 0, 5);
-        ground.Get<BoxCollider>()!.Size = new(30, 20, 1);
-        ground.Add<Backdrop>();
-    }
-
     [Theory]
-    // A toy is a unit wide, and a fingertip reaches .63 units.
+    // Each toy is one unit wide. A touch reaches toys within .63 units.
     [InlineData(0, .9f, "a")]
     [InlineData(0, 1.2f, "ground")]
     [InlineData(0, 1.5f, "b")]
-    // Each toy is one unit wide. A touch reaches toys within .63 units.
     [InlineData(4.3f, 4.9f, "a")]
     [InlineData(4.3f, 5.2f, "a")]
     [InlineData(4, 5.2f, "bell")]
     public void Drag_that_starts_beside_a_toy_moves_it(float toyX, float touchX, string expected)
     {
-        AddGround();
+        AddGround<Backdrop>();
         AddToy("a", toyX);
         AddToy("b", 2.5f);
         AddBox("bell", 5.5f).Add<TapListener>();
+
         Touch(1, touchX, touchX + .3f, touchX);
+
         Assert.Equal($"{expected} end*", TakeEvents()[^1]);
         Assert.Empty(errors);
     }
 
-    sealed class LargeToy : PointerEventRecorder, IGivesWay
-    {
-        bool IGivesWay.GivesWayTo(SceneObject nearby) => nearby.Name == "a";
-    }
-
     [Theory]
     [InlineData(0, .9f, "a")]
-    [InlineData(0, 1.5f, "large")]
-    [InlineData(4, 1.8f, "large")]
+    [InlineData(0, 1.5f, "ground")]
+    [InlineData(4, 1.8f, "ground")]
     public void Large_object_can_leave_touches_to_a_toy_nearby(float toyX, float touchX, string expected)
     {
-        var large = AddBox("large", 0, 5);
-        large.Get<BoxCollider>()!.Size = new(30, 20, 1);
-        large.Add<LargeToy>();
+        AddGround<LargeToy>();
         AddToy("a", toyX);
         AddToy("b", 2.5f);
+
         Touch(1, touchX, touchX + .3f);
+
         Assert.Equal($"{expected} end*", TakeEvents()[^1]);
         Assert.Empty(errors);
     }
@@ -146,12 +194,14 @@ public sealed class PointerTests
     [InlineData(.5f, "ground")]
     public void Drag_finds_a_toy_that_has_just_moved_away(float secondsAgo, string expected)
     {
-        AddGround();
+        AddGround<Backdrop>();
         var toy = AddToy("a");
+
         World.Simulate(.1f);
         toy.Transform.Position = new(4, 1, 0);
         World.Simulate(secondsAgo);
         Touch(1, .8f, 1.2f);
+
         Assert.Equal($"{expected} end*", TakeEvents()[^1]);
         Assert.Empty(errors);
     }
@@ -161,13 +211,15 @@ public sealed class PointerTests
     [InlineData(.9f)]
     public void Tap_beside_a_button_presses_it_but_a_drag_goes_to_the_backdrop(float seconds)
     {
-        AddGround();
+        AddGround<Backdrop>();
         AddBox("button").Add<Button>();
+
         Pointers.Press(1, PixelAt(.8f));
         World.Simulate(seconds);
         Pointers.Release(1);
         World.Simulate(.1f);
         Assert.Equal(["ground down", "ground up", "ground click", "button down", "button up", "button click"], TakeEvents());
+
         Touch(1, .8f, 1.5f);
         World.Simulate(.1f);
         Assert.DoesNotContain("button click", TakeEvents());
@@ -176,14 +228,16 @@ public sealed class PointerTests
     [Fact]
     public void Tap_beside_a_moving_button_goes_to_the_button_that_was_nearest_at_first()
     {
-        AddGround();
+        AddGround<Backdrop>();
         var first = AddBox("first").Add<TapListener>();
         AddBox("second", 1.8f).Add<TapListener>();
+
         Pointers.Press(1, PixelAt(.8f));
         World.Step();
         first.Transform.Position = new(-.25f, 0, 0);
         Pointers.Release(1);
         World.Simulate(.1f);
+
         Assert.Equal("first click", TakeEvents()[^1]);
     }
 
@@ -191,26 +245,30 @@ public sealed class PointerTests
     public void Tap_counts_even_if_the_object_moves_away_from_the_finger()
     {
         var swaying = AddToy("a");
-        AddToy("behind it", z: 3);
+        AddToy("behind", z: 3);
+
         Pointers.Press(1, PixelAt(0));
         World.Step();
         swaying.Transform.Position = new(2, 0, 0);
         World.Step();
         Pointers.Release(1);
         World.Step();
+
         Assert.Equal(["a down", "a up", "a click"], TakeEvents());
     }
 
     [Fact]
     public void Drag_beside_a_hidden_toy_does_not_move_it()
     {
-        AddGround();
+        AddGround<Backdrop>();
         AddToy("a");
-        var wall = AddBox("wall", 0, -2);
+        var wall = AddBox("wall", z: -2);
         wall.Get<BoxCollider>()!.Size = new(1.05f, 3, .1f);
         wall.Add<ModelRenderer>().Model = Model.Create(mesh => mesh.AddBox(new(1.05f, 3, .1f), .02f));
+
         World.Simulate(.1f);
         Touch(1, .6f, 1.5f);
+
         Assert.Equal("ground end*", TakeEvents()[^1]);
     }
 
@@ -218,18 +276,21 @@ public sealed class PointerTests
     public void Every_touch_lasts_at_least_one_frame()
     {
         AddToy("a");
-        for (int i = 0; i < 2; i++)
-        {
-            Pointers.Press(1, PixelAt(0));
-            Pointers.Release(1);
-        }
+        Pointers.Press(1, PixelAt(0));
+        Pointers.Release(1);
+        Pointers.Press(1, PixelAt(0));
+        Pointers.Release(1);
+
         World.Step();
         Assert.Equal(["a down"], TakeEvents());
         Assert.True(Pointers.Fingers[0].IsNew);
+
         World.Step();
         Assert.Equal(["a up", "a click", "a down"], TakeEvents());
+
         World.Step();
         Assert.Equal(["a up", "a click"], TakeEvents());
+
         World.Step();
         Assert.Empty(Pointers.Fingers);
     }
@@ -239,6 +300,7 @@ public sealed class PointerTests
     {
         PointerEventRecorder a = AddToy("a", -2);
         PointerEventRecorder b = AddToy("b", 2);
+
         Pointers.Press(1, PixelAt(-2));
         Pointers.Press(2, PixelAt(2));
         World.Step();
@@ -249,6 +311,7 @@ public sealed class PointerTests
         Assert.Equal(["a down", "b down", "a begin*", "a drag*", "b begin*", "b drag*"], TakeEvents());
         Assert.Equal(new Vector2(-200, 0), a.pointer!.Delta);
         Assert.Equal(new Vector2(100, 0), b.pointer!.Delta);
+
         Pointers.Release(1);
         World.Step();
         Assert.Equal(Vector2.Zero, b.pointer.Delta);
@@ -263,18 +326,23 @@ public sealed class PointerTests
         PointerEventRecorder strip = AddToy("strip");
         PointerEventRecorder other = AddToy("other", 4);
         PointerEventRecorder? brick = null;
-        strip.drag = pointer =>
+        strip.dragged = pointer =>
         {
             brick = AddToy("brick", 0, -3);
             Pointers.Transfer(pointer, brick.Object);
             strip.OnDragEnd(pointer);
         };
+
         Pointers.Press(2, PixelAt(4));
         Touch(1, 0, .5f, .6f, .4f);
-        Assert.Equal([
-            "other down", "strip down", "strip begin*", "strip drag*", "brick down*", "brick begin*", "strip end*",
+
+        string[] expected =
+        [
+            "other down", "strip down", "strip begin*", "strip drag*",
+            "brick down*", "brick begin*", "strip end*",
             "brick drag*", "brick drag*", "brick up*", "brick click*", "brick end*",
-        ], TakeEvents());
+        ];
+        Assert.Equal(expected, TakeEvents());
         Assert.Same(strip.pointer, brick!.pointer);
         Assert.True(other.pointer!.IsDown);
     }
@@ -284,23 +352,16 @@ public sealed class PointerTests
     {
         PointerEventRecorder dispenser = AddToy("dispenser");
         PointerEventRecorder item = AddToy("item", 3);
-        dispenser.down = pointer =>
+        dispenser.pressed = pointer =>
         {
             pointer.Pressed = item.Object;
             pointer.Dragged = item.Object;
             item.OnPointerDown(pointer);
         };
+
         Touch(1, 0, .5f);
+
         Assert.Equal(["dispenser down", "item down", "item begin*", "item drag*", "item up*", "item end*"], TakeEvents());
-    }
-
-    sealed class Button : Component, IPointerDown, IPointerUp, IPointerClick
-    {
-        public void OnPointerDown(PointerEvent pointer) => PointerEventRecorder.events.Add("button down");
-
-        public void OnPointerUp(PointerEvent pointer) => PointerEventRecorder.events.Add("button up");
-
-        public void OnPointerClick(PointerEvent pointer) => PointerEventRecorder.events.Add("button click");
     }
 
     [Fact]
@@ -308,15 +369,12 @@ public sealed class PointerTests
     {
         var list = AddToy("list", 0, 1);
         AddBox("button", 0, 0, list.Transform).Add<Button>();
+
         Touch(1, 0);
         Assert.Equal(["button down", "button up", "button click"], TakeEvents());
+
         Touch(1, 0, .2f);
         Assert.Equal(["button down", "list begin of another*", "button up", "list drag of another*", "list end of another*"], TakeEvents());
-    }
-
-    sealed class Bell : Component, IPointerClick
-    {
-        public void OnPointerClick(PointerEvent pointer) => PointerEventRecorder.events.Add("ring");
     }
 
     [Fact]
@@ -324,8 +382,10 @@ public sealed class PointerTests
     {
         var list = AddToy("list", 0, 1);
         AddBox("bell", 0, 0, list.Transform).Add<Bell>();
+
         Touch(1, 0);
         Assert.Equal(["list down", "list up", "ring"], TakeEvents());
+
         Touch(1, 0, .2f);
         Assert.DoesNotContain("ring", TakeEvents());
     }
@@ -334,11 +394,12 @@ public sealed class PointerTests
     public void All_listeners_of_an_object_are_called_even_if_one_throws()
     {
         var toy = AddToy("toy", 0, 1);
-        toy.Add<PointerEventRecorder>().down = _ => throw new InvalidOperationException("Ouch");
+        toy.Add<PointerEventRecorder>().pressed = _ => throw new InvalidOperationException("Ouch");
         toy.Add<PointerEventRecorder>();
         toy.Add<PointerEventRecorder>().IsEnabled = false;
         AddBox("skin", 0, 0, toy.Transform);
         Touch(1, 0);
+
         string[] expected = ["toy down", "toy down", "toy down", "toy up", "toy up", "toy up", "toy click", "toy click", "toy click"];
         Assert.Equal(expected, TakeEvents());
         Assert.Contains("Ouch", Assert.Single(errors));
@@ -347,24 +408,32 @@ public sealed class PointerTests
     [Fact]
     public void Touch_reaches_the_topmost_object()
     {
-        AddToy("far", 0, 5);
+        AddToy("far", z: 5);
         Touch(1, 0);
+        Assert.Equal(["far down"], TakePresses());
+
         AddToy("near");
         Touch(1, 0);
+        Assert.Equal(["near down"], TakePresses());
+
         // This object has no listener, so touches go through it.
-        AddBox("glass", 0, -2);
+        AddBox("glass", z: -2);
         Touch(1, 0);
-        var upper = AddToy("upper", 0, 9);
-        upper.Object.Layer = 3;
-        AddCamera(1, layerMask: 1 << 3);
+        Assert.Equal(["near down"], TakePresses());
+
+        const int UpperLayer = 3;
+        AddToy("upper", z: 9).Object.Layer = UpperLayer;
+        AddCamera(1, layerMask: 1 << UpperLayer);
         Touch(1, 0);
-        var picture = new PictureHitTester { target = new SceneObject("picture").Add<PointerEventRecorder>() };
-        Pointers.HitTesters.Add(picture);
+        Assert.Equal(["upper down"], TakePresses());
+
+        var hitTester = new FullScreenHitTester { target = new SceneObject("picture").Add<PointerEventRecorder>() };
+        Pointers.HitTesters.Add(hitTester);
         Touch(1, 0);
+        Assert.Equal(["picture down"], TakePresses());
         Assert.Equal(["picture", "upper", "glass", "near", "far", "upper"], Pointers.FindHits(PixelAt(0)).Select(hit => hit.Object.Name));
-        Pointers.HitTesters.Remove(picture);
-        var presses = TakeEvents().Where(static line => line.EndsWith("down"));
-        Assert.Equal(["far down", "near down", "near down", "upper down", "picture down"], presses);
+
+        Pointers.HitTesters.Remove(hitTester);
     }
 
     [Fact]
@@ -374,17 +443,11 @@ public sealed class PointerTests
         var item = AddToy("item", 0, 5).Object;
         item.AddChild("Look", new(.25f, 0, 0)).Add<ModelRenderer>().Model = Model.Create(mesh => mesh.AddBox(new(.5f, 1, .5f), .02f));
 
-        foreach (float x in (float[])[.35f, 0, -.35f]) Touch(1, x);
+        Touch(1, .35f);
+        Touch(1, 0);
+        Touch(1, -.35f);
 
-        Assert.Equal(["item down", "pole down", "pole down"], TakeEvents().Where(line => line.EndsWith("down")));
-    }
-
-    sealed class PictureHitTester : IHitTester
-    {
-        public required Component target;
-
-        public void FindHits(Vector2 position, List<PointerHit> hits) =>
-            hits.Add(new(target, default, Pointers.TopLayer, 0, IsSolid: true));
+        Assert.Equal(["item down", "pole down", "pole down"], TakePresses());
     }
 
     [Fact]
@@ -409,24 +472,30 @@ public sealed class PointerTests
     }
 
     [Fact]
-    public void Disabling_a_collider_ends_a_press_but_not_a_drag()
+    public void Disabling_a_collider_ends_a_press()
     {
         var toy = AddToy("toy");
-        var shape = toy.Get<BoxCollider>()!;
         Pointers.Press(1, PixelAt(0));
         World.Step();
-        shape.IsEnabled = false;
+
+        toy.Get<BoxCollider>()!.IsEnabled = false;
         World.Step();
         Pointers.Release(1);
         World.Step();
-        Assert.Equal(["toy down", "toy up"], TakeEvents());
 
-        shape.IsEnabled = true;
+        Assert.Equal(["toy down", "toy up"], TakeEvents());
+    }
+
+    [Fact]
+    public void Disabling_a_collider_does_not_end_a_drag_but_destroying_the_object_does()
+    {
+        var toy = AddToy("toy");
         Pointers.Press(1, PixelAt(0));
         World.Step();
         Pointers.Move(1, PixelAt(.5f));
         World.Step();
-        shape.IsEnabled = false;
+
+        toy.Get<BoxCollider>()!.IsEnabled = false;
         World.Step();
         Pointers.Move(1, PixelAt(.6f));
         World.Step();
@@ -446,6 +515,7 @@ public sealed class PointerTests
     {
         AddToy("a", -2);
         AddToy("b", 2);
+
         Pointers.Press(1, PixelAt(-2));
         Pointers.Press(2, PixelAt(2));
         World.Step();
@@ -455,19 +525,11 @@ public sealed class PointerTests
         Keyboard.Press(Key.Space);
         World.SetFocus(false);
         Assert.Equal(["b up", "a up*", "a end*"], TakeEvents());
+
         Pointers.Release(1);
         World.Step();
         Assert.Empty(TakeEvents());
         Assert.False(Keyboard.IsAnyDown);
-    }
-
-    sealed class Basket : Component, IDrop, IPointerEnter, IPointerExit
-    {
-        public void OnDrop(PointerEvent pointer) => PointerEventRecorder.events.Add($"{pointer.Dragged!.Name} dropped");
-
-        public void OnPointerEnter(PointerEvent pointer) => PointerEventRecorder.events.Add("enter");
-
-        public void OnPointerExit(PointerEvent pointer) => PointerEventRecorder.events.Add("exit");
     }
 
     [Fact]
@@ -477,9 +539,11 @@ public sealed class PointerTests
         basket.Add<Basket>();
         AddBox("bottom", 2, 4, basket.Transform);
         var egg = AddToy("egg");
-        egg.drag = pointer => egg.Transform.Position = new((pointer.Position.X - 640) / 100, 0, 0);
+        egg.dragged = pointer => egg.Transform.Position = new((pointer.Position.X - 640) / 100, 0, 0);
+
         Touch(1, 0, 1, 2);
         Assert.Equal(["egg up*", "egg click*", "egg dropped", "egg end*"], TakeEvents()[^4..]);
+
         egg.Object.IsActive = false;
         Touch(1, 0, 2, 1.9f, 0);
         Assert.Equal(["enter", "exit"], TakeEvents());
@@ -488,28 +552,25 @@ public sealed class PointerTests
     [Fact]
     public void Dragging_does_not_allocate()
     {
-        AddToy("toy").Object.Get<PointerEventRecorder>()!.Remove();
-        var box = AddBox("still", 0, -1);
-        var counter = box.Add<DragCounter>();
+        AddBox("toy");
+        var counter = AddBox("still", z: -1).Add<DragCounter>();
         Pointers.Press(1, PixelAt(0));
-        for (int i = 0; i < 200; i++) Drag(i);
+        Drag(frames: 200);
+
         long allocatedBefore = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 200; i++) Drag(i);
+        Drag(frames: 200);
+
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - allocatedBefore);
         Assert.True(counter.drags > 300);
 
-        static void Drag(int i)
+        static void Drag(int frames)
         {
-            Pointers.Move(1, PixelAt(i % 10 * .3f));
-            Pointers.Step();
+            for (int i = 0; i < frames; i++)
+            {
+                Pointers.Move(1, PixelAt(i % 10 * .3f));
+                Pointers.Step();
+            }
         }
-    }
-
-    sealed class DragCounter : Component, IDrag
-    {
-        public int drags;
-
-        public void OnDrag(PointerEvent pointer) => drags++;
     }
 
     [Fact]
@@ -522,6 +583,7 @@ public sealed class PointerTests
         Assert.True(Keyboard.WasPressed(Key.Back));
         Assert.True(Keyboard.IsDown(Key.Back));
         Assert.Equal("é", Keyboard.TypedText);
+
         World.Step();
         Assert.False(Keyboard.WasAnyPressed);
         Assert.False(Keyboard.IsAnyDown);
@@ -533,13 +595,19 @@ public sealed class PointerTests
     {
         PointerEventRecorder ball = AddToy("Ball");
         PointerEventRecorder cup = AddToy("Cup", 3);
-        int Click(PointerEventRecorder toy, float delay)
+
+        Assert.Equal(1, ClickAfter(.1f, ball));
+        Assert.Equal(2, ClickAfter(.2f, ball));
+        Assert.Equal(3, ClickAfter(.2f, ball));
+        Assert.Equal(1, ClickAfter(.1f, cup));
+        Assert.Equal(1, ClickAfter(.1f, ball));
+        Assert.Equal(1, ClickAfter(1, ball));
+
+        static int ClickAfter(float seconds, PointerEventRecorder toy)
         {
-            World.Simulate(delay);
+            World.Simulate(seconds);
             Touch(0, toy.Transform.Position.X);
             return toy.pointer!.ClickCount;
         }
-        int[] counts = [Click(ball, .1f), Click(ball, .2f), Click(ball, .2f), Click(cup, .1f), Click(ball, .1f), Click(ball, 1)];
-        Assert.Equal([1, 2, 3, 1, 1, 1], counts);
     }
 }

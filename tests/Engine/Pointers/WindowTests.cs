@@ -11,9 +11,9 @@ public sealed unsafe class WindowTests : IDisposable
     Window window = null!;
     WindowEvents events = null!;
 
-    public WindowTests() => Open(Width, Height);
+    public WindowTests() => OpenWindow(Width, Height);
 
-    void Open(float width, float height)
+    void OpenWindow(float width, float height)
     {
         World.Start();
         window?.Dispose();
@@ -68,9 +68,11 @@ public sealed unsafe class WindowTests : IDisposable
         SendFinger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 90, .25f, .25f);
         SendFinger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 91, .5f, .5f);
         Assert.Equal([(0, new(100, 150)), (1, new(200, 100))], UpdatePointers());
+
         SendFinger(SDL_EventType.SDL_EVENT_FINGER_UP, 90, .25f, .25f);
         SendFinger(SDL_EventType.SDL_EVENT_FINGER_MOTION, 91, .5f, 1);
         Assert.Equal([(1, new(200, 0))], UpdatePointers());
+
         SendFinger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 92, 0, 0);
         SendFinger(SDL_EventType.SDL_EVENT_FINGER_CANCELED, 91, 0, 0);
         Assert.Equal([(0, new(0, 200))], UpdatePointers());
@@ -81,8 +83,10 @@ public sealed unsafe class WindowTests : IDisposable
     {
         SendMouse(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 10, 20, SDL_TOUCH_MOUSEID);
         Assert.Empty(UpdatePointers());
+
         SendMouse(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 10, 20);
         Assert.Equal([(Pointers.MouseId, new(10, 180))], UpdatePointers());
+
         SendEvent(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST);
         Assert.Empty(UpdatePointers());
         Assert.False(World.HasFocus);
@@ -91,35 +95,37 @@ public sealed unsafe class WindowTests : IDisposable
     [Fact]
     public void Tall_window_shows_the_view_in_its_middle_and_converts_touch_positions()
     {
-        Open(400, 800);
+        OpenWindow(400, 800);
         Assert.Equal(new Vector2(400, 300), Screen.Size);
         Assert.Equal(new Vector4(0, 0, 400, 300), Screen.SafeArea);
+
         SendMouse(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 10, 270);
         SendFinger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 90, .5f, .5f);
         SendFinger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 91, .25f, .95f);
         Assert.Equal([(Pointers.MouseId, new(10, 280)), (0, new(200, 150)), (1, new(100, 0))], UpdatePointers());
     }
 
+    static void PressKey(SDL_Scancode key, SDL_Keymod modifier, bool isRepeated) => SendEvent(SDL_EventType.SDL_EVENT_KEY_DOWN, sdlEvent =>
+    {
+        sdlEvent.key.scancode = key;
+        sdlEvent.key.mod = modifier;
+        sdlEvent.key.repeat = isRepeated;
+        return sdlEvent;
+    });
+
     [Fact]
     public void F11_and_alt_enter_toggle_full_screen_and_the_state_is_saved()
     {
-        foreach (var (key, modifier, isFullScreen) in new[]
+        AssertFullScreenAfter(SDL_Scancode.SDL_SCANCODE_F11, SDL_Keymod.SDL_KMOD_NONE, isFullScreen: true);
+        AssertFullScreenAfter(SDL_Scancode.SDL_SCANCODE_RETURN, SDL_Keymod.SDL_KMOD_NONE, isFullScreen: true);
+        AssertFullScreenAfter(SDL_Scancode.SDL_SCANCODE_RETURN, SDL_Keymod.SDL_KMOD_LALT, isFullScreen: false);
+        AssertFullScreenAfter(SDL_Scancode.SDL_SCANCODE_F11, SDL_Keymod.SDL_KMOD_NONE, isFullScreen: true);
+
+        void AssertFullScreenAfter(SDL_Scancode key, SDL_Keymod modifier, bool isFullScreen)
         {
-            (SDL_Scancode.SDL_SCANCODE_F11, SDL_Keymod.SDL_KMOD_NONE, true),
-            (SDL_Scancode.SDL_SCANCODE_RETURN, SDL_Keymod.SDL_KMOD_NONE, true),
-            (SDL_Scancode.SDL_SCANCODE_RETURN, SDL_Keymod.SDL_KMOD_LALT, false),
-            (SDL_Scancode.SDL_SCANCODE_F11, SDL_Keymod.SDL_KMOD_NONE, true),
-        })
-        {
+            PressKey(key, modifier, isRepeated: false);
             // Repeated events of a held key are ignored.
-            foreach (bool isRepeated in new[] { false, true })
-                SendEvent(SDL_EventType.SDL_EVENT_KEY_DOWN, sdlEvent =>
-                {
-                    sdlEvent.key.scancode = key;
-                    sdlEvent.key.mod = modifier;
-                    sdlEvent.key.repeat = isRepeated;
-                    return sdlEvent;
-                });
+            PressKey(key, modifier, isRepeated: true);
             events.HandleAll();
             events.HandleAll();
             Assert.Equal(isFullScreen, window.IsFullScreen);
@@ -128,7 +134,7 @@ public sealed unsafe class WindowTests : IDisposable
     }
 
     [Fact]
-    public void Back_key_minimising_and_closing_are_handled()
+    public void Back_key_is_handled()
     {
         SendEvent(SDL_EventType.SDL_EVENT_KEY_DOWN, sdlEvent =>
         {
@@ -136,11 +142,19 @@ public sealed unsafe class WindowTests : IDisposable
             sdlEvent.key.key = SDL_Keycode.SDLK_AC_BACK;
             return sdlEvent;
         });
+
         UpdatePointers();
+
         Assert.True(Keyboard.WasPressed(Key.Back));
+    }
+
+    [Fact]
+    public void Minimised_window_pauses_the_app_and_closing_it_quits()
+    {
         SendEvent(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED);
         events.HandleAll();
         Assert.True(World.IsPaused);
+
         SendEvent(SDL_EventType.SDL_EVENT_WINDOW_RESTORED);
         SendEvent(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED);
         events.HandleAll();

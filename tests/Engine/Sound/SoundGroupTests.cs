@@ -11,33 +11,52 @@ public sealed class SoundGroupTests
     }
 
     [Fact]
-    public void Sound_ends_after_its_length_in_unscaled_time()
+    public void Sound_ends_after_its_length()
     {
         Sound.Play("tone_0.5");
+
         World.Simulate(.4f);
         Assert.True(Sound.IsPlaying("tone_0.5"));
+
         World.Simulate(.2f);
         Assert.False(Sound.IsPlaying("tone_0.5"));
         Assert.Equal(.6, Sound.Now, 6);
-
-        var slow = Sound.Play("tone_0.5", pitch: .5f);
-        Time.Scale = 0;
-        World.Simulate(.9f);
-        Assert.True(slow!.IsPlaying);
-        World.Simulate(.2f);
-        Assert.False(slow.IsPlaying);
     }
 
     [Fact]
-    public void PlayIfIdle_does_nothing_while_the_sound_plays_and_restart_begins_again()
+    public void Sound_with_a_low_pitch_lasts_longer_and_ignores_the_time_scale()
     {
-        var other = new SceneObject("There").Transform;
-        Assert.NotNull(Sound.PlayIfIdle("tone_2", other));
+        var slowTone = Sound.Play("tone_0.5", pitch: .5f)!;
+        Time.Scale = 0;
+
+        World.Simulate(.9f);
+        Assert.True(slowTone.IsPlaying);
+
+        World.Simulate(.2f);
+        Assert.False(slowTone.IsPlaying);
+    }
+
+    [Fact]
+    public void PlayIfIdle_does_nothing_while_the_sound_plays()
+    {
+        var source = new SceneObject("Source").Transform;
+        Assert.NotNull(Sound.PlayIfIdle("tone_2", source));
+
         World.Simulate(.5f);
+
         Assert.Null(Sound.PlayIfIdle("tone_2"));
         Assert.Single(Sound.GetGroup("tone_2").Sounds);
+    }
+
+    [Fact]
+    public void Restart_replaces_the_playing_sound()
+    {
+        Sound.Play("tone_2", new SceneObject("Source").Transform);
+        World.Simulate(.5f);
+
         var restarted = Sound.Restart("tone_2")!;
         Assert.Equal(0, restarted.Position);
+
         World.Step();
         Assert.Same(restarted, Assert.Single(Sound.GetGroup("tone_2").Sounds));
     }
@@ -51,6 +70,7 @@ public sealed class SoundGroupTests
         Sound.Play(tune);
         Assert.Equal(MathF.Pow(2, semitones / 12f), Sound.Play("fanfare")!.Pitch, .001f);
         Assert.Equal(1, Sound.Play("tone_1")!.Pitch);
+
         Sound.Stop(tune);
         Assert.Equal(1, Sound.Play("fanfare", delay: 1)!.Pitch);
     }
@@ -62,11 +82,14 @@ public sealed class SoundGroupTests
         Transform second = new SceneObject("There").Transform;
         Sound.Play("hum_loop", first);
         Sound.Play("hum_loop", second);
+
         World.Simulate(3);
         Sound.Stop("hum_loop", first);
         Assert.True(Sound.IsPlaying("hum_loop"));
+
         Sound.Stop("hum_loop");
         Assert.False(Sound.IsPlaying("hum_loop"));
+
         Sound.Stop("never heard of");
     }
 
@@ -74,42 +97,63 @@ public sealed class SoundGroupTests
     public void Fade_out_that_is_requested_every_frame_ends_on_time()
     {
         Sound.Play("hum_loop");
-        for (int i = 0; i < 45; i++)
-        {
-            Sound.FadeOut("hum_loop", 1);
-            World.Step();
-        }
+
+        RequestFadeOut(frames: 45);
         Assert.True(Sound.IsPlaying("hum_loop"));
-        Assert.NotNull(Sound.PlayIfIdle("hum_loop"));
-        Sound.Stop("hum_loop");
-        Sound.Play("hum_loop");
-        for (int i = 0; i < 62; i++)
-        {
-            Sound.FadeOut("hum_loop", 1);
-            World.Step();
-        }
+
+        RequestFadeOut(frames: 17);
         Assert.False(Sound.IsPlaying("hum_loop"));
+
+        static void RequestFadeOut(int frames)
+        {
+            for (int i = 0; i < frames; i++)
+            {
+                Sound.FadeOut("hum_loop", 1);
+                World.Step();
+            }
+        }
     }
 
     [Fact]
-    public void Sounds_stop_with_their_scene_and_loops_also_with_their_object()
+    public void Sound_that_fades_out_counts_as_idle()
+    {
+        Sound.Play("hum_loop");
+        Sound.FadeOut("hum_loop", 1);
+        World.Simulate(.7f);
+
+        Assert.True(Sound.IsPlaying("hum_loop"));
+        Assert.NotNull(Sound.PlayIfIdle("hum_loop"));
+    }
+
+    [Fact]
+    public void Sounds_stop_with_their_scene()
     {
         var scene = Scenes.Open(new TestScene());
         Sound.Play("hum_loop");
-        Sound.Play("tone_5", scene.Find("Thing")!.Transform);
+        Sound.Play("tone_5", scene.Find("Source")!.Transform);
         Scenes.Open(new TestScene(), onTop: true);
-        var destroyed = new SceneObject("Gone");
-        Sound.Play("other_loop", destroyed.Transform);
-        Sound.Play("tone_4", destroyed.Transform);
-        destroyed.Destroy();
         World.Simulate(.1f);
-        Assert.False(Sound.IsPlaying("other_loop"));
-        Assert.True(Sound.IsPlaying("tone_4"));
         Assert.True(Sound.IsPlaying("hum_loop"));
+
         Scenes.Unload(scene);
         World.Step();
+
         Assert.False(Sound.IsPlaying("hum_loop"));
         Assert.False(Sound.IsPlaying("tone_5"));
+    }
+
+    [Fact]
+    public void Only_loops_stop_with_their_object()
+    {
+        var source = new SceneObject("Source");
+        Sound.Play("hum_loop", source.Transform);
+        Sound.Play("tone_4", source.Transform);
+
+        source.Destroy();
+        World.Simulate(.1f);
+
+        Assert.False(Sound.IsPlaying("hum_loop"));
+        Assert.True(Sound.IsPlaying("tone_4"));
     }
 
     [Fact]
@@ -117,6 +161,7 @@ public sealed class SoundGroupTests
     {
         var first = Sound.Play("tone_1");
         Assert.Same(first, Sound.Play("tone_1"));
+
         World.Simulate(.05f);
         Assert.NotSame(first, Sound.Play("tone_1"));
         Assert.NotSame(Sound.Play("hum_loop"), Sound.Play("hum_loop"));
@@ -137,22 +182,27 @@ public sealed class SoundGroupTests
         if (source == "Passer-by") other.Add<ModelRenderer>();
         double start = Sound.Now;
         Sound.Play(sound, source == "Toy" ? toy : other.Transform);
+
         Assert.Equal(isOwnSound, Sound.HasStartedSince(toy, start));
     }
 
     [Fact]
     public void Sound_events_are_sent_to_the_library_and_all_active_listeners()
     {
-        var sceneObject = new SceneObject("Thing");
-        var listener = sceneObject.Add<SoundEventLog>();
-        Sound.RaiseEvent("play_tone_0.2", sceneObject.Transform);
-        Assert.Equal(["play_tone_0.2 from Thing"], listener.events);
+        var source = new SceneObject("Toy");
+        var listener = source.Add<SoundEventLog>();
+
+        Sound.RaiseEvent("play_tone_0.2", source.Transform);
+        Assert.Equal(["play_tone_0.2 from Toy"], listener.events);
+
         World.Simulate(.1f);
-        Assert.Equal(["play_tone_0.2 from Thing", "tone_0.2_started from Thing"], listener.events);
+        Assert.Equal(["play_tone_0.2 from Toy", "tone_0.2_started from Toy"], listener.events);
+
         World.Simulate(.2f);
-        Assert.Equal("tone_0.2_ended from Thing", listener.events[^1]);
+        Assert.Equal("tone_0.2_ended from Toy", listener.events[^1]);
         Assert.Equal(["play_tone_0.2"], library.HandledEvents);
-        sceneObject.IsActive = false;
+
+        source.IsActive = false;
         Sound.RaiseEvent("play_tone_0.2");
         Assert.Equal(3, listener.events.Count);
     }
@@ -160,10 +210,11 @@ public sealed class SoundGroupTests
     [Fact]
     public void Event_sounds_play_only_if_allowed()
     {
-        var eventSounds = new SceneObject("Thing").Add<OptionalEventSounds>();
+        var eventSounds = new SceneObject("Toy").Add<OptionalEventSounds>();
         eventSounds.PlayOnEvent("Tap", "tone_1", "tone_2");
         eventSounds.HandleEvent("Tap");
         Assert.False(Sound.IsPlaying("tone_1"));
+
         eventSounds.isAllowed = true;
         Sound.RaiseEvent("Tap");
         Assert.True(Sound.IsPlaying("tone_1"));
@@ -173,22 +224,27 @@ public sealed class SoundGroupTests
     [Fact]
     public void Animation_states_have_sounds()
     {
-        var walk = Clip.Loop("Walk", 1, static (_, _) => { });
-        var hop = Clip.Once("Hop", .5f, static (_, _) => { });
-        var animator = new SceneObject("Thing", isActive: false).Add<Animator>();
-        animator.Controller = new("Thing",
-            new AnimatorLayer("All", AnimatorState.WhenTriggered("Hop", hop), AnimatorState.Else(walk))) { Triggers = ["Hop"] };
-        animator.Add<StateSounds>().SetStateSounds("Walk", during: "steps_loop").SetStateSounds("Hop", enter: "tone_0.1", exit: "tone_0.2");
+        var walk = AnimatorState.Else(Clip.Loop("Walk", 1, static (_, _) => { }));
+        var hop = AnimatorState.WhenTriggered("Hop", Clip.Once("Hop", .5f, static (_, _) => { }));
+        var animator = new SceneObject("Toy", isActive: false).Add<Animator>();
+        animator.Controller = new("Toy", new AnimatorLayer("All", hop, walk)) { Triggers = ["Hop"] };
+        animator.Add<StateSounds>()
+            .SetStateSounds("Walk", during: "steps_loop")
+            .SetStateSounds("Hop", enter: "tone_0.1", exit: "tone_0.2");
+
         animator.Object.IsActive = true;
         World.Simulate(.1f);
         Assert.True(Sound.IsPlaying("steps_loop", animator.Transform));
+
         animator.SetTrigger("Hop");
         World.Simulate(.05f);
         Assert.False(Sound.IsPlaying("steps_loop"));
         Assert.True(Sound.IsPlaying("tone_0.1"));
+
         World.Simulate(.6f);
         Assert.True(Sound.IsPlaying("steps_loop"));
         Assert.True(Sound.IsPlaying("tone_0.2"));
+
         animator.Object.IsActive = false;
         Assert.False(Sound.IsPlaying("steps_loop"));
     }
@@ -202,20 +258,23 @@ public sealed class SoundGroupTests
         Assert.True(playlist.IsPlaying);
         Assert.Equal("mus_a_1", playlist.Current);
         Assert.True(Sound.IsPlaying("mus_a_1"));
+
         playlist.IsMuted = true;
         World.Simulate(.2f);
         Assert.Equal("mus_b_2", playlist.Current);
         Assert.True(Sound.IsPlaying("mus_b_2"));
         Assert.False(Sound.IsPlaying("mus_a_1"));
+
         World.Simulate(2);
         Assert.True(Sound.IsPlaying("mus_a_1"));
+
         playlist.Stop();
         Assert.False(Sound.IsPlaying("mus_a_1"));
     }
 
     sealed class TestScene : Scene
     {
-        protected override void Build() => Add("Thing");
+        protected override void Build() => Add("Source");
     }
 
     sealed class OptionalEventSounds : EventSounds

@@ -12,27 +12,40 @@ public sealed class SoundSourceTests
         source = new SceneObject("Source").Add<SoundSource>();
     }
 
-    static SoundClip Tone(double seconds) => new("tone", TestSoundLibrary.Tone(seconds, loops: false));
+    static SoundClip CreateTone(double seconds) => new("tone", TestSoundLibrary.Tone(seconds, loops: false));
 
     [Fact]
     public void Source_can_be_paused_and_continues_at_the_same_position()
     {
-        source.Clip = Tone(1);
+        source.Clip = CreateTone(1);
         source.Play();
         World.Simulate(.5f);
+
         source.Pause();
         World.Simulate(2);
         Assert.False(source.IsPlaying);
         Assert.Equal(.5f, source.Position);
+
         source.Play();
         World.Simulate(.4f);
         Assert.Equal(.9f, source.Position, 4);
+
         World.Simulate(.2f);
         Assert.False(source.IsPlaying);
         Assert.Equal(0f, source.Position);
+    }
+
+    [Fact]
+    public void Source_can_start_at_any_position()
+    {
+        source.Clip = CreateTone(1);
         source.Position = .8f;
+
         source.Play();
-        World.Simulate(.3f);
+        World.Simulate(.1f);
+        Assert.True(source.IsPlaying);
+
+        World.Simulate(.2f);
         Assert.False(source.IsPlaying);
     }
 
@@ -45,28 +58,41 @@ public sealed class SoundSourceTests
         source.Clip = Sound.GetClip(clip);
         source.Loops = true;
         source.Play();
+
         World.Simulate(.4f);
         source.Play();
         World.Simulate(.2f);
+
         Assert.Equal(position, source.Position, 4);
     }
 
     [Fact]
-    public void Changing_the_clip_or_disabling_the_object_stops_the_source()
+    public void Changing_the_clip_stops_the_source_but_not_its_one_shots()
     {
         source.Loops = true;
-        source.Clip = Tone(1);
+        source.Clip = CreateTone(1);
         source.Play();
         World.Simulate(3);
         Assert.True(source.IsPlaying);
-        source.Clip = Tone(1);
+
+        source.Clip = CreateTone(1);
         Assert.False(source.IsPlaying);
-        source.Play();
-        source.PlayOneShot(Tone(2));
-        source.Clip = Tone(1);
+
+        source.PlayOneShot(CreateTone(2));
+        source.Clip = CreateTone(1);
         Assert.True(source.IsPlaying);
+    }
+
+    [Fact]
+    public void Inactive_source_is_silent()
+    {
+        source.Clip = CreateTone(1);
+        source.Play();
+        source.PlayOneShot(CreateTone(2));
+
         source.Object.IsActive = false;
         Assert.False(source.IsPlaying);
+
         source.Play();
         Assert.False(source.IsPlaying);
     }
@@ -74,12 +100,13 @@ public sealed class SoundSourceTests
     [Fact]
     public void One_shots_overlap_and_a_copied_source_is_silent()
     {
-        source.PlayOneShot(Tone(.3));
+        source.PlayOneShot(CreateTone(.3));
         World.Simulate(.1f);
-        source.PlayOneShot(Tone(.3));
+        source.PlayOneShot(CreateTone(.3));
         World.Simulate(.25f);
         Assert.True(source.IsPlaying);
         Assert.False(source.Object.Copy().Get<SoundSource>()!.IsPlaying);
+
         World.Simulate(.1f);
         Assert.False(source.IsPlaying);
     }
@@ -95,6 +122,7 @@ public sealed class SoundSourceTests
             World.Simulate(.1f);
         }
         var played = Sound.Playing.Select(static sound => sound.Clip).ToList();
+
         Assert.Equal(pop, played[0]);
         Assert.Equal(pop, played[3]);
         Assert.Equal(3, played.Distinct().Count());
@@ -107,35 +135,42 @@ public sealed class SoundSourceTests
     [InlineData(0, 2, .88)]
     public void Same_sound_from_two_sources_is_not_louder(float delay, float pitch, double peak)
     {
+        // The volume is low, so that the limiter has no effect.
+        const float Volume = .5f;
         SoundSource first = new SceneObject("First").Add<SoundSource>();
         SoundSource second = new SceneObject("Second").Add<SoundSource>();
+        first.Volume = Volume;
+        second.Volume = Volume;
         second.Pitch = pitch;
-        // The volume is low, so that the limiter has no effect.
-        second.Volume = .5f;
-        first.Volume = .5f;
-        var mix = Sound.StartRecording();
-        first.PlayOneShot(Tone(1));
+        var recording = Sound.StartRecording();
+
+        first.PlayOneShot(CreateTone(1));
         World.Simulate(delay);
-        second.PlayOneShot(Tone(1));
+        second.PlayOneShot(CreateTone(1));
         World.Simulate(.3f);
-        Assert.Equal(peak / 2, mix.Peak, .05);
+
+        Assert.Equal(peak * Volume, recording.Peak, .05);
         Assert.True(second.IsPlaying);
     }
 
     [Fact]
     public void Scheduled_clips_follow_without_a_gap()
     {
-        var second = new SceneObject("Second").Add<SoundSource>();
         // Both clips are parts of one wave, cut at a sample that is on no boundary of frames or buffers.
         const int Cut = 20011;
-        var whole = TestSoundLibrary.Tone(1, loops: false).Samples;
-        source.Clip = new("first", new Audio(whole[..Cut]));
-        second.Clip = new("second", new Audio(whole[Cut..]));
-        var mix = Sound.StartRecording();
-        source.PlayAt(.1);
-        second.PlayAt(.1 + source.Clip.Seconds);
+        const double StartTime = .1;
+        const int LimiterDelay = 144;
+        var wave = TestSoundLibrary.Tone(1, loops: false).Samples;
+        var second = new SceneObject("Second").Add<SoundSource>();
+        source.Clip = new("first", new Audio(wave[..Cut]));
+        second.Clip = new("second", new Audio(wave[Cut..]));
+        var recording = Sound.StartRecording();
+
+        source.PlayAt(StartTime);
+        second.PlayAt(StartTime + source.Clip.Seconds);
         World.Simulate(1.2f);
-        int start = (int)(.1 * Audio.SampleRate) + 144;
-        for (int i = 1000; i < whole.Length - 1000; i++) Assert.Equal(whole[i], mix.Samples[2 * (start + i)], 3);
+
+        int start = (int)(StartTime * Audio.SampleRate) + LimiterDelay;
+        for (int i = 1000; i < wave.Length - 1000; i++) Assert.Equal(wave[i], recording.Samples[2 * (start + i)], 3);
     }
 }

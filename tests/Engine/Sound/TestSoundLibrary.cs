@@ -3,9 +3,9 @@ using Toybox.Synth;
 namespace Toybox.Engine.Tests;
 
 /// <summary>
-/// Library of test tones whose names determine their properties. "tone_2" lasts two seconds, and "hum_loop" is a loop. "vo" is a voice,
-/// "vo_talk" small talk, "step" a footstep, "prompt" an invitation, "fanfare" a sound that ends on a chord, and "mus_f" music in F. "pop"
-/// has three takes.
+/// Sound library with test tones. The name of a sound determines its properties: "tone_2" lasts two seconds, and "hum_loop" is a loop. "vo"
+/// is a voice, "vo_talk" small talk, "step" a footstep, "prompt" a prompt to play, "fanfare" a sound in the key of the music, and "mus_f"
+/// music in F. "pop" has three variants.
 /// </summary>
 sealed class TestSoundLibrary : ISoundLibrary
 {
@@ -27,19 +27,26 @@ sealed class TestSoundLibrary : ISoundLibrary
     public SoundClip Find(string name, int take)
     {
         string key = $"{name} {take}";
-        if (clips.TryGetValue(key, out var known)) return known;
-        double seconds = double.TryParse(name.Split('_')[^1], out double number) ? number : 1;
+        if (clips.TryGetValue(key, out var existing)) return existing;
+        var clip = CreateClip(name);
+        clips.Add(key, clip);
+        return clip;
+    }
+
+    SoundClip CreateClip(string name)
+    {
+        var traits = GetTraits(name);
+        bool isQuiet = name.StartsWith("step") || name.StartsWith("vo_talk");
         bool loops = name.EndsWith("loop");
-        var clip = new SoundClip(name, () => Tone(seconds, loops), loops, GetTraits(name).Kind)
+        double seconds = double.TryParse(name.Split('_')[^1], out double number) ? number : 1;
+        return new(name, () => Tone(seconds, loops), loops, traits.Kind)
         {
-            VariantCount = GetTraits(name).VariantCount,
+            VariantCount = traits.VariantCount,
             Cooldown = name.StartsWith("vo") ? 30 : 0,
-            BackgroundVolume = name.StartsWith("step") || name.StartsWith("vo_talk") ? .4f : 1,
+            BackgroundVolume = isQuiet ? .4f : 1,
             IsInvitation = name.StartsWith("prompt"),
             MatchesMusicKey = name.StartsWith("fanfare"),
         };
-        clips.Add(key, clip);
-        return clip;
     }
 
     public int GetMusicKey(string tune)

@@ -18,21 +18,23 @@ public sealed class VoiceLimiterTests
     [Fact]
     public void Repeated_voice_is_played_rarely_and_more_quietly_until_the_next_touch()
     {
-        var audible = new List<(int Second, float Gain)>();
+        var audibleVoices = new List<(int Second, float Gain)>();
         for (int second = 0; second < 90; second += 8)
         {
             var voice = Sound.Play("vo_1")!;
             World.Simulate(.9f);
-            if (voice.CurrentGain > 0) audible.Add((second, voice.CurrentGain));
-            Assert.True(Sound.IsPlaying("vo_1"));
+            if (voice.CurrentGain > 0) audibleVoices.Add((second, voice.CurrentGain));
+            Assert.True(voice.IsPlaying);
+
             World.Simulate(.2f);
             Assert.False(voice.IsPlaying);
+
             World.Simulate(6.9f);
         }
-        Assert.Equal([0, 32, 64], audible.Select(static voice => voice.Second));
-        Assert.Equal(1, audible[0].Gain);
-        Assert.True(audible[1].Gain < .8f);
-        Assert.True(audible[2].Gain < audible[1].Gain);
+        Assert.Equal([0, 32, 64], audibleVoices.Select(static voice => voice.Second));
+        Assert.Equal(1, audibleVoices[0].Gain);
+        Assert.True(audibleVoices[1].Gain < .8f);
+        Assert.True(audibleVoices[2].Gain < audibleVoices[1].Gain);
     }
 
     [Fact]
@@ -41,13 +43,17 @@ public sealed class VoiceLimiterTests
         Sound.Play("vo_2");
         World.Simulate(5);
         Assert.Equal(0, Sound.Play("vo_2")!.CurrentGain);
+
         World.Simulate(.5f);
         Assert.Null(Sound.PlayIfIdle("vo_2"));
+
         Tap();
         Assert.False(Sound.IsPlaying("vo_2"));
+
         var response = Sound.PlayIfIdle("vo_2")!;
         World.Step();
         Assert.Equal(1, response.CurrentGain);
+
         World.Simulate(3);
         Assert.Equal(1, Sound.Play("vo_2")!.CurrentGain);
     }
@@ -56,96 +62,119 @@ public sealed class VoiceLimiterTests
     public void At_most_six_voices_are_played_per_minute_and_repeated_effects_become_quieter()
     {
         var statistics = new SoundStatistics();
-        PlayingSound knock = null!;
-        for (int i = 0; i < 60; i++)
+        PlayingSound? lastKnock = null;
+        for (int second = 0; second < 60; second++)
         {
-            Sound.Play($"vo{i}_0.5");
-            knock = Sound.Play("knock_0.5")!;
+            Sound.Play($"vo{second}_0.5");
+            lastKnock = Sound.Play("knock_0.5");
             for (int frame = 0; frame < 60; frame++)
             {
                 World.Step();
                 statistics.Update();
             }
         }
+
         Assert.InRange(statistics.Voices, 4, 6);
         Assert.Equal(60, statistics.Heard.First().Count);
-        Assert.InRange(knock.CurrentGain, .1f, .5f);
+        Assert.InRange(lastKnock!.CurrentGain, .1f, .5f);
     }
 
     [Fact]
     public void Repeated_notes_with_different_numbers_become_quieter()
     {
-        PlayingSound note = null!;
-        for (int round = 0; round < 10; round++)
+        PlayingSound? lastNote = null;
+        for (int i = 0; i < 10; i++)
         {
-            note = Sound.Play($"note_{1 + round % 4}")!;
+            lastNote = Sound.Play($"note_{1 + i % 4}");
             World.Simulate(8);
         }
-        Assert.InRange(note.LimiterGain, .1f, .5f);
+        Assert.InRange(lastNote!.LimiterGain, .1f, .5f);
     }
 
     [Theory]
     [InlineData(5, 30, .1f, .5f)]
     [InlineData(1, 40, 1, 1)]
-    public void Repeated_sounds_become_quieter_unless_they_are_rare(int knocks, float pause, float minGain, float maxGain)
+    public void Repeated_sounds_become_quieter_unless_they_are_rare(int knocksInSeries, float pause, float minGain, float maxGain)
     {
-        PlayingSound knock = null!;
-        for (int round = 0; round < 4; round++)
+        PlayingSound? lastKnock = null;
+        for (int series = 0; series < 4; series++)
         {
             World.Simulate(pause);
-            for (int i = 0; i < knocks; i++)
+            for (int i = 0; i < knocksInSeries; i++)
             {
-                knock = Sound.Play("knock_0.5")!;
+                lastKnock = Sound.Play("knock_0.5");
                 World.Simulate(1);
             }
         }
-        Assert.InRange(knock.LimiterGain, minGain, maxGain);
+        Assert.InRange(lastKnock!.LimiterGain, minGain, maxGain);
     }
 
     [Fact]
     public void Repeated_small_talk_is_quiet_except_after_a_touch()
     {
-        Transform target = new SceneObject("One").Transform;
-        Transform other = new SceneObject("Other").Transform;
+        Transform first = new SceneObject("First character").Transform;
+        Transform second = new SceneObject("Second character").Transform;
+
         Tap();
         World.Simulate(.5f);
-        Assert.Equal(1, Talk(target).LimiterGain);
-        Assert.Equal(.4f, Talk(other).LimiterGain);
-        Tap();
-        Assert.Equal(1, Talk(other).LimiterGain);
-        World.Simulate(1);
-        // Small talk does not interrupt another voice of the same character.
-        var response = Sound.Play("vo_2", target)!;
-        World.Simulate(.1f);
-        Assert.True(Talk(target).IsSuppressed);
-        Assert.False(response.IsSuppressed);
+        Assert.Equal(1, Talk(first).LimiterGain);
+        Assert.Equal(.4f, Talk(second).LimiterGain);
 
-        static PlayingSound Talk(Transform transform)
-        {
-            var talk = Sound.Play("vo_talk", transform)!;
-            World.Simulate(.1f);
-            return talk;
-        }
+        Tap();
+        Assert.Equal(1, Talk(second).LimiterGain);
+    }
+
+    [Fact]
+    public void Repeated_small_talk_does_not_interrupt_another_voice_of_the_same_character()
+    {
+        var character = new SceneObject("Character").Transform;
+        Tap();
+        World.Simulate(.5f);
+        Talk(new SceneObject("Other character").Transform);
+        World.Simulate(1);
+
+        var response = Sound.Play("vo_2", character)!;
+        World.Simulate(.1f);
+
+        Assert.True(Talk(character).IsSuppressed);
+        Assert.False(response.IsSuppressed);
+    }
+
+    static PlayingSound Talk(Transform character)
+    {
+        var talk = Sound.Play("vo_talk", character)!;
+        World.Simulate(.1f);
+        return talk;
     }
 
     [Fact]
     public void Repeated_voice_does_not_interrupt_itself()
     {
-        var target = new SceneObject("One").Transform;
+        var character = new SceneObject("Character").Transform;
         bool[] suppressed = new bool[4];
         for (int i = 0; i < suppressed.Length; i++)
         {
             Tap();
             World.Simulate(.4f);
-            suppressed[i] = Sound.Play("vo_cheer_1", target)!.IsSuppressed;
+            suppressed[i] = Sound.Play("vo_cheer_1", character)!.IsSuppressed;
         }
+
         Assert.Equal([false, true, true, false], suppressed);
+    }
+
+    [Fact]
+    public void Voice_that_fades_out_can_start_again()
+    {
+        var character = new SceneObject("Character").Transform;
         Tap();
         World.Simulate(.1f);
-        Assert.False(Sound.Play("vo_cheer_2", target)!.IsSuppressed);
+        Assert.False(Sound.Play("vo_cheer_2", character)!.IsSuppressed);
+
         World.Simulate(.1f);
-        Sound.FadeOut("vo_cheer_2", .3f, target);
-        Assert.False(Sound.PlayIfIdle("vo_cheer_2", target)!.IsSuppressed);
+
+        Sound.FadeOut("vo_cheer_2", .3f, character);
+
+        Assert.False(Sound.PlayIfIdle("vo_cheer_2", character)!.IsSuppressed);
     }
 
     [Fact]
@@ -154,12 +183,14 @@ public sealed class VoiceLimiterTests
         Tap();
         World.Simulate(.5f);
         Assert.Equal([1, 1, 1, .5f, .5f], Enumerable.Range(0, 5).Select(Cheer));
+
         World.Simulate(4);
         Assert.Equal([1, .5f], Enumerable.Range(5, 2).Select(Cheer));
+
         Tap();
         Assert.Equal(1, Cheer(7));
 
-        static float Cheer(int character) => Sound.Play($"vo{character}_1", new SceneObject("Somebody").Transform)!.LimiterGain;
+        static float Cheer(int character) => Sound.Play($"vo{character}_1", new SceneObject("Character").Transform)!.LimiterGain;
     }
 
     [Fact]
@@ -168,6 +199,7 @@ public sealed class VoiceLimiterTests
         var engine = Sound.Play("hum_loop")!;
         World.Simulate(30);
         Assert.InRange(engine.CurrentGain, .3f, .4f);
+
         Tap();
         World.Simulate(.2f);
         Assert.Equal(1, engine.CurrentGain);
@@ -177,21 +209,23 @@ public sealed class VoiceLimiterTests
     public void Only_the_last_touched_character_has_loud_steps()
     {
         new SceneObject("Camera").Add<Camera>().Transform.Position = new(0, 0, -10);
-        SceneObject touched = new("Hero");
+        SceneObject touched = new("Touched");
         SceneObject other = new("Other");
         touched.Add<BoxCollider>();
         touched.Add<Toy>();
         World.Step();
+
         Pointers.Press(0, new(Screen.Width / 2, Screen.Height / 2));
         World.Step();
         Pointers.Release(0);
         World.Simulate(1);
-        Assert.Equal(1, Step(touched));
-        Assert.Equal(.4f, Step(other));
-        World.Simulate(40);
-        Assert.Equal(.14f, Step(touched), .001f);
+        Assert.Equal(1, PlayStep(touched));
+        Assert.Equal(.4f, PlayStep(other));
 
-        static float Step(SceneObject sceneObject) => Sound.Play($"step {sceneObject.Name}", sceneObject.Transform)!.CurrentGain;
+        World.Simulate(40);
+        Assert.Equal(.14f, PlayStep(touched), .001f);
+
+        static float PlayStep(SceneObject character) => Sound.Play($"step {character.Name}", character.Transform)!.CurrentGain;
     }
 
     sealed class Toy : Component, IPointerClick

@@ -35,6 +35,11 @@ public sealed class AssetTests : IDisposable
         Assert.Equal("Menu.txt", Assets.Get<string>("menu.txt"));
         Assert.Null(Assets.Get<string>("two"));
         Assert.Null(Assets.Get<string>("Menu.more"));
+    }
+
+    [Fact]
+    public void All_assets_of_a_folder_can_be_loaded()
+    {
         Assert.Equal(["VO/English/one.voice", "VO/English/two.voice"], Assets.LoadAll<Voice>("VO/English").Select(voice => voice.Word));
         Assert.Empty(Assets.LoadAll<Voice>("VO/French"));
         Assert.Equal(3, Assets.LoadAll<Voice>("").Count);
@@ -43,14 +48,25 @@ public sealed class AssetTests : IDisposable
     [Fact]
     public void Assets_are_cached_until_they_are_released()
     {
-        var first = Assets.Get<Voice>("two");
+        var voice = Assets.Get<Voice>("two");
+
         Assets.Register("Templates/Duck", () => new List<int>());
-        Assert.Same(first, Assets.Get<Voice>("two"));
+        Assert.Same(voice, Assets.Get<Voice>("two"));
+
         Assets.ReleaseUnused();
-        Assert.Same(first, Assets.Get<Voice>("two"));
+        Assert.Same(voice, Assets.Get<Voice>("two"));
+
         Assets.Release("two");
-        Assert.NotSame(first, Assets.Get<Voice>("two"));
+        Assert.NotSame(voice, Assets.Get<Voice>("two"));
+    }
+
+    [Fact]
+    public void Asynchronous_load_has_an_asset_or_an_error()
+    {
+        Assets.Register("Templates/Duck", () => new List<int>());
+
         var load = Assets.LoadAsync<IReadOnlyList<int>>("Templates/Duck");
+
         Assert.Same(Assets.Get<List<int>>("duck"), load.Asset);
         Assert.IsType<FileNotFoundException>(Assets.LoadAsync<Voice>("nobody").Error);
     }
@@ -60,7 +76,9 @@ public sealed class AssetTests : IDisposable
     {
         Assets.Register("Templates/Goose", () => new SceneObject("Goose", isActive: false));
         var goose = Assets.Get<SceneObject>("Goose");
+
         World.Start();
+
         Assert.False(goose.IsAlive());
         Assert.True(Assets.Get<SceneObject>("Goose").IsAlive());
     }

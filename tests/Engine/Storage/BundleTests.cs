@@ -26,14 +26,20 @@ public sealed class BundleTests : IDisposable
     [Fact]
     public void Packaged_bundle_needs_no_download()
     {
-        Bundles.Add(new("Beside"));
-        Assert.Equal(0, Bundles.GetDownloadSize("Beside"));
-        var download = Bundles.Download("Beside");
+        Bundles.Add(new("Packaged"));
+        Assert.Equal(0, Bundles.GetDownloadSize("Packaged"));
+
+        var download = Bundles.Download("Packaged");
         Assert.True(download.IsDone);
         Assert.True(download.HasSucceeded);
         Assert.Equal(1, download.Progress);
-        Assert.Throws<KeyNotFoundException>(() => Bundles.GetDownloadSize("Nobody"));
-        Assert.IsType<KeyNotFoundException>(Bundles.Download("Nobody").Error);
+    }
+
+    [Fact]
+    public void Unknown_bundle_cannot_be_downloaded()
+    {
+        Assert.Throws<KeyNotFoundException>(() => Bundles.GetDownloadSize("Unknown"));
+        Assert.IsType<KeyNotFoundException>(Bundles.Download("Unknown").Error);
     }
 
     [Fact]
@@ -41,21 +47,26 @@ public sealed class BundleTests : IDisposable
     {
         using var server = Serve((_, response, bytes) => response.OutputStream.WriteAsync(bytes).AsTask());
         AddFarm(server.Url);
-        Assert.Equal(song.Length + text.Length, Bundles.GetDownloadSize("Farm"));
+        int size = song.Length + text.Length;
+        Assert.Equal(size, Bundles.GetDownloadSize("Farm"));
         Assert.Null(Assets.Get<string>("Farm/cow"));
+
         var download = Bundles.Download("Farm");
         Assert.Same(download, Bundles.Download("Farm"));
+
         LocalServer.Await(download);
         Assert.Null(download.Error);
         Assert.Equal(1, download.Progress);
         Assert.Equal(0, Bundles.GetDownloadSize("Farm"));
         Assert.Equal("Moo", Assets.Get<string>("Farm/cow"));
         Assert.Equal(song, Assets.Get<byte[]>("the song"));
+
         Bundles.Release("Farm");
         Assert.True(Bundles.Download("Farm").IsDone);
         Assert.Equal(2, requests.Count);
+
         Assert.True(Bundles.ClearCache());
-        Assert.Equal(song.Length + text.Length, Bundles.GetDownloadSize("Farm"));
+        Assert.Equal(size, Bundles.GetDownloadSize("Farm"));
     }
 
     [Theory]
@@ -79,6 +90,7 @@ public sealed class BundleTests : IDisposable
         AddFarm(server.Url);
         var download = Bundles.Download("Farm");
         LocalServer.Await(download);
+
         Assert.Null(download.Error);
         Assert.Equal(song, Assets.Get<byte[]>("Farm/the song"));
         Assert.Contains("/Farm/the%20song.ogg bytes=70000-", requests);
@@ -99,6 +111,7 @@ public sealed class BundleTests : IDisposable
         AddFarm(server.Url);
         var download = Bundles.Download("Farm");
         LocalServer.Await(download);
+
         Assert.False(download.HasSucceeded);
         Assert.NotNull(download.Error);
         Assert.Equal(song.Length + text.Length, Bundles.GetDownloadSize("Farm"));
@@ -122,6 +135,7 @@ public sealed class BundleTests : IDisposable
         File.WriteAllBytes(Path.Combine(folder, Convert.ToHexStringLower(SHA256.HashData(song)) + ".ogg.part"), new byte[1000]);
         var download = Bundles.Download("Farm");
         LocalServer.Await(download);
+
         Assert.Null(download.Error);
         Assert.Equal(song, Assets.Get<byte[]>("Farm/the song"));
     }
@@ -133,11 +147,13 @@ public sealed class BundleTests : IDisposable
     [InlineData("a\\..\\song.ogg", null)]
     [InlineData("c:/song.ogg", null)]
     [InlineData("song.ogg", "../../../../../../../../../../../../../../../../../../etc/passwd")]
-    public void File_names_cannot_lead_out_of_the_folder(string name, string? hash) =>
-        Assert.Throws<ArgumentException>(() =>
-            Bundles.Add(new("Bad", "http://127.0.0.1/", new BundleFile(name, 3, hash ?? new string('a', 64)))));
+    public void File_names_cannot_lead_out_of_the_folder(string name, string? hash)
+    {
+        var file = new BundleFile(name, 3, hash ?? new string('a', 64));
+        Assert.Throws<ArgumentException>(() => Bundles.Add(new("Bad", "http://127.0.0.1/", file)));
+    }
 
-    // Handles a request for the rest of a file, and returns the position of its first byte.
+    /// <summary>Applies the range of a request to the response headers, and returns the position of the first requested byte.</summary>
     static int ApplyRange(HttpListenerRequest request, HttpListenerResponse response, byte[] bytes)
     {
         if (request.Headers["Range"] is not { } range) return 0;
@@ -147,9 +163,9 @@ public sealed class BundleTests : IDisposable
         return start;
     }
 
-    void AddFarm(string url) => Bundles.Add(new("Farm", url, Entry("Farm/the song.ogg", song), Entry("Farm/cow.txt", text)));
+    void AddFarm(string url) => Bundles.Add(new("Farm", url, DescribeFile("Farm/the song.ogg", song), DescribeFile("Farm/cow.txt", text)));
 
-    static BundleFile Entry(string name, byte[] bytes) => new(name, bytes.Length, Convert.ToHexString(SHA256.HashData(bytes)));
+    static BundleFile DescribeFile(string name, byte[] bytes) => new(name, bytes.Length, Convert.ToHexString(SHA256.HashData(bytes)));
 
     LocalServer Serve(Func<HttpListenerRequest, HttpListenerResponse, byte[], Task> respond) => new((request, response) =>
     {

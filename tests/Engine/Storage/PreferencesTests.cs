@@ -27,25 +27,45 @@ public sealed class PreferencesTests : IDisposable
         Preferences.Set("volume", .1f);
         Preferences.Set("name", "Łódź \"\n");
         Preferences.Set("odd", float.NaN);
-        Preferences.Set("changed", "text");
-        Preferences.Set("changed", 7);
-        Preferences.Set("gone", 1);
-        Preferences.Delete("gone");
+
         Preferences.ClearCache();
+
         Assert.Equal(3, Preferences.GetInt("stars"));
-        Assert.Equal(7, Preferences.GetInt("changed"));
         Assert.Equal(.1f, Preferences.GetFloat("volume"));
         Assert.Equal("Łódź \"\n", Preferences.GetString("name"));
         Assert.True(float.IsNaN(Preferences.GetFloat("odd")));
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void Value_of_another_type_counts_as_missing()
+    {
+        Preferences.Set("volume", .1f);
+        Preferences.Set("changed", "text");
+        Preferences.Set("changed", 7);
+
+        Preferences.ClearCache();
+
         Assert.Equal(9, Preferences.GetInt("volume", otherwise: 9));
+        Assert.Equal(7, Preferences.GetInt("changed"));
         Assert.Equal("", Preferences.GetString("changed"));
         Assert.Equal("none", Preferences.GetString("missing", "none"));
+    }
+
+    [Fact]
+    public void Deleted_values_are_also_removed_from_the_file()
+    {
+        Preferences.Set("stars", 3);
+        Preferences.Set("gone", 1);
+
+        Preferences.Delete("gone");
+        Preferences.ClearCache();
         Assert.True(Preferences.Has("stars"));
         Assert.False(Preferences.Has("gone"));
+
         Preferences.DeleteAll();
         Preferences.ClearCache();
         Assert.False(Preferences.Has("stars"));
-        Assert.Empty(errors);
     }
 
     [Theory]
@@ -61,6 +81,7 @@ public sealed class PreferencesTests : IDisposable
         File.WriteAllText(FilePath, content);
         Preferences.ClearCache();
         Assert.Equal(0, Preferences.GetInt("stars"));
+
         Preferences.Set("stars", 4);
         Preferences.ClearCache();
         Assert.Equal(4, Preferences.GetInt("stars"));
@@ -100,6 +121,7 @@ public sealed class PreferencesTests : IDisposable
             : content.Replace(damagedText, "\0\0");
         File.WriteAllText(FilePath, damaged);
         Preferences.ClearCache();
+
         Assert.Equal(stars, Preferences.GetInt("stars"));
         Assert.Equal(minutes, Preferences.GetFloat("minutes"));
         Assert.Equal(name, Preferences.GetString("name"));
@@ -107,12 +129,13 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
-    public void Add_considers_changes_of_another_instance()
+    public void Increase_considers_changes_of_another_instance()
     {
         Preferences.Increase("played", 1.5f);
         File.WriteAllText(FilePath, """{"Ints": {"starts": 7}, "Floats": {"played": 10}, "Texts": {}}""");
         Preferences.Increase("played", 1.5f);
         Preferences.Increase("starts", 1);
+
         Assert.Equal(11.5f, Preferences.GetFloat("played"));
         Assert.Equal(8, Preferences.GetInt("starts"));
     }
@@ -132,6 +155,7 @@ public sealed class PreferencesTests : IDisposable
         }
         await storing;
         Preferences.ClearCache();
+
         Assert.Equal(0, Preferences.GetInt("music", otherwise: 9));
         Assert.Equal(1, Preferences.GetInt("news"));
         Assert.Empty(errors);
@@ -141,18 +165,20 @@ public sealed class PreferencesTests : IDisposable
     public void Another_folder_is_used_if_the_usual_one_cannot_be_created()
     {
         string previousFolder = Files.DataFolder;
-        string file = FilePath;
-        string folderInLogHandler = "";
-        File.WriteAllText(file, "");
+        string blockedFolder = FilePath;
+        File.WriteAllText(blockedFolder, "");
+        string folderWhileLogging = "";
         Log.LineWritten += ReadFolder;
-        string replacement = Files.UseFolderOrTemporary(file);
+
+        string replacement = Files.UseFolderOrTemporary(blockedFolder);
+
         Log.LineWritten -= ReadFolder;
         Files.DataFolder = previousFolder;
         Assert.True(Directory.Exists(replacement));
-        Assert.Equal(replacement, folderInLogHandler);
-        Assert.Contains(file, Assert.Single(errors));
+        Assert.Equal(replacement, folderWhileLogging);
+        Assert.Contains(blockedFolder, Assert.Single(errors));
 
-        void ReadFolder(Log.Line line) => folderInLogHandler = Files.DataFolder;
+        void ReadFolder(Log.Line line) => folderWhileLogging = Files.DataFolder;
     }
 
     [Fact]
@@ -162,6 +188,7 @@ public sealed class PreferencesTests : IDisposable
         File.WriteAllText(FilePath + ".new", "{\"In");
         Preferences.ClearCache();
         Assert.Equal(3, Preferences.GetInt("stars"));
+
         Preferences.Set("stars", 4);
         Assert.False(File.Exists(FilePath + ".new"));
     }
@@ -174,6 +201,7 @@ public sealed class PreferencesTests : IDisposable
         Preferences.Set("stars", 4);
         Assert.Equal(4, Preferences.GetInt("stars"));
         Assert.Single(errors);
+
         Directory.Delete(FilePath + ".new");
         Preferences.Save();
         Preferences.ClearCache();

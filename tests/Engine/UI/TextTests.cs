@@ -13,18 +13,20 @@ public sealed class TextTests
         return string.Concat(letters.Select(letter => text[letter.Character]));
     }
 
-    // Splits a text at the line breaks of its layout.
-    static IEnumerable<string> LinesOf(string text, float width)
+    /// <summary>Splits a text at the line breaks of its layout.</summary>
+    static IEnumerable<string> SplitLines(string text, float width)
     {
-        var lines = CreateLayout(text, width).Lines;
-        return lines.Select((line, i) => text[line.First..(i + 1 < lines.Count ? lines[i + 1].First : text.Length)]);
+        var lineStarts = CreateLayout(text, width).Lines.Select(static line => line.First).ToList();
+        var lineEnds = lineStarts.Skip(1).Append(text.Length);
+        return lineStarts.Zip(lineEnds, (start, end) => text[start..end]);
     }
 
     [Fact]
     public void Line_positions_include_the_tags()
     {
-        const string text = "The <b>quick</b> brown fox\njumps <color=#ff0000>over</color> it\n\nend";
-        Assert.Equal(["The <b>quick</b> ", "brown fox\n", "jumps <color=#ff0000>over</color> ", "it\n", "\n", "end"], LinesOf(text, 105));
+        const string Text = "The <b>quick</b> brown fox\njumps <color=#ff0000>over</color> it\n\nend";
+        string[] expected = ["The <b>quick</b> ", "brown fox\n", "jumps <color=#ff0000>over</color> ", "it\n", "\n", "end"];
+        Assert.Equal(expected, SplitLines(Text, 105));
     }
 
     [Theory]
@@ -53,7 +55,7 @@ public sealed class TextTests
     [InlineData("いえと\u200Bねこ", "いえと\u200B|ねこ")]
     [InlineData("Tu joues\u202F?", "Tu |joues\u202F?")]
     public void Lines_break_according_to_the_rules_of_the_language(string text, string expected) =>
-        Assert.Equal(expected, string.Join('|', LinesOf(text, 83)));
+        Assert.Equal(expected, string.Join('|', SplitLines(text, 83)));
 
     [Theory]
     [InlineData("שלום", null, "םולש")]
@@ -65,28 +67,44 @@ public sealed class TextTests
         Assert.Equal(expected.Replace(" ", ""), VisualOrder(text, rightToLeft).Replace(" ", ""));
 
     [Fact]
-    public void Fonts_support_all_languages_and_join_arabic_letters()
-    {
-        // The letter has different shapes at the beginning, in the middle and at the end.
+    public void Arabic_letters_have_different_shapes_at_the_beginning_in_the_middle_and_at_the_end() =>
         Assert.True(CreateLayout("ببب").Letters.DistinctBy(static letter => letter.Id).Count() >= 3);
-        foreach (string text in new[]
-            {
-                "Zażółć gęślą jaźń", "Größe, çédille, ñandú", "Příliš žluťoučký", "Știință și țară", "Iğdır İşi", "Őrült tűz", "Tiếng Việt",
-                "Παίξε, ΰ!", "Съешь ещё", "صباح الخير", "红色小拖拉机", "아이가 놀아요", "เด็กชอบเล่นน้ำ",
-            })
-        {
-            Assert.DoesNotContain(CreateLayout(text).Letters, static letter => letter.Id == 0);
-            Assert.All(text, character => Assert.True(Fonts.HasCharacter(character), $"{character}"));
-        }
+
+    [Theory]
+    [InlineData("Zażółć gęślą jaźń")]
+    [InlineData("Größe, çédille, ñandú")]
+    [InlineData("Příliš žluťoučký")]
+    [InlineData("Știință și țară")]
+    [InlineData("Iğdır İşi")]
+    [InlineData("Őrült tűz")]
+    [InlineData("Tiếng Việt")]
+    [InlineData("Παίξε, ΰ!")]
+    [InlineData("Съешь ещё")]
+    [InlineData("صباح الخير")]
+    [InlineData("红色小拖拉机")]
+    [InlineData("아이가 놀아요")]
+    [InlineData("เด็กชอบเล่นน้ำ")]
+    public void Fonts_contain_the_letters_of_all_languages(string text)
+    {
+        Assert.DoesNotContain(CreateLayout(text).Letters, static letter => letter.Id == 0);
+        Assert.All(text, static character => Assert.True(Fonts.HasCharacter(character), $"{character}"));
+    }
+
+    [Theory]
+    [InlineData("ก1")]
+    [InlineData("д1")]
+    [InlineData("놀1")]
+    [InlineData("玩1")]
+    [InlineData("ب1")]
+    public void Digits_have_the_same_font_in_every_script(string text)
+    {
+        var digit = CreateLayout(text).Letters.Single(letter => text[letter.Character] == '1');
+        Assert.Same(Fonts.Main, digit.Face);
     }
 
     [Fact]
-    public void Digits_have_the_same_font_in_every_script_and_zero_width_spaces_are_invisible()
-    {
-        foreach (string text in new[] { "ก1", "д1", "놀1", "玩1", "ب1" })
-            Assert.Same(Fonts.Main, CreateLayout(text).Letters.Single(letter => text[letter.Character] == '1').Face);
+    public void Zero_width_spaces_are_invisible() =>
         Assert.Equal(CreateLayout("เด็กชอบ").Lines[0].Width, CreateLayout("เด็ก\u200Bชอบ").Lines[0].Width);
-    }
 
     [Theory]
     [InlineData("日本語", "の")]
@@ -107,11 +125,16 @@ public sealed class TextTests
     [InlineData(Align.LowerRight, 1, 1)]
     public void Lines_are_aligned(Align align, float horizontal, float vertical)
     {
-        var text = CreateLayout("ab\nabcdef", width: 500, align: align);
-        Assert.Equal((500 - text.Lines[0].Width) * horizontal, text.Lines[0].Left, .01f);
-        Assert.Equal((500 - text.Lines[1].Width) * horizontal, text.Lines[1].Left, .01f);
+        const float Width = 500;
+        const float Height = 400;
+        const float LineHeight = 26;
+        var text = CreateLayout("ab\nabcdef", Width, align: align);
+
+        Assert.Equal((Width - text.Lines[0].Width) * horizontal, text.Lines[0].Left, .01f);
+        Assert.Equal((Width - text.Lines[1].Width) * horizontal, text.Lines[1].Left, .01f);
+
         float centre = (text.Lines[0].Baseline + text.Lines[1].Baseline) / 2 + Fonts.Main.CapHeight * 10;
-        Assert.Equal(-26 - (400 - 52) * vertical, centre, .01f);
+        Assert.Equal(-LineHeight - (Height - 2 * LineHeight) * vertical, centre, .01f);
     }
 
     [Fact]
@@ -128,9 +151,11 @@ public sealed class TextTests
         Assert.Single(label.Lines);
         Assert.InRange(label.FittedFontSize, 24, 40);
         Assert.True(label.Lines[0].Width <= 200);
+
         label.Text = "Hi";
         Assert.Equal(46, label.FittedFontSize);
         Assert.True(label.PreferredWidth > 0);
+
         label.ShrinksToFit = false;
         Assert.Equal(80, label.FittedFontSize);
     }
@@ -140,6 +165,7 @@ public sealed class TextTests
     {
         var text = CreateLayout("ab c\nשל");
         float[] caretX = [.. Enumerable.Range(0, 8).Select(i => text.CaretAt(i).X)];
+
         Assert.Equal(0, caretX[0]);
         Assert.Equal(caretX[..5].Order(), caretX[..5]);
         Assert.Equal(5, caretX[..5].Distinct().Count());

@@ -30,28 +30,48 @@ public sealed class UiControlTests
     }
 
     [Fact]
-    public void Only_the_topmost_button_is_clicked_and_only_if_its_group_is_interactable()
+    public void Only_the_topmost_button_is_clicked()
     {
-        var low = AddButton("Low", new(0, 0));
-        var group = screen.AddChild("Group").FillParent().Add<UiGroup>();
-        var high = AddButton("High", new(50, 0), group.Object.Get<UiRect>());
+        var lower = AddButton("Lower", new(0, 0));
+        AddButton("Upper", new(50, 0));
         Time.Scale = 0;
+
         Tap(70, 50);
         Tap(20, 50);
-        Assert.Equal(["High", "Low"], events);
+        Assert.Equal(["Upper", "Lower"], events);
+
         events.Clear();
 
-        low.Transform.MoveToFront();
+        lower.Transform.MoveToFront();
         Tap(70, 50);
-        low.Transform.SiblingIndex = 0;
+        Assert.Equal(["Lower"], events);
+    }
+
+    [Fact]
+    public void Disabled_group_blocks_touches_unless_it_lets_them_through()
+    {
+        AddButton("Lower", new(0, 0));
+        var group = screen.AddChild("Group").FillParent().Add<UiGroup>();
+        var upper = AddButton("Upper", new(50, 0), group.Object.Get<UiRect>());
+
         group.IsInteractable = false;
         Tap(70, 50);
+        Assert.False(upper.CanInteract);
+        Assert.Empty(events);
+
         group.BlocksTouches = false;
         Tap(70, 50);
-        low.IsInteractable = false;
+        Assert.Equal(["Lower"], events);
+    }
+
+    [Fact]
+    public void Disabled_button_is_not_clicked()
+    {
+        AddButton("Button", default).IsInteractable = false;
+
         Tap(20, 50);
-        Assert.Equal(["Low", "Low"], events);
-        Assert.False(high.CanInteract);
+
+        Assert.Empty(events);
     }
 
     [Fact]
@@ -64,24 +84,38 @@ public sealed class UiControlTests
         Pointers.Release(1);
         World.Simulate(.1f);
         Assert.True(button.IsHeld);
+
         Pointers.Release(2);
         World.Simulate(.1f);
         Assert.False(button.IsHeld);
     }
 
     [Fact]
-    public void Click_listeners_can_be_removed_and_an_exception_does_not_affect_others()
+    public void Click_listener_can_be_removed()
     {
         var button = AddButton("Button", default);
-        void Second() => events.Add("second");
-        button.Clicked += () => throw new InvalidOperationException();
-        button.Clicked += Second;
+        void AddEvent() => events.Add("second");
+
+        button.Clicked += AddEvent;
         button.Click();
-        button.Clicked -= Second;
+        button.Clicked -= AddEvent;
         button.Click();
         button.ClearClicked();
         button.Click();
+
         Assert.Equal(["Button", "second", "Button"], events);
+    }
+
+    [Fact]
+    public void Exception_in_a_click_listener_does_not_affect_the_others()
+    {
+        var button = AddButton("Button", default);
+        button.Clicked += () => throw new InvalidOperationException();
+        button.Clicked += () => events.Add("second");
+
+        button.Click();
+
+        Assert.Equal(["Button", "second"], events);
     }
 
     [Fact]
@@ -90,8 +124,10 @@ public sealed class UiControlTests
         var window = screen.AddChild("Window", new(100), default, Vector2.Zero);
         window.Add<UiMask>();
         AddButton("Button", new(50, 0), window);
+
         Tap(120, 50);
         Tap(90, 50);
+
         Assert.Equal(["Button"], events);
     }
 
@@ -107,22 +143,27 @@ public sealed class UiControlTests
         var toy = new SceneObject("Toy");
         toy.Add<BoxCollider>();
         toy.Add<PointerEventRecorder>();
+
         toy.Transform.Position = new(0, 0, -3);
-        Assert.Equal(["Toy", "Page"], Pointers.FindHits(new(640, 360)).Select(hit => hit.Object.Name));
+        Assert.Equal(["Toy", "Page"], FindHitsInCentre());
+
         toy.Transform.Position = new(0, 0, 3);
-        Assert.Equal(["Page", "Toy"], Pointers.FindHits(new(640, 360)).Select(hit => hit.Object.Name));
+        Assert.Equal(["Page", "Toy"], FindHitsInCentre());
+
         page.ReceivesTouches = false;
-        Assert.Equal("Toy", Assert.Single(Pointers.FindHits(new(640, 360))).Object.Name);
+        Assert.Equal(["Toy"], FindHitsInCentre());
+
+        static IEnumerable<string> FindHitsInCentre() => Pointers.FindHits(new(640, 360)).Select(static hit => hit.Object.Name);
     }
 
-    UiToggle Toggle(string name, UiToggleGroup? group, bool isOn = false)
+    UiToggle AddToggle(string name, UiToggleGroup? group, bool isOn = false)
     {
         var toggle = screen.AddChild(name).Add<UiToggle>(toggle =>
         {
             toggle.Group = group;
             toggle.IsOn = isOn;
         });
-        toggle.Changed += on => events.Add($"{name} {(on ? "on" : "off")}");
+        toggle.Changed += isOn => events.Add(isOn ? $"{name} on" : $"{name} off");
         return toggle;
     }
 
@@ -130,21 +171,36 @@ public sealed class UiControlTests
     public void Toggles_report_only_changes_and_exclude_each_other_in_a_group()
     {
         var group = screen.Add<UiToggleGroup>();
-        UiToggle a = Toggle("A", group, isOn: true);
-        UiToggle b = Toggle("B", group);
+        UiToggle a = AddToggle("A", group, isOn: true);
+        UiToggle b = AddToggle("B", group);
         World.Step();
+
         a.IsOn = true;
         a.Click();
         Assert.Empty(events);
+
         b.Click();
         Assert.Equal(["A off", "B on"], events);
+
         events.Clear();
 
         a.SetSilently(true);
         Assert.Equal(a, group.SelectedToggle);
         Assert.False(b.IsOn);
         Assert.Empty(events);
+    }
+
+    [Fact]
+    public void Group_can_allow_that_all_toggles_are_off()
+    {
+        var group = screen.Add<UiToggleGroup>();
+        AddToggle("A", group, isOn: true);
+        UiToggle b = AddToggle("B", group);
+        World.Step();
+
         group.SwitchAllOff();
+        Assert.Equal(["A off"], events);
+
         group.AllowsNone = true;
         b.Click();
         b.Click();
@@ -162,22 +218,31 @@ public sealed class UiControlTests
             input.Label = label;
             input.MaxLength = 6;
         });
-        input.Submitted += text => events.Add(text);
+        input.Submitted += events.Add;
+
         Keyboard.Type("x");
         World.Step();
+        Assert.Equal("", input.Text);
+
         Tap(20, 20);
         Keyboard.Type("<b>łóżko");
         World.Step();
         Assert.Equal("<b>łóż", input.Text);
         Assert.Equal("<b>łóż", label.Text);
-        foreach (var key in new[] { Key.Home, Key.Delete, Key.End, Key.Left, Key.Backspace, Key.Enter })
+
+        PressKeys(Key.Home, Key.Delete, Key.End, Key.Left, Key.Backspace, Key.Enter);
+        Assert.Equal(["b>łż"], events);
+        Assert.False(input.HasFocus);
+    }
+
+    static void PressKeys(params ReadOnlySpan<Key> keys)
+    {
+        foreach (var key in keys)
         {
             Keyboard.Press(key);
             World.Step();
             Keyboard.Release(key);
             World.Step();
         }
-        Assert.Equal(["b>łż"], events);
-        Assert.False(input.HasFocus);
     }
 }

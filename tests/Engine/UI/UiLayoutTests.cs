@@ -12,7 +12,7 @@ public sealed class UiLayoutTests
     }
 
     /// <summary>Returns left, top, width and height of an item, relative to the upper left corner of its parent.</summary>
-    static string PlaceOf(UiRect item)
+    static string DescribeArea(UiRect item)
     {
         var parent = item.Transform.Parent!.Object.Get<UiRect>()!;
         var position = item.Transform.LocalPosition;
@@ -21,7 +21,7 @@ public sealed class UiLayoutTests
         return FormattableString.Invariant($"{left:0.#} {top:0.#} {item.Width:0.#} {item.Height:0.#}");
     }
 
-    static string[] PlacesOf(params UiRect[] items) => [.. items.Select(PlaceOf)];
+    static string[] DescribeAreas(params UiRect[] items) => [.. items.Select(DescribeArea)];
 
     [Fact]
     public void Row_aligns_its_items_or_stretches_them()
@@ -38,17 +38,17 @@ public sealed class UiLayoutTests
         UiRect free = parent.AddChild("Free", new(10));
         free.IgnoresLayout = true;
         parent.UpdateLayout();
-        Assert.Equal(["132.5 20 50 40", "187.5 0 60 80"], PlacesOf(a, b));
+        Assert.Equal(["132.5 20 50 40", "187.5 0 60 80"], DescribeAreas(a, b));
 
         a.StretchWeight = 1;
         row.FillsCrossAxis = true;
         parent.UpdateLayout();
-        Assert.Equal(["10 0 295 80", "310 0 60 80", "195 45 10 10"], PlacesOf(a, b, free));
+        Assert.Equal(["10 0 295 80", "310 0 60 80", "195 45 10 10"], DescribeAreas(a, b, free));
 
         a.Object.IsActive = false;
         row.Align = Align.UpperLeft;
         World.Step();
-        Assert.Equal("10 0 60 80", PlaceOf(b));
+        Assert.Equal("10 0 60 80", DescribeArea(b));
     }
 
     [Fact]
@@ -70,13 +70,14 @@ public sealed class UiLayoutTests
         var picture = parent.AddChild("Picture", new(100, 50));
         World.Step();
         Assert.Equal(2, text.Lines.Count);
-        Assert.Equal(["10 10 280 52", "10 70 280 50"], PlacesOf(text.Rect, picture));
+        Assert.Equal(["10 10 280 52", "10 70 280 50"], DescribeAreas(text.Rect, picture));
         Assert.Equal(130, parent.Height);
 
-        // Rebuild applies a new text immediately.
+        // UpdateLayout applies a new text immediately.
         text.Text += "\nand more";
         parent.UpdateLayout();
-        Assert.Equal(["10 10 280 78", "10 96 280 50"], PlacesOf(text.Rect, picture));
+        Assert.Equal(["10 10 280 78", "10 96 280 50"], DescribeAreas(text.Rect, picture));
+
         picture.RequestedHeight = 30;
         parent.UpdateLayout();
         Assert.Equal(136, parent.Height);
@@ -93,13 +94,15 @@ public sealed class UiLayoutTests
             grid.Padding = new(5);
         });
         var items = Enumerable.Range(0, 4).Select(i => parent.AddChild($"{i}", new(7))).ToArray();
+
         World.Step();
-        Assert.Equal(["5 5 100 40", "115 5 100 40", "225 5 100 40", "5 50 100 40"], PlacesOf(items));
+        Assert.Equal(["5 5 100 40", "115 5 100 40", "225 5 100 40", "5 50 100 40"], DescribeAreas(items));
         Assert.Equal(95, grid.PreferredHeightAt(330));
+
         items[3].Transform.SiblingIndex = 0;
         grid.ColumnCount = 2;
         World.Step();
-        Assert.Equal(["115 5 100 40", "5 50 100 40", "115 50 100 40", "5 5 100 40"], PlacesOf(items));
+        Assert.Equal(["115 5 100 40", "5 50 100 40", "115 50 100 40", "5 5 100 40"], DescribeAreas(items));
     }
 
     [Fact]
@@ -108,10 +111,12 @@ public sealed class UiLayoutTests
         var parent = screen.AddChild("Row", new(400, 100));
         parent.Add<UiRow>();
         var item = parent.AddChild("Item", new(50));
+
         World.Step();
         item.AnchoredPosition += new Vector2(0, 9);
         var moved = item.AnchoredPosition;
         World.Step();
+
         Assert.Equal(moved, item.AnchoredPosition);
     }
 }

@@ -2,7 +2,7 @@ namespace Toybox.Engine.Tests;
 
 public sealed class UiRectTests
 {
-    sealed class SmallToys : Scene
+    sealed class ScaledScene : Scene
     {
         public override float ToyScale => .5f;
 
@@ -25,12 +25,17 @@ public sealed class UiRectTests
         screen = new SceneObject("Root").Add<UiRoot>().Rect;
     }
 
-    static Vector3[] Corners(UiRect rect)
+    /// <summary>Returns the lower left, upper left, upper right or lower right corner, with an index from 0 to 3.</summary>
+    static Vector2 GetCorner(UiRect rect, int index)
     {
         var corners = new Vector3[4];
         rect.GetCorners(corners);
-        return corners;
+        return new(corners[index].X, corners[index].Y);
     }
+
+    static Vector2 LowerLeft(UiRect rect) => GetCorner(rect, 0);
+
+    static Vector2 UpperRight(UiRect rect) => GetCorner(rect, 2);
 
     static void AssertNear(Vector2 expected, Vector2 actual) =>
         Assert.True(Vector2.Distance(expected, actual) < .02f, $"{actual} is not {expected}.");
@@ -50,59 +55,77 @@ public sealed class UiRectTests
         var root = screen.Root!;
         root.ReferenceSize = new(1000, 500);
         root.HeightMatchWeight = match;
+
         Screen.Resize(width, height);
+
         Assert.Equal(scale, root.ScaleFactor, .001f);
         AssertNear(new(uiWidth, uiHeight), screen.Size);
-        var corners = Corners(screen);
-        AssertNear(Vector2.Zero, new(corners[0].X, corners[0].Y));
-        AssertNear(new(width, height), new(corners[2].X, corners[2].Y));
+        AssertNear(Vector2.Zero, LowerLeft(screen));
+        AssertNear(new(width, height), UpperRight(screen));
     }
 
     [Fact]
     public void Ui_root_fills_the_screen_also_in_a_scene_with_another_scale()
     {
-        var holder = Scenes.Open(new SmallToys()).Add("Holder");
-        var corners = Corners(new Dialog().Instantiate(holder.Transform).Get<UiRoot>()!.Rect);
-        AssertNear(Vector2.Zero, new(corners[0].X, corners[0].Y));
-        AssertNear(new(1280, 720), new(corners[2].X, corners[2].Y));
+        var parent = Scenes.Open(new ScaledScene()).Add("Parent").Transform;
+
+        var dialog = new Dialog().Instantiate(parent).Get<UiRoot>()!.Rect;
+
+        AssertNear(Vector2.Zero, LowerLeft(dialog));
+        AssertNear(new(1280, 720), UpperRight(dialog));
     }
 
-    [Fact]
-    public void Rectangle_follows_its_anchors_when_the_screen_size_changes()
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1024, 768)]
+    [InlineData(600, 900)]
+    public void Rectangle_follows_its_anchors_when_the_screen_size_changes(int width, int height)
     {
         var badge = screen.AddChild("Badge", new(100, 50), new(-10, -20), Vector2.One);
         var strip = screen.AddChild("Strip").FillParent(new(10, 20, 30, 40));
         var inner = strip.AddChild("Inner", new(60), new(5, 0), new(0, .5f));
-        foreach (var (width, height) in new[] { (1280, 720), (1024, 768), (600, 900) })
-        {
-            Screen.Resize(width, height);
-            var upperRight = Corners(badge)[2];
-            var lowerLeft = Corners(strip)[0];
-            AssertNear(new(width - 10, height - 20), new(upperRight.X, upperRight.Y));
-            AssertNear(new(100, 50), badge.Size);
-            AssertNear(new(10, 20), new(lowerLeft.X, lowerLeft.Y));
-            AssertNear(new(width - 40, height - 60), strip.Size);
-            var left = Corners(inner)[0];
-            AssertNear(new(15, 20 + strip.Height / 2 - 30), new(left.X, left.Y));
-        }
-        strip.OffsetMax = strip.OffsetMax with { X = -100 };
-        AssertNear(new(600 - 110, 900 - 60), strip.Size);
 
-        // The pivot is at the upper right, so this moves the lower left corner.
+        Screen.Resize(width, height);
+
+        AssertNear(new(width - 10, height - 20), UpperRight(badge));
+        AssertNear(new(100, 50), badge.Size);
+        AssertNear(new(10, 20), LowerLeft(strip));
+        AssertNear(new(width - 40, height - 60), strip.Size);
+        AssertNear(new(15, 20 + strip.Height / 2 - 30), LowerLeft(inner));
+    }
+
+    [Fact]
+    public void Changing_an_offset_resizes_the_rectangle()
+    {
+        var strip = screen.AddChild("Strip").FillParent(new(10, 20, 30, 40));
+
+        strip.OffsetMax = strip.OffsetMax with { X = -100 };
+
+        AssertNear(new(1280 - 110, 720 - 60), strip.Size);
+    }
+
+    [Fact]
+    public void Changing_the_size_keeps_the_pivot_in_place()
+    {
+        var badge = screen.AddChild("Badge", new(100, 50), new(-10, -20), Vector2.One);
+
         badge.Size = new(200, 60);
-        AssertNear(new(590, 880), new(Corners(badge)[2].X, Corners(badge)[2].Y));
-        AssertNear(new(390, 820), new(Corners(badge)[0].X, Corners(badge)[0].Y));
+
+        AssertNear(new(1270, 700), UpperRight(badge));
+        AssertNear(new(1070, 640), LowerLeft(badge));
     }
 
     [Fact]
     public void Moving_the_transform_changes_the_anchored_position()
     {
         var rect = screen.AddChild("Rect", new(100), new(7, 0), new(0, 0));
+
         rect.Transform.LocalPosition += new Vector3(3, 4, 0);
         AssertNear(new(10, 4), rect.AnchoredPosition);
+
         Screen.Resize(2000, 2000);
         AssertNear(new(10, 4), rect.AnchoredPosition);
-        AssertNear(new(10, 4), new(Corners(rect)[0].X, Corners(rect)[0].Y));
+        AssertNear(new(10, 4), LowerLeft(rect));
     }
 
     [Fact]
@@ -111,13 +134,15 @@ public sealed class UiRectTests
         UiRect left = screen.AddChild("Left", new(200), new(50, 50), Vector2.Zero);
         UiRect right = screen.AddChild("Right", new(400), new(-50, 50), new(1, 0));
         var item = left.AddChild("Item", new(20), new(10, 10), Vector2.Zero);
-        var previous = Corners(item)[0];
+        var previousCorner = LowerLeft(item);
+
         item.Transform.SetParent(right.Transform, keepWorld: true);
-        AssertNear(new(previous.X, previous.Y), new(Corners(item)[0].X, Corners(item)[0].Y));
+        AssertNear(previousCorner, LowerLeft(item));
         AssertNear(new(60 - 830, 10), item.AnchoredPosition);
+
         item.AnchoredPosition = new(10, 10);
         item.Transform.SetParent(left.Transform, keepWorld: false);
-        AssertNear(new(60, 60), new(Corners(item)[0].X, Corners(item)[0].Y));
+        AssertNear(new(60, 60), LowerLeft(item));
     }
 
     [Fact]
@@ -126,16 +151,46 @@ public sealed class UiRectTests
         var template = new SceneObject("Template", parent: null, isActive: false).Add<UiRect>();
         template.FillParent(new(5));
         var inner = template.AddChild("Inner", new(10), default, Vector2.One);
-        var holder = screen.AddChild("Holder", new(300, 100), default, Vector2.Zero);
-        var copy = template.Object.Copy(holder.Transform, isActive: true).Get<UiRect>()!;
+        var parent = screen.AddChild("Parent", new(300, 100), default, Vector2.Zero);
+
+        var copy = template.Object.Copy(parent.Transform, isActive: true).Get<UiRect>()!;
+
+        var innerCopy = copy.Transform.Children[0].Object.Get<UiRect>()!;
+        Assert.NotSame(inner, innerCopy);
         AssertNear(new(290, 90), copy.Size);
-        var corner = Corners(copy.Transform.Children[0].Object.Get<UiRect>()!)[2];
-        AssertNear(new(295, 95), new(corner.X, corner.Y));
-        Assert.NotSame(inner, copy.Transform.Children[0].Object.Get<UiRect>());
+        AssertNear(new(295, 95), UpperRight(innerCopy));
     }
 
     [Fact]
     public void Ui_in_front_of_a_camera_fills_its_view()
+    {
+        var camera = AttachToCamera();
+        var corners = new Vector3[4];
+        screen.GetCorners(corners);
+
+        var upperRight = camera.ToScreen(corners[2]);
+
+        AssertNear(new(1600, 900), screen.Size);
+        AssertNear(new(1280, 720), new(upperRight.X, upperRight.Y));
+        Assert.Equal(20, upperRight.Z, .001f);
+    }
+
+    [Fact]
+    public void Ui_in_front_of_a_camera_converts_pixels_to_local_positions()
+    {
+        var camera = AttachToCamera();
+        var rect = screen.AddChild("Rect", new(160, 90), default, Vector2.Zero);
+        Assert.True(rect.Contains(new(127, 71)));
+        Assert.False(rect.Contains(new(129, 71)));
+        AssertNear(new(80, 45), rect.PixelToLocal(new(64, 36))!.Value);
+
+        camera.Transform.Rotate(y: 5);
+        World.Step();
+        Assert.True(rect.Contains(new(127, 71)));
+    }
+
+    /// <summary>Shows the user interface 20 units in front of a new camera, with a reference size of 1600 x 900.</summary>
+    Camera AttachToCamera()
     {
         var camera = new SceneObject("Camera").Add<Camera>();
         camera.Transform.SetPose(new(3, 4, -20), Angle.Euler(10, 30, 0));
@@ -144,17 +199,6 @@ public sealed class UiRectTests
         root.Camera = camera;
         root.PlaneDistance = 20;
         World.Step();
-        AssertNear(new(1600, 900), screen.Size);
-        var corner = camera.ToScreen(Corners(screen)[2]);
-        AssertNear(new(1280, 720), new(corner.X, corner.Y));
-        Assert.Equal(20, corner.Z, .001f);
-
-        var rect = screen.AddChild("Rect", new(160, 90), default, Vector2.Zero);
-        Assert.True(rect.Contains(new(127, 71)));
-        Assert.False(rect.Contains(new(129, 71)));
-        AssertNear(new(80, 45), rect.PixelToLocal(new(64, 36))!.Value);
-        camera.Transform.Rotate(y: 5);
-        World.Step();
-        Assert.True(rect.Contains(new(127, 71)));
+        return camera;
     }
 }

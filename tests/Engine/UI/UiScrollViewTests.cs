@@ -2,11 +2,10 @@ namespace Toybox.Engine.Tests;
 
 public sealed class UiScrollViewTests
 {
-    readonly UiScrollView scroll;
-    readonly UiButton button;
+    readonly RecordingScrollView scroll;
     int clicks;
 
-    /// <summary>Records drag events like a derived class of the app.</summary>
+    /// <summary>Scroll view that records when a drag begins and ends, in overridden handlers.</summary>
     sealed class RecordingScrollView : UiScrollView
     {
         public List<string> events = [];
@@ -34,21 +33,20 @@ public sealed class UiScrollViewTests
         var content = view.AddChild("Content", new(400, 900), anchor: new(.5f, 1));
         var cell = content.AddChild("Button", new(400, 100), new(0, -200), new(.5f, 1));
         cell.Add<UiImage>();
-        button = cell.Add<UiButton>();
-        button.Clicked += () => clicks++;
+        cell.Add<UiButton>().Clicked += () => clicks++;
         scroll = view.Add<RecordingScrollView>(scroll => scroll.Content = content);
     }
 
-    static void Drag(float from, float to, int frames, float hold = 0)
+    /// <summary>Touches the scroll view and moves the finger vertically, without lifting it.</summary>
+    static void Drag(float fromY, float toY, int frames)
     {
-        Pointers.Press(1, new(200, from));
+        Pointers.Press(1, new(200, fromY));
         World.Step();
         for (int i = 1; i <= frames; i++)
         {
-            Pointers.Move(1, new(200, from + (to - from) * i / frames));
+            Pointers.Move(1, new(200, fromY + (toY - fromY) * i / frames));
             World.Step();
         }
-        World.Simulate(hold);
     }
 
     [Fact]
@@ -56,31 +54,40 @@ public sealed class UiScrollViewTests
     {
         Time.Scale = 0;
         Assert.Equal(1, scroll.ScrollFraction.Y);
-        Drag(50, 110, 6, hold: 1);
+
+        Drag(50, 110, frames: 6);
+        World.Simulate(1);
         Assert.True(scroll.IsDragged);
         Assert.InRange(scroll.Content!.AnchoredPosition.Y, 49, 61);
+
         Pointers.Release(1);
         World.Simulate(1);
         Assert.Equal(0, clicks);
-        Assert.Equal(["begin", "end"], ((RecordingScrollView)scroll).events);
+        Assert.Equal(["begin", "end"], scroll.events);
         Assert.InRange(scroll.ScrollFraction.Y, .85f, .95f);
+    }
 
-        Pointers.Press(1, new(200, 80));
+    [Fact]
+    public void Button_in_the_content_can_be_clicked()
+    {
+        Pointers.Press(1, new(200, 50));
         World.Step();
         Pointers.Release(1);
         World.Step();
+
         Assert.Equal(1, clicks);
     }
 
     [Fact]
     public void Finger_that_moves_controls_the_scroll_view()
     {
-        Drag(50, 110, 6);
+        Drag(50, 110, frames: 6);
         Pointers.Press(2, new(100, 50));
         Move(2, 50, 80);
         Move(1, 110, 170);
         // The first ten pixels of each movement do not count, as they only start the drag.
         Assert.Equal(130, scroll.Content!.AnchoredPosition.Y, 1f);
+
         Pointers.Release(2);
         Move(1, 170, 200);
         Assert.Equal(160, scroll.Content.AnchoredPosition.Y, 1f);
@@ -95,6 +102,7 @@ public sealed class UiScrollViewTests
             World.Step();
         }
         Assert.Equal(100, scroll.Content.AnchoredPosition.Y, 1f);
+
         Pointers.Release(2);
         Pointers.Release(1);
         World.Step();
@@ -113,22 +121,29 @@ public sealed class UiScrollViewTests
     [Fact]
     public void Flick_continues_and_slows_down()
     {
-        Drag(50, 150, 5);
+        Drag(50, 150, frames: 5);
         Pointers.Release(1);
         World.Step();
         float speed = scroll.Velocity.Y;
         float position = scroll.ScrollFraction.Y;
         Assert.True(speed > 200, $"{speed}");
+
         World.Simulate(.3f);
         Assert.InRange(scroll.Velocity.Y, 1, speed * .7f);
         Assert.True(scroll.ScrollFraction.Y < position);
+
         World.Simulate(6);
         Assert.Equal(Vector2.Zero, scroll.Velocity);
+    }
 
-        // Touching the view stops it, even on a button.
+    [Fact]
+    public void Touch_stops_the_movement_even_on_a_button()
+    {
+        scroll.ScrollFraction = new(0, .83f);
         scroll.Velocity = new(0, -100);
         World.Simulate(.2f);
         Assert.NotEqual(0, scroll.Velocity.Y);
+
         Pointers.Press(1, new(200, 150));
         World.Simulate(.1f);
         Assert.Equal(Vector2.Zero, scroll.Velocity);
@@ -137,15 +152,15 @@ public sealed class UiScrollViewTests
     [Fact]
     public void Content_resists_beyond_its_edge_and_springs_back()
     {
-        Drag(280, 20, 10);
-        float beyond = scroll.ScrollFraction.Y;
-        Assert.InRange(beyond, 1.05f, 1 + 250 / 600f);
+        Drag(280, 20, frames: 10);
+        Assert.InRange(scroll.ScrollFraction.Y, 1.05f, 1 + 250 / 600f);
+
         Pointers.Release(1);
         World.Simulate(1.5f);
         Assert.Equal(1, scroll.ScrollFraction.Y, .001f);
 
         scroll.ScrollMode = UiScrollMode.Clamped;
-        Drag(280, 20, 10);
+        Drag(280, 20, frames: 10);
         Assert.Equal(1, scroll.ScrollFraction.Y, .001f);
     }
 
@@ -155,18 +170,29 @@ public sealed class UiScrollViewTests
         var positions = new List<float>();
         scroll.Scrolled += position => positions.Add(MathF.Round(position.Y, 2));
         World.Step();
+
         scroll.ScrollFraction = new(0, .25f);
         Assert.Equal(450, scroll.Content!.AnchoredPosition.Y, .01f);
+
         World.Simulate(.1f);
+
         scroll.ScrollMode = UiScrollMode.Unrestricted;
         scroll.ScrollFraction = new(0, -.5f);
         World.Simulate(.1f);
         Assert.Equal([1, .25f, -.5f], positions);
+    }
 
-        // Content that is smaller than the view stays at the top.
+    [Fact]
+    public void Content_that_is_smaller_than_the_view_stays_at_the_top()
+    {
+        scroll.ScrollMode = UiScrollMode.Unrestricted;
+        scroll.ScrollFraction = new(0, -.5f);
+        World.Simulate(.1f);
+
         scroll.ScrollMode = UiScrollMode.Elastic;
-        scroll.Content.Height = 100;
+        scroll.Content!.Height = 100;
         World.Simulate(2);
+
         Assert.Equal(0, scroll.Content.AnchoredPosition.Y, .1f);
     }
 }

@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-public class WalkerTests
+public sealed class WalkerTests
 {
     readonly WalkArea area;
 
@@ -41,22 +41,31 @@ public class WalkerTests
     [InlineData(true, 1.5f)]
     public void Walker_stops_exactly_at_its_destination(bool slowsDown, float stoppingDistance)
     {
-        var walker = AddWalker(-6, 0, walker =>
+        const float Speed = 2;
+        var start = new Vector3(-6, 0, 0);
+        var destination = new Vector3(5.3217f, 0, 3.1113f);
+        var walker = AddWalker(start.X, start.Z, walker =>
         {
             walker.SlowsDown = slowsDown;
             walker.StoppingDistance = stoppingDistance;
         });
-        var target = new Vector3(5.3217f, 0, 3.1113f);
-        walker.Destination = target;
+
+        walker.Destination = destination;
         Assert.True(walker.IsPathPending);
+
         World.Simulate(1);
-        Assert.Equal(2, walker.Velocity.Length(), .01f);
-        Assert.Equal(1, Vector3.Dot(walker.Transform.Forward, Vector3.Normalize(target - walker.Transform.Position)), .001f);
-        float length = Vector3.Distance(new(-6, 0, 0), target) - stoppingDistance;
-        Assert.Equal(length / 2, 1 + MeasureWalk(walker), .4f);
+        var direction = Vector3.Normalize(destination - walker.Transform.Position);
+        Assert.Equal(Speed, walker.Velocity.Length(), .01f);
+        Assert.Equal(1, Vector3.Dot(walker.Transform.Forward, direction), .001f);
+
+        float length = Vector3.Distance(start, destination) - stoppingDistance;
+        Assert.Equal(length / Speed, 1 + MeasureWalk(walker), .4f);
         Assert.Equal(default, walker.Velocity);
-        if (stoppingDistance == 0) Assert.Equal(target, walker.Transform.Position);
-        else Assert.InRange(Vector3.Distance(target, walker.Transform.Position), stoppingDistance - .05f, stoppingDistance);
+
+        float remainingDistance = Vector3.Distance(destination, walker.Transform.Position);
+        if (stoppingDistance == 0) Assert.Equal(0, remainingDistance);
+        else Assert.InRange(remainingDistance, stoppingDistance - .05f, stoppingDistance);
+
         World.Simulate(1);
         Assert.Equal(default, walker.Velocity);
     }
@@ -72,6 +81,7 @@ public class WalkerTests
         var second = first.Object.Copy().Get<Obstacle>()!;
         second.Transform.Position = new(-6, 0, 5);
         World.Simulate(1);
+
         long allocatedBefore = GC.GetAllocatedBytesForCurrentThread();
         for (int frame = 0; frame < 60; frame++)
         {
@@ -80,53 +90,79 @@ public class WalkerTests
             World.Step();
         }
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - allocatedBefore);
-        Assert.All((Vector3[])[new(0, 0, 0), new(0, 0, 5)], position => Assert.False(area.IsFree(position)));
-        Assert.All((Vector3[])[new(-6, 0, 0), new(-6, 0, 5), new(-3, 0, 0), new(-3, 0, 5)], position => Assert.True(area.IsFree(position)));
+
+        foreach (float z in (float[])[0, 5])
+        {
+            Assert.False(area.IsFree(new(0, 0, z)));
+            Assert.True(area.IsFree(new(-6, 0, z)));
+            Assert.True(area.IsFree(new(-3, 0, z)));
+        }
     }
 
     [Fact]
     public void Walker_avoids_obstacles()
     {
-        var wall = AddObstacle(0, 2, 1, 14);
+        AddObstacle(0, 2, 1, 14);
         var walker = AddWalker(-4, 4);
         walker.Destination = new(4, 0, 4);
         World.Step();
         Assert.Equal(21.6f, walker.RemainingDistance, .7f);
         Assert.InRange(walker.Corners.Count(), 3, 5);
+
         float minDistance = float.MaxValue;
         while (walker.HasPath)
         {
             World.Step();
-            var position = walker.Transform.Position;
-            minDistance = MathF.Min(minDistance, MathF.Max(MathF.Abs(position.X) - .5f, -5 - position.Z));
+            minDistance = MathF.Min(minDistance, DistanceToWall(walker.Transform.Position));
         }
         Assert.Equal(new Vector3(4, 0, 4), walker.Transform.Position);
         Assert.InRange(minDistance, .15f, .6f);
 
+        static float DistanceToWall(Vector3 position) => MathF.Max(MathF.Abs(position.X) - .5f, -5 - position.Z);
+    }
+
+    [Fact]
+    public void Path_is_clear_if_the_obstacle_is_disabled_or_moved_away()
+    {
+        var start = new Vector3(-4, 0, 4);
+        var end = new Vector3(4, 0, 4);
+        var wall = AddObstacle(0, 2, 1, 14);
+        var walker = AddWalker(start.X, start.Z);
+
         wall.IsEnabled = false;
-        walker.Destination = new(-4, 0, 4);
+        walker.Destination = end;
         World.Step();
         Assert.Single(walker.Corners);
+
         wall.IsEnabled = true;
-        Assert.False(area.IsPathClear(new(-4, 0, 4), new(4, 0, 4)));
+        Assert.False(area.IsPathClear(start, end));
+
         wall.Transform.Position = new(0, 0, -9);
-        Assert.True(area.IsPathClear(new(-4, 0, 4), new(4, 0, 4)));
+        Assert.True(area.IsPathClear(start, end));
+    }
+
+    [Fact]
+    public void Nearest_free_position_is_beside_the_obstacle_and_within_the_area()
+    {
+        AddObstacle(0, 0, 4, 4);
+
+        Assert.Equal(new Vector3(5, 0, 5), area.FindNearestFree(new(5, 0, 5)));
+        Assert.Null(area.FindNearestFree(new(0, 0, 0), within: 1));
+        Assert.Equal(2.4f, area.FindNearestFree(new(.5f, 0, 0))!.Value.X, .25f);
+        Assert.Equal(0, Vector3.Distance(new(9.6f, 0, 3), area.FindNearestFree(new(40, 0, 3))!.Value), .15f);
     }
 
     [Fact]
     public void Walker_goes_to_the_nearest_point_of_an_unreachable_destination()
     {
         AddObstacle(0, 0, 4, 4);
-        Assert.Equal(new Vector3(5, 0, 5), area.FindNearestFree(new(5, 0, 5)));
-        Assert.Null(area.FindNearestFree(new(0, 0, 0), within: 1));
-        Assert.Equal(2.4f, area.FindNearestFree(new(.5f, 0, 0))!.Value.X, .25f);
-        Assert.Equal(0, Vector3.Distance(new(9.6f, 0, 3), area.FindNearestFree(new(40, 0, 3))!.Value), .15f);
-
-        // A closed room around the destination.
+        // Two walls close off the corner with the destination.
         AddObstacle(6, 3, 8, 1);
         AddObstacle(2.5f, 6.5f, 1, 7);
         var walker = AddWalker(-5, 5);
+
         walker.Destination = new(7, 0, 7);
+
         Assert.True(MeasureWalk(walker) < 10);
         Assert.Equal(0, Vector3.Distance(new(7, 0, 2.1f), walker.Transform.Position), .3f);
         Assert.Equal(default, walker.Velocity);
@@ -138,12 +174,14 @@ public class WalkerTests
     public void Walker_finds_its_way_if_an_obstacle_appears_behind_a_corner(float progress)
     {
         AddObstacle(0, -2, 2, 6);
-        var late = AddObstacle(0, -30, 1, 3);
+        var movedObstacle = AddObstacle(0, -30, 1, 3);
         var walker = AddWalker(-5, -2);
         walker.Destination = new(6, 0, -2);
         World.Simulate(.2f);
+
         var lastCorner = walker.Corners.SkipLast(1).Last();
-        late.Transform.Position = Vector3.Lerp(lastCorner, walker.Destination, progress);
+        movedObstacle.Transform.Position = Vector3.Lerp(lastCorner, walker.Destination, progress);
+
         Assert.True(MeasureWalk(walker) < 15);
         Assert.Equal(walker.Destination, walker.Transform.Position);
     }
@@ -161,6 +199,7 @@ public class WalkerTests
             walker.StoppingDistance = .3f;
         });
         walker.Destination = new(-2.54f, 0, 2.18f);
+
         Assert.InRange(MeasureWalk(walker), 1, 12);
     }
 
@@ -201,6 +240,7 @@ public class WalkerTests
             seconds += resetInterval;
         }
         while (MeasureWalk(walker, resetInterval) > resetInterval && seconds < 20);
+
         Assert.Equal(walker.Destination, walker.Transform.Position);
     }
 
@@ -217,44 +257,69 @@ public class WalkerTests
         Walker second = AddWalker(0, 3, static walker => walker.Speed = 3);
         first.Destination = new(0, 0, 3.5f);
         second.Destination = new(0, 0, -3.5f);
+
         World.Simulate(25);
+
         Assert.Equal(first.Destination, first.Transform.Position);
         Assert.Equal(second.Destination, second.Transform.Position);
     }
 
     [Fact]
-    public void Walker_can_be_stopped_moved_and_disabled()
+    public void Stopped_walker_keeps_its_path()
     {
         var walker = AddWalker(-5, 0);
         walker.Destination = new(5, 0, 0);
         World.Simulate(1);
+
         walker.IsStopped = true;
         World.Simulate(.5f);
         var position = walker.Transform.Position;
         Assert.Equal(default, walker.Velocity);
         Assert.True(walker.HasPath);
+
         World.Simulate(.5f);
         Assert.Equal(position, walker.Transform.Position);
+    }
 
-        walker.IsStopped = false;
+    [Fact]
+    public void Moved_walker_continues_from_its_new_position()
+    {
+        var walker = AddWalker(-5, 0);
+        walker.Destination = new(5, 0, 0);
+        World.Simulate(1);
+
         walker.Transform.Position = new(3, 0, 3);
         Assert.Equal(MathF.Sqrt(13), walker.RemainingDistance, .01f);
+
         World.Simulate(.1f);
         walker.Velocity = default;
         Assert.True(MeasureWalk(walker) < 2.5f);
+    }
 
+    [Fact]
+    public void Teleported_walker_stays_at_its_new_position()
+    {
+        var walker = AddWalker(5, 0);
         walker.Destination = new(-5, 0, 0);
         World.Simulate(.2f);
+
         walker.TeleportTo(new(1, 0, 1));
         World.Simulate(.5f);
-        Assert.Equal(new Vector3(1, 0, 1), walker.Transform.Position);
 
-        // A disabled walker does not move. Then it can be enabled at another position.
+        Assert.Equal(new Vector3(1, 0, 1), walker.Transform.Position);
+    }
+
+    [Fact]
+    public void Disabled_walker_does_not_move_and_can_be_enabled_at_another_position()
+    {
+        var walker = AddWalker(1, 1);
         walker.Destination = new(-5, 0, 0);
+
         walker.IsEnabled = false;
         walker.Transform.Position = new(0, 5, 0);
         World.Simulate(.5f);
         Assert.Equal(new Vector3(0, 5, 0), walker.Transform.Position);
+
         walker.IsEnabled = true;
         walker.Destination = new(1, 0, 0);
         MeasureWalk(walker);
@@ -278,6 +343,7 @@ public class WalkerTests
             maxSecondOffset = MathF.Max(maxSecondOffset, MathF.Abs(second.Transform.Position.Z));
             minDistance = MathF.Min(minDistance, Vector3.Distance(first.Transform.Position, second.Transform.Position));
         }
+
         Assert.InRange(maxFirstOffset, 0, .02f);
         Assert.True(maxSecondOffset > .5f, $"{maxSecondOffset}");
         Assert.True(minDistance > .79f, $"{minDistance}");
@@ -285,7 +351,6 @@ public class WalkerTests
         Assert.Equal(new Vector3(-5, 0, 0), second.Transform.Position);
     }
 
-    /// <summary>Forty walkers repeatedly choose new destinations around an obstacle.</summary>
     [Fact]
     public void Crowd_of_walkers_moves_without_collisions()
     {
@@ -293,24 +358,40 @@ public class WalkerTests
         var random = new Random(2);
         var crowd = Enumerable.Range(0, 40).Select(i => AddWalker(i % 8 * 2.2f - 8, i / 8 * 1.3f - 9)).ToArray();
         int[] arrivals = new int[crowd.Length];
-        float minDistance = 9;
+        float minDistance = float.MaxValue;
+
         for (int frame = 0; frame < 3600; frame++)
         {
             for (int i = 0; i < crowd.Length; i++)
             {
                 if (crowd[i].IsPathPending || crowd[i].HasPath) continue;
                 if (frame > 0) arrivals[i]++;
-                Vector3 target;
-                do target = new(random.NextSingle() * 18 - 9, 0, random.NextSingle() * 18 - 9);
-                while (!area.IsFree(target) || crowd.Any(other => Vector3.Distance(other.Destination, target) < 1));
-                crowd[i].Destination = target;
+                crowd[i].Destination = FindFreeDestination();
             }
             World.Step();
-            for (int i = 0; i < crowd.Length; i++)
-                for (int k = 0; k < i; k++)
-                    minDistance = MathF.Min(minDistance, Vector3.Distance(crowd[i].Transform.Position, crowd[k].Transform.Position));
+            minDistance = MathF.Min(minDistance, FindMinDistance());
         }
+
         Assert.True(arrivals.Min() >= 3, $"{string.Join(' ', arrivals)}");
         Assert.True(minDistance > .78f, $"{minDistance}");
+
+        Vector3 FindFreeDestination()
+        {
+            while (true)
+            {
+                var position = new Vector3(random.NextSingle() * 18 - 9, 0, random.NextSingle() * 18 - 9);
+                bool isTaken = crowd.Any(walker => Vector3.Distance(walker.Destination, position) < 1);
+                if (area.IsFree(position) && !isTaken) return position;
+            }
+        }
+
+        float FindMinDistance()
+        {
+            float min = float.MaxValue;
+            for (int i = 0; i < crowd.Length; i++)
+                for (int k = 0; k < i; k++)
+                    min = MathF.Min(min, Vector3.Distance(crowd[i].Transform.Position, crowd[k].Transform.Position));
+            return min;
+        }
     }
 }

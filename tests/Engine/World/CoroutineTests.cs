@@ -18,8 +18,10 @@ public sealed class CoroutineTests
     {
         actor.RunCoroutine(Count(3));
         Assert.Equal(["0"], events);
+
         World.Step();
         Assert.Equal(["0", "1"], events);
+
         World.Step();
         World.Step();
         World.Step();
@@ -44,8 +46,10 @@ public sealed class CoroutineTests
         actor.RunCoroutine(LogAfter(second, "play too"));
         actor.RunCoroutine(LogAfter(Wait.UnscaledSeconds(1), "clock"));
         Time.Scale = .5f;
+
         World.Simulate(1);
         Assert.Equal(["clock"], events);
+
         World.Simulate(1);
         Assert.Equal(["clock", "play", "play too"], events);
     }
@@ -57,8 +61,10 @@ public sealed class CoroutineTests
         actor.RunCoroutine(LogAfter(Wait.Until(() => isReady), "ready"));
         actor.RunCoroutine(LogAfter(Wait.Until(() => isReady, atMost: .5f), "timeout"));
         actor.RunCoroutine(LogAfter(Wait.While(() => !isReady, atMost: 2), "in time"));
+
         World.Simulate(1);
         Assert.Equal(["timeout"], events);
+
         isReady = true;
         World.Step();
         Assert.Equal(["timeout", "ready", "in time"], events);
@@ -76,6 +82,7 @@ public sealed class CoroutineTests
         var waiting = actor.RunCoroutine(LogAfter(Wait.For(stopped), "never"));
         stopped.Stop();
         Assert.False(waiting.IsRunning);
+
         World.Simulate(.1f);
         Assert.Equal(2, events.Count);
     }
@@ -85,43 +92,23 @@ public sealed class CoroutineTests
     {
         Coroutine? over = null;
         var tween = actor.Transform.MoveTo(new(9, 0, 0), 1);
-        foreach (var (name, wait) in new (string, Func<Wait>)[]
+
+        AssertStopsWith(actor.Over(1, _ => events.Add("over")));
+        AssertStopsWith(actor.Over(ref over, 1, _ => events.Add("over")));
+        AssertStopsWith(Wait.For(RunSteps()));
+        AssertStopsWith(Wait.For(tween));
+
+        Assert.False(tween.IsAlive);
+        Assert.Equal(0, Coroutine.Count);
+
+        void AssertStopsWith(Wait wait)
         {
-            ("over", () => actor.Over(1, _ => events.Add("over"))),
-            ("over again", () => actor.Over(ref over, 1, _ => events.Add("over"))),
-            ("coroutine", () => Wait.For(RunSteps())),
-            ("tween", () => Wait.For(tween)),
-        })
-        {
-            var outer = actor.RunCoroutine(LogAfter(wait(), "never"));
+            var outer = actor.RunCoroutine(LogAfter(wait, "never"));
             World.Step();
             events.Clear();
             outer.Stop();
             World.Simulate(.1f);
-            Assert.True(events is [] or ["left"], $"{name}: {string.Join(' ', events)}");
-        }
-        Assert.False(tween.IsAlive);
-        Assert.Equal(0, Coroutine.Count);
-
-        // A coroutine can also stop itself while it starts the awaited one.
-        Coroutine? self = null;
-        self = actor.RunCoroutine(Begin(() => actor.Over(1, _ => self?.Stop())));
-        World.Simulate(.1f);
-        self = actor.RunCoroutine(Begin(() => Wait.For(StopAtOnce())));
-        World.Simulate(.1f);
-        Assert.Equal(0, Coroutine.Count);
-
-        IEnumerator<Wait> Begin(Func<Wait> wait)
-        {
-            yield return Wait.NextFrame;
-            yield return wait();
-            events.Add("never");
-        }
-
-        IEnumerator<Wait> StopAtOnce()
-        {
-            self!.Stop();
-            yield return Wait.Seconds(1);
+            Assert.True(events is [] or ["left"], string.Join(' ', events));
         }
 
         IEnumerator<Wait> RunSteps()
@@ -132,13 +119,42 @@ public sealed class CoroutineTests
     }
 
     [Fact]
+    public void Coroutine_can_stop_itself_while_it_starts_the_awaited_one()
+    {
+        Coroutine? self = null;
+
+        self = actor.RunCoroutine(WaitInNextFrame(() => actor.Over(1, _ => self?.Stop())));
+        World.Simulate(.1f);
+        self = actor.RunCoroutine(WaitInNextFrame(() => Wait.For(StopOuter())));
+        World.Simulate(.1f);
+
+        Assert.Empty(events);
+        Assert.Equal(0, Coroutine.Count);
+
+        IEnumerator<Wait> WaitInNextFrame(Func<Wait> startWait)
+        {
+            yield return Wait.NextFrame;
+            yield return startWait();
+            events.Add("never");
+        }
+
+        IEnumerator<Wait> StopOuter()
+        {
+            self!.Stop();
+            yield return Wait.Seconds(1);
+        }
+    }
+
+    [Fact]
     public void Progress_is_reported_every_frame_and_can_be_awaited()
     {
         bool isHeld = true;
         actor.RunCoroutine(Play());
         Assert.Equal(["0"], events);
+
         World.Simulate(3f / 60);
         Assert.Equal(["0", "0.4", "0.8", "1", "steps", "1", "0"], events);
+
         isHeld = false;
         World.Step();
         Assert.Equal(["end"], events[7..]);
@@ -178,8 +194,10 @@ public sealed class CoroutineTests
         var repeated = actor.CallEvery(.1f, () => events.Add("again"));
         actor.Object.IsActive = false;
         Assert.False(actor.RunCoroutine(LogAfter(Wait.NextFrame, "refused")).IsRunning);
+
         World.Simulate(.2f);
         Assert.Equal(["call", "again", "again"], events);
+
         actor.Object.Destroy();
         World.Simulate(.5f);
         Assert.Equal(3, events.Count);
@@ -225,7 +243,9 @@ public sealed class CoroutineTests
     {
         actor.RunCoroutine(LogAfter(Wait.EndOfFrame, "end"));
         var late = new SceneObject("Late").Add<LateUpdater>(late => late.events = events);
+
         World.Step();
+
         Assert.Equal(["late", "end"], events);
         Assert.True(late.IsActiveAndEnabled);
     }

@@ -37,18 +37,18 @@ public sealed class FrameOrderTests
         }
     }
 
-    /// <summary>Looks for the main camera before all other components, and disables another camera.</summary>
+    /// <summary>Component that is created before all others. It looks up the main camera, and disables the spare one.</summary>
     sealed class CameraFinder : Component
     {
-        public Camera? found;
-        public Camera? spare;
+        public Camera? mainCamera;
+        public Camera? spareCamera;
 
         protected override int Order => int.MinValue;
 
         protected override void OnCreated()
         {
-            found = Camera.Main;
-            spare!.IsEnabled = false;
+            mainCamera = Camera.Main;
+            spareCamera!.IsEnabled = false;
         }
     }
 
@@ -60,7 +60,7 @@ public sealed class FrameOrderTests
             var unused = Add<Camera>(name: "Unused");
             unused.IsMain = true;
             unused.IsEnabled = false;
-            finder.spare = Add<Camera>(name: "Spare");
+            finder.spareCamera = Add<Camera>(name: "Spare");
             Add<Camera>(name: "Eye").IsMain = true;
         }
     }
@@ -76,9 +76,11 @@ public sealed class FrameOrderTests
     {
         Scenes.Open(new TwoLoggersScene());
         Assert.Equal(["b created", "a created", "b enabled", "a enabled"], events);
+
         events.Clear();
         World.Step();
         Assert.Equal(["b started", "a started", "b updated", "a updated", "b late", "a late"], events);
+
         events.Clear();
         World.End();
         Assert.Equal(["a disabled", "b disabled", "a destroyed", "b destroyed"], events);
@@ -87,22 +89,25 @@ public sealed class FrameOrderTests
     [Fact]
     public void Enabled_component_returns_to_its_place_in_the_order()
     {
-        EventLogger AddLogger(string message, int order) => new SceneObject(message).Add<EventLogger>(logger =>
-        {
-            logger.message = message;
-            logger.order = order;
-        });
         EventLogger early = AddLogger("early", -1);
         EventLogger late = AddLogger("late", 1);
         AddLogger("usual", 0);
         World.Step();
+
         early.IsEnabled = false;
         World.Step();
+
         late.IsEnabled = false;
         early.IsEnabled = true;
         events.Clear();
         World.Step();
         Assert.Equal(["early updated", "usual updated", "early late", "usual late"], events);
+
+        static EventLogger AddLogger(string message, int order) => new SceneObject(message).Add<EventLogger>(logger =>
+        {
+            logger.message = message;
+            logger.order = order;
+        });
     }
 
     [Fact]
@@ -110,7 +115,8 @@ public sealed class FrameOrderTests
     {
         var play = PlaySession.Open<CameraScene>();
         var camera = play.Find<Camera>("Eye");
-        Assert.Same(camera, play.Find<CameraFinder>("Finder").found);
+
+        Assert.Same(camera, play.Find<CameraFinder>("Finder").mainCamera);
         Assert.Equal([camera], Camera.All);
     }
 }

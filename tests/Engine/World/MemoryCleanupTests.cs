@@ -5,10 +5,13 @@ namespace Toybox.Engine.Tests;
 
 public sealed class MemoryCleanupTests
 {
-    static Mesh CreateMesh(int count, bool hasSpots) => new(
-        [.. Enumerable.Range(0, count).Select(i => new Vertex(new(i, count, 0), Vector3.UnitY, Paint.Tinted))],
-        [.. Enumerable.Range(0, count * 3).Select(i => (uint)(i % count))],
-        spots: hasSpots ? [.. Enumerable.Repeat(new Vector2(count), count)] : null);
+    static Mesh CreateMesh(int vertexCount, bool hasTextureCoordinates)
+    {
+        var vertices = Enumerable.Range(0, vertexCount).Select(i => new Vertex(new(i, vertexCount, 0), Vector3.UnitY, Paint.Tinted));
+        var indices = Enumerable.Range(0, vertexCount * 3).Select(i => (uint)(i % vertexCount));
+        var textureCoordinates = Enumerable.Repeat(new Vector2(vertexCount), vertexCount);
+        return new([.. vertices], [.. indices], spots: hasTextureCoordinates ? [.. textureCoordinates] : null);
+    }
 
     static void CleanUp()
     {
@@ -19,21 +22,25 @@ public sealed class MemoryCleanupTests
     [Fact]
     public void Meshes_are_swapped_out_and_restored_without_changes()
     {
-        var held = new List<Mesh>();
-        // Meshes that are collected leave gaps in the swap file, which later ones fill.
+        var meshes = new List<Mesh>();
         for (int round = 0; round < 4; round++)
         {
-            for (int i = 0; i < 20; i++) held.Add(CreateMesh(1 + (i * 37 + round * 11) % 90, hasSpots: i % 3 == 0));
+            for (int i = 0; i < 20; i++) meshes.Add(CreateMesh(1 + (i * 37 + round * 11) % 90, hasTextureCoordinates: i % 3 == 0));
+
             CleanUp();
-            Assert.All(held, mesh => Assert.Null(mesh.LoadedData));
-            Assert.All(held, mesh =>
-            {
-                var fresh = CreateMesh(mesh.TriangleCount, mesh.TextureCoordinates is not null);
-                Assert.Equal(fresh.Vertices, mesh.Vertices);
-                Assert.Equal(fresh.Indices, mesh.Indices);
-                Assert.Equal(fresh.TextureCoordinates, mesh.TextureCoordinates);
-            });
-            held.RemoveAll(mesh => mesh.TriangleCount % 2 == round % 2);
+            Assert.All(meshes, static mesh => Assert.Null(mesh.LoadedData));
+            Assert.All(meshes, AssertIsUnchanged);
+
+            // Meshes that are garbage-collected leave gaps in the swap file, which the meshes of the next round fill.
+            meshes.RemoveAll(mesh => mesh.TriangleCount % 2 == round % 2);
+        }
+
+        static void AssertIsUnchanged(Mesh mesh)
+        {
+            var expected = CreateMesh(mesh.TriangleCount, mesh.TextureCoordinates is not null);
+            Assert.Equal(expected.Vertices, mesh.Vertices);
+            Assert.Equal(expected.Indices, mesh.Indices);
+            Assert.Equal(expected.TextureCoordinates, mesh.TextureCoordinates);
         }
     }
 
@@ -46,6 +53,7 @@ public sealed class MemoryCleanupTests
         changed.Crop(0, 0, 2, 2).DrawOnto(static canvas => canvas.Clear(SKColors.Blue));
         var pixels = PixelsOf(unchanged);
         CleanUp();
+
         Assert.False(pixels.IsAlive);
         Assert.Equal(new RgbaColour(1, 0, 0), unchanged.GetPixel(0, 0));
         Assert.Equal(new RgbaColour(0, 0, 1), changed.GetPixel(0, 0));
@@ -71,7 +79,7 @@ public sealed class MemoryCleanupTests
     [Fact]
     public void Unloaded_scene_is_garbage_collected()
     {
-        var scene = PlayAndLeave();
+        var scene = PlayAndLeaveScene();
         GC.Collect();
         Assert.False(scene.IsAlive);
     }
@@ -100,7 +108,7 @@ public sealed class MemoryCleanupTests
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]
-    static WeakReference PlayAndLeave()
+    static WeakReference PlayAndLeaveScene()
     {
         var play = PlaySession.Open<Playground>().Tap("Ball").Wait(.5f);
         var scene = new WeakReference(Scenes.Active);

@@ -4,14 +4,15 @@ public sealed class SceneObjectTests
 {
     interface IGreets;
 
+    /// <summary>Component with fields of all kinds, to test how they are copied.</summary>
     sealed class Greeter : Component, IGreets
     {
         public Transform? hand;
         public List<Component> friends = [];
         public Dictionary<SceneObject, int> counts = [];
-        public GenerationCounter run = new();
+        public GenerationCounter generations = new();
         public string word = "hello";
-        public int created;
+        public int createdCount;
 
         public event Action? Greeted;
 
@@ -21,7 +22,7 @@ public sealed class SceneObjectTests
 
         public void Greet() => Greeted?.Invoke();
 
-        protected override void OnCreated() => created++;
+        protected override void OnCreated() => createdCount++;
     }
 
     public SceneObjectTests() => World.Start();
@@ -29,11 +30,12 @@ public sealed class SceneObjectTests
     [Fact]
     public void Destroyed_objects_count_as_missing_from_the_end_of_the_frame()
     {
-        var sceneObject = new SceneObject("Thing");
+        var sceneObject = new SceneObject("Parent");
         IGreets greeter = sceneObject.Add<Greeter>();
         object child = sceneObject.AddChild("Child");
         sceneObject.Destroy();
         Assert.True(greeter.IsAlive());
+
         World.Step();
         Assert.False(greeter.IsAlive());
         Assert.False(child.IsAlive());
@@ -68,13 +70,15 @@ public sealed class SceneObjectTests
     {
         var parent = new SceneObject("Parent", isActive: false);
         var greeter = parent.AddChild("Child").Add<Greeter>();
-        Assert.Equal(0, greeter.created);
+        Assert.Equal(0, greeter.createdCount);
         Assert.Null(parent.GetInChildren<Greeter>());
         Assert.Same(greeter, parent.GetInChildren<Greeter>(inactive: true));
+
         parent.IsActive = true;
         parent.IsActive = false;
         parent.IsActive = true;
-        Assert.Equal(1, greeter.created);
+        Assert.Equal(1, greeter.createdCount);
+
         greeter.Remove();
         World.Step();
         Assert.False(greeter.IsAlive());
@@ -92,43 +96,64 @@ public sealed class SceneObjectTests
         first.word = "hi";
         first.friends.AddRange([second, outside]);
         first.counts[second.Object] = 7;
+
+        var copy = template.Copy(at: new(4, 0, 0), isActive: true);
+
+        Greeter firstCopy = copy.Get<Greeter>()!;
+        Greeter secondCopy = copy.Find("Second")!.Get<Greeter>()!;
+        AssertNear(new(4, 1, 0), secondCopy.Transform.Position);
+        Assert.Equal("hi", firstCopy.word);
+        Assert.Equal(1, firstCopy.createdCount);
+        Assert.Equal(0, first.createdCount);
+        Assert.Same(secondCopy.Transform, firstCopy.hand);
+        Assert.Equal([secondCopy, outside], firstCopy.friends);
+        Assert.Equal([second, outside], first.friends);
+        Assert.Equal(7, firstCopy.counts[secondCopy.Object]);
+        Assert.NotSame(first.generations, firstCopy.generations);
+    }
+
+    [Fact]
+    public void Event_handlers_of_a_copy_refer_to_its_own_children()
+    {
+        var outside = new SceneObject("Outside").Add<Greeter>();
+        var template = new SceneObject("Template", isActive: false);
+        var first = template.Add<Greeter>();
+        var second = template.AddChild("Second").Add<Greeter>();
         first.Greeted += second.CountGreeting;
         first.Greeted += outside.CountGreeting;
         first.Greeted += () => second.GreetingCount += 10;
 
-        var copy = template.Copy(at: new(4, 0, 0), isActive: true);
-        Greeter firstCopy = copy.Get<Greeter>()!;
-        Greeter secondCopy = copy.Find("Second")!.Get<Greeter>()!;
-        Assert.Equal("hi", firstCopy.word);
-        Assert.Equal(1, firstCopy.created);
-        Assert.Equal(0, first.created);
-        Assert.Same(secondCopy.Transform, firstCopy.hand);
-        Assert.Equal([secondCopy, outside], firstCopy.friends);
-        Assert.Equal(7, firstCopy.counts[secondCopy.Object]);
-        Assert.NotSame(first.run, firstCopy.run);
-        AssertNear(new(4, 1, 0), secondCopy.Transform.Position);
-        firstCopy.Greet();
-        Assert.Equal(11, secondCopy.GreetingCount);
+        var copy = template.Copy(isActive: true);
+        copy.Get<Greeter>()!.Greet();
+
+        Assert.Equal(11, copy.Find("Second")!.Get<Greeter>()!.GreetingCount);
         Assert.Equal(0, second.GreetingCount);
         Assert.Equal(1, outside.GreetingCount);
-        Assert.Equal([second, outside], first.friends);
+    }
+
+    [Theory]
+    [InlineData(10, 20, 30, 10, 20, 30)]
+    [InlineData(-10, -20, -30, 350, 340, 330)]
+    [InlineData(0, 180, 0, 0, 180, 0)]
+    [InlineData(89, 0, 0, 89, 0, 0)]
+    [InlineData(0, 0, 270, 0, 0, 270)]
+    public void Angles_are_normalised_when_they_are_read(float x, float y, float z, float expectedX, float expectedY, float expectedZ)
+    {
+        var target = new SceneObject("Target").Transform;
+
+        target.LocalEulerAngles = new(x, y, z);
+
+        AssertNear(new(expectedX, expectedY, expectedZ), target.LocalEulerAngles, tolerance: .01f);
     }
 
     [Fact]
-    public void Angles_are_normalised_when_they_are_read()
+    public void Rotation_determines_the_forward_direction()
     {
-        var target = new SceneObject("Thing").Transform;
-        foreach (var (angles, expected) in new (Vector3, Vector3)[]
-        {
-            (new(10, 20, 30), new(10, 20, 30)), (new(-10, -20, -30), new(350, 340, 330)), (new(0, 180, 0), new(0, 180, 0)),
-            (new(89, 0, 0), new(89, 0, 0)), (new(0, 0, 270), new(0, 0, 270)),
-        })
-        {
-            target.LocalEulerAngles = angles;
-            AssertNear(expected, target.LocalEulerAngles, tolerance: .01f);
-        }
+        var target = new SceneObject("Target").Transform;
+
         target.LocalEulerAngles = new(0, 90, 0);
         AssertNear(Vector3.UnitX, target.Forward);
+
         target.LookAt(new(0, 0, -5));
         AssertNear(new(0, 180, 0), target.EulerAngles, tolerance: .01f);
     }

@@ -30,44 +30,64 @@ public sealed class AppSoundTests : IDisposable
         if (line.Level > Log.Level.Info) lines.Add(line.Text);
     }
 
-    static SoundClip Clip(string name, double seconds = 1) => new(name, Audio.Silence(seconds));
+    static SoundClip CreateClip(string name, double seconds = 1) => new(name, Audio.Silence(seconds));
 
     [Fact]
     public void Music_and_ambience_change_with_the_sub_scene_and_continue_if_they_are_the_same()
     {
-        var activity = new TestActivity(3);
-        SoundClip farm = Clip("farm", seconds: 20);
-        SoundClip sea = Clip("sea", seconds: 20);
-        SoundClip wind = Clip("wind", seconds: 20);
-        foreach (var (name, music) in new[] { ("A", farm), ("B", farm), ("C", sea) })
-        {
-            activity.With(name, data =>
-            {
-                data.musicLoop = music;
-                data.ambientLoop = name == "B" ? null : wind;
-            });
-        }
+        var activity = CreateActivityWithMusic(firstSubScene: "A");
         var play = activity.Open().Wait(1.1f);
-        var sources = activity.System.Object.GetAll<SoundSource>();
-        string PlayingSounds() => string.Join(' ', sources.Where(static source => source.IsPlaying)
-            .Select(static source => $"{source.Clip} {source.Volume:F1}").Order());
-        Assert.Equal("farm 1.0 wind 1.0", PlayingSounds());
+        Assert.Equal("farm 1.0 wind 1.0", DescribePlayingSounds(activity));
 
-        var musicSource = sources.Single(source => source.IsPlaying && source.Clip == farm);
+        var musicSource = activity.System.Object.GetAll<SoundSource>()
+            .Single(static source => source is { IsPlaying: true, Clip.Name: "farm" });
         float oldPosition = musicSource.Position;
         activity.System.TransitionRight();
         play.Wait(.25f);
-        Assert.Equal("farm 1.0 wind 0.5", PlayingSounds());
-        play.WaitUntil(() => activity.IsStill).Wait(.5f);
-        Assert.Equal("farm 1.0", PlayingSounds());
-        Assert.True(musicSource.Position > oldPosition + .5f);
+        Assert.Equal("farm 1.0 wind 0.5", DescribePlayingSounds(activity));
 
-        // A new transition during a fade replaces the fade.
+        play.WaitUntil(() => activity.IsStill).Wait(.5f);
+        Assert.Equal("farm 1.0", DescribePlayingSounds(activity));
+        Assert.True(musicSource.Position > oldPosition + .5f);
+    }
+
+    [Fact]
+    public void New_transition_during_a_fade_replaces_the_fade()
+    {
+        var activity = CreateActivityWithMusic(firstSubScene: "B");
+        var play = activity.Open().Wait(1.1f);
+
         activity.System.TransitionRight();
         play.Wait(.8f).WaitUntil(() => activity.IsStill);
         activity.System.TransitionRight();
         play.Wait(1.2f).WaitUntil(() => activity.IsStill);
-        Assert.Equal("farm 1.0 wind 1.0", PlayingSounds());
+
+        Assert.Equal("farm 1.0 wind 1.0", DescribePlayingSounds(activity));
+    }
+
+    /// <summary>Creates an activity with the same music in the sub-scenes A and B, and the same ambience in A and C.</summary>
+    static TestActivity CreateActivityWithMusic(string firstSubScene)
+    {
+        SoundClip farm = CreateClip("farm", seconds: 20);
+        SoundClip sea = CreateClip("sea", seconds: 20);
+        SoundClip wind = CreateClip("wind", seconds: 20);
+        var activity = new TestActivity(3, system => system.initSceneName = $"Row/{firstSubScene}");
+        foreach (var (name, music, ambience) in new[] { ("A", farm, wind), ("B", farm, null), ("C", sea, wind) })
+        {
+            activity.With(name, data =>
+            {
+                data.musicLoop = music;
+                data.ambientLoop = ambience;
+            });
+        }
+        return activity;
+    }
+
+    /// <summary>Returns the names and volumes of the playing sounds in alphabetical order.</summary>
+    static string DescribePlayingSounds(TestActivity activity)
+    {
+        var playingSources = activity.System.Object.GetAll<SoundSource>().Where(static source => source.IsPlaying);
+        return string.Join(' ', playingSources.Select(static source => $"{source.Clip} {source.Volume:F1}").Order());
     }
 
     [Fact]
@@ -78,12 +98,13 @@ public sealed class AppSoundTests : IDisposable
         foreach (string name in activity.Names)
             activity.With(name, static data =>
             {
-                data.musicLoop = Clip("farm");
-                data.ambientLoop = Clip("wind");
+                data.musicLoop = CreateClip("farm");
+                data.ambientLoop = CreateClip("wind");
             });
         Scenes.Load("Row");
         World.Simulate(2);
         var playing = activity.System.Object.GetAll<SoundSource>().Where(static source => source.IsPlaying);
+
         Assert.Equal(["wind"], playing.Select(static source => source.Clip!.Name));
     }
 
@@ -102,12 +123,13 @@ public sealed class AppSoundTests : IDisposable
         var listener = new SoundEventLog();
         Sound.AddListener(listener);
         new SceneObject("Settings").Add<AudioManagerSettingsHandler>();
-        SoundSource music = AddSource("Music", Clip("tune", seconds: 5));
-        SoundSource wind = AddSource("Wind", Clip("wind", seconds: 5));
+        SoundSource music = AddSource("Music", CreateClip("tune", seconds: 5));
+        SoundSource wind = AddSource("Wind", CreateClip("wind", seconds: 5));
         var player = music.Object.Add<BasicBGMusic>(player => player.aSource = music);
         wind.Object.Add<BasicAmbientSound>(player => player.aSource = wind);
         World.Step();
         Assert.Equal(0, wind.Volume);
+
         World.Simulate(1.1f);
         Assert.Equal(isEnabled, player.IsAlive());
         Assert.Equal(isEnabled ? 0 : 1, listener.events.Count(static name => name == "mute_master_playlist"));
@@ -126,8 +148,9 @@ public sealed class AppSoundTests : IDisposable
     public void Music_system_plays_tunes_without_gaps_and_never_twice_in_a_row(int count)
     {
         var system = new SceneObject("Music").Add<BGMusicSystem>(system =>
-            system.audioClipArray = [.. Enumerable.Range(0, count).Select(i => Clip($"{i}", seconds: 2))]);
+            system.audioClipArray = [.. Enumerable.Range(0, count).Select(i => CreateClip($"{i}", seconds: 2))]);
         var playedTunes = new List<string>();
+
         World.Simulate(.5f);
         for (int i = 0; i < 30; i++)
         {
@@ -136,61 +159,108 @@ public sealed class AppSoundTests : IDisposable
             playedTunes.Add(string.Join('+', playing.Select(static source => source.Clip!.Name)));
             World.Simulate(2);
         }
+
         Assert.Equal(count == 0 ? "" : "0", playedTunes[0]);
         Assert.All(playedTunes, name => Assert.Equal(Math.Min(count, 1), name.Length));
         if (count > 1) Assert.All(playedTunes.Zip(playedTunes.Skip(1)), static pair => Assert.NotEqual(pair.First, pair.Second));
     }
 
-    [Fact]
-    public void Audio_asset_plays_sounds_by_id_as_configured()
+    /// <summary>Adds an audio asset with two one-shot sounds, a loop, and a sound without clips. Its sound source is a template.</summary>
+    static AudioSourceAsset AddAudioAsset()
     {
         var sceneObject = new SceneObject("Sounds");
-        var template = sceneObject.Add<SoundSource>(source => source.SpatialBlend = .5f);
-        SoundClip[] clips = [Clip("1", seconds: 1), Clip("2", seconds: 2), Clip("3", seconds: 3)];
-        var sounds = sceneObject.Add<AudioSourceAsset>(sounds => sounds.Assets =
+        sceneObject.Add<SoundSource>(source => source.SpatialBlend = .5f);
+        SoundClip[] clips = [CreateClip("1", seconds: 1), CreateClip("2", seconds: 2), CreateClip("3", seconds: 3)];
+        return sceneObject.Add<AudioSourceAsset>(sounds => sounds.Assets =
         [
             new() { AudioID = "Steps", AudioType = AudioSourceAsset.AudioAssetType.SeqentialOneShot, AudioClips = clips, Volume = .5f },
             new() { AudioID = "Any", AudioType = AudioSourceAsset.AudioAssetType.RandomOneShot, AudioClips = clips },
-            new() { AudioID = "Engine", AudioType = AudioSourceAsset.AudioAssetType.Loop,
-                AudioClips = [Clip("engine", seconds: 4)], Volume = .8f },
+            new()
+            {
+                AudioID = "Engine", AudioType = AudioSourceAsset.AudioAssetType.Loop,
+                AudioClips = [CreateClip("engine", seconds: 4)], Volume = .8f,
+            },
             new() { AudioID = "Nothing" },
         ]);
-        Assert.False(template.IsEnabled);
+    }
+
+    [Fact]
+    public void One_shot_sounds_play_their_clips_in_sequence_or_at_random()
+    {
+        var sounds = AddAudioAsset();
+        Assert.False(sounds.Get<SoundSource>()!.IsEnabled);
+
         // Play returns the length of the clip.
         Assert.Equal([1, 2, 3, 1], new[] { "steps", "STEPS", "Steps", "Steps" }.Select(id => MathF.Round(sounds.Play(id), 2)));
+        Assert.Equal(3, Enumerable.Range(0, 40).Select(_ => MathF.Round(sounds.Play("Any"))).Distinct().Count());
+
         sounds.ResetAudio("Steps");
-        Assert.Equal(1, sounds.Play("Steps", template.Transform), .01f);
+        Assert.Equal(1, sounds.Play("Steps", sounds.Transform), .01f);
         Assert.Equal(.5f, sounds.GetAudioSource("steps")!.SpatialBlend);
         Assert.Equal(.5f, sounds.GetAudioSource("steps")!.Volume);
-        Assert.Equal(3, Enumerable.Range(0, 40).Select(_ => MathF.Round(sounds.Play("Any"))).Distinct().Count());
+    }
+
+    [Fact]
+    public void Sound_that_is_unknown_or_has_no_clips_does_not_play()
+    {
+        var sounds = AddAudioAsset();
         Assert.Equal(0f, sounds.Play("Nothing"));
         Assert.Equal(0f, sounds.Play("Unknown"));
         Assert.Null(sounds.GetAudioSource("Engine"));
+    }
 
-        var target = new SceneObject("Car").Transform;
-        sounds.Play("Engine", target, 1, 1.5f);
-        var engine = sounds.GetAudioSource("Engine")!;
+    [Fact]
+    public void Looping_sound_fades_in_at_its_target()
+    {
+        var sounds = AddAudioAsset();
+        var car = new SceneObject("Car").Transform;
+
+        sounds.Play("Engine", car, 1, 1.5f);
         World.Simulate(.5f);
-        Assert.Equal(target, engine.Transform.Parent);
+
+        var engine = sounds.GetAudioSource("Engine")!;
+        Assert.Equal(car, engine.Transform.Parent);
         Assert.Equal(1.5f, engine.Pitch);
         Assert.Equal(.4f, MathF.Round(engine.Volume, 2));
+    }
+
+    [Fact]
+    public void Paused_sound_continues_where_it_was_paused()
+    {
+        var sounds = AddAudioAsset();
+        sounds.Play("Engine");
         World.Simulate(1);
+        var engine = sounds.GetAudioSource("Engine")!;
+
         sounds.Pause("Engine", fadeDuration: 1);
         World.Simulate(1.1f);
         float pausedPosition = engine.Position;
         Assert.True(engine.IsPaused);
         Assert.True(pausedPosition > 0);
+
         sounds.Play("Engine");
         World.Simulate(.1f);
         Assert.True(engine.IsPlaying);
         Assert.Equal(.8f, engine.Volume);
         Assert.InRange(engine.Position, pausedPosition, pausedPosition + .3f);
+    }
+
+    [Fact]
+    public void Stopped_sound_fades_out()
+    {
+        var sounds = AddAudioAsset();
+        sounds.Play("Engine");
+        World.Simulate(.1f);
+        var engine = sounds.GetAudioSource("Engine")!;
+
         sounds.Stop("Engine", fadeDuration: 2);
         World.Simulate(1);
         Assert.True(engine.IsPlaying);
         Assert.Equal(.4f, MathF.Round(engine.Volume, 1));
+
         World.Simulate(1.1f);
         Assert.False(engine.IsPlaying);
+
         sounds.Play("Engine");
         sounds.StopAll(0);
         Assert.False(engine.IsPlaying);
@@ -220,7 +290,7 @@ public sealed class AppSoundTests : IDisposable
         Assert.Equal(["sfx_chew", "vo_laugh"], soundNames);
 
         steps.aSource = figure.Add<SoundSource>();
-        steps.footStepClip = Clip("step");
+        steps.footStepClip = CreateClip("step");
         ((IClipEventListener)steps).OnClipEvent("Step");
         Assert.True(steps.aSource.IsPlaying);
     }
@@ -251,7 +321,10 @@ public sealed class AppSoundTests : IDisposable
         public void OnSoundEvent(string name, Transform? from) => events.Add(name);
     }
 
-    /// <summary>Library of silent sounds. The spoken English numbers have different lengths, so that tests can distinguish them.</summary>
+    /// <summary>
+    /// Test double: sound library that returns silent clips. The spoken English numbers have different lengths, so that tests can
+    /// distinguish them.
+    /// </summary>
     sealed class StubSoundLibrary : ISoundLibrary
     {
         static readonly string[] numbers = ["one", "two", "three", "four", "five", "six", "seven", "eight", "nine", "ten"];
@@ -260,10 +333,10 @@ public sealed class AppSoundTests : IDisposable
 
         public SoundTraits GetTraits(string name) => default;
 
-        public SoundClip Find(string name, int take) => Clip(name);
+        public SoundClip Find(string name, int take) => CreateClip(name);
 
         public IReadOnlyList<SoundClip> GetClipsInFolder(string path) =>
-            path == "VO/English" ? [.. numbers.Select((name, i) => Clip($"VO_{name.ToUpperInvariant()}", .1 * (i + 1)))] : [];
+            path == "VO/English" ? [.. numbers.Select((name, i) => CreateClip($"VO_{name.ToUpperInvariant()}", .1 * (i + 1)))] : [];
 
         public bool HasEvent(string name) => false;
 

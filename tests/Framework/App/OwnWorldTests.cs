@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// Tests of sub-scenes that do not share a landscape. Each is a world of its own, in which objects at the same positions are independent.
+/// Tests for sub-scenes without a shared landscape. Each of them is a separate world with its own camera, physics and lighting.
 /// </summary>
 public sealed class OwnWorldTests
 {
@@ -28,7 +28,7 @@ public sealed class OwnWorldTests
         }
     }
 
-    /// <summary>Component that runs an action in its next update, in the context of its scene, and counts taps.</summary>
+    /// <summary>Test component that runs an action in its next update, in the context of its scene, and counts clicks.</summary>
     sealed class ActionRunner : Component, IPointerClick
     {
         public Action? action;
@@ -62,12 +62,14 @@ public sealed class OwnWorldTests
         var (current, next, _) = Open();
         PlayingSound? currentSound = null;
         PlayingSound? nextSound = null;
+
         RunIn(current, () => currentSound = Sound.Play("near"));
         RunIn(next, () => nextSound = Sound.Play("far"));
         Assert.True(currentSound!.IsAudible);
         Assert.False(nextSound!.IsAudible);
         Assert.True(current.Block.Get<Renderer>()!.IsVisible);
         Assert.False(next.Block.Get<Renderer>()!.IsVisible);
+
         play.Tap("Block");
         Assert.Equal(1, current.Block.taps);
         Assert.Equal(0, next.Block.taps);
@@ -94,6 +96,7 @@ public sealed class OwnWorldTests
             Observable.Timer(TimeSpan.FromSeconds(.1)).Subscribe(_ => FindObjects());
         });
         play.Wait(.3f);
+
         Assert.Equal(18, foundScenes.Count);
         Assert.All(foundScenes, scene => Assert.Same(next, scene));
         Assert.Same(current, new SceneObject().Scene);
@@ -117,6 +120,7 @@ public sealed class OwnWorldTests
         next.Add<WalkArea>();
         var aboveOwnBlock = current.Add(new Block(), new(0, 6, 0)).Add<PhysicsBody>();
         var aboveOtherBlock = current.Add(new Block(), new(6, 6, 0)).Add<PhysicsBody>();
+
         play.Wait(2);
         Assert.Equal(4, aboveOwnBlock.Transform.Position.Y, .1f);
         Assert.True(aboveOtherBlock.Transform.Position.Y < -5);
@@ -135,6 +139,7 @@ public sealed class OwnWorldTests
         float oldX = first.MainCamera!.PixelViewport.X;
         play.Move(pointerId, new Vector2(640 + pixels, 600)).Wait(.2f);
         Assert.Equal(.9f * pixels, first.MainCamera.PixelViewport.X - oldX, 1.5f);
+
         play.Release(pointerId);
         do
         {
@@ -189,8 +194,10 @@ public sealed class OwnWorldTests
         Vector3 offset = new(120, -90, 0);
         current.View.cameraRef.Position += offset;
         current.View.gyroPivotRef.Position += offset;
+
         play.Wait(.1f);
         Assert.True(Vector3.Distance(AbstractSubScene.DefaultCameraPosition + offset, Camera.Main!.Transform.Position) < .5f);
+
         TapArrow("Right arrow");
         Assert.Same(next, Scenes.ShownScene);
         Assert.True(Vector3.Distance(AbstractSubScene.DefaultCameraPosition / 2, Camera.Main!.Transform.Position) < .5f);
@@ -206,9 +213,10 @@ public sealed class OwnWorldTests
         using SKBitmap both = CaptureAt(.5f);
         using SKBitmap right = CaptureAt(1);
         int centre = both.Width / 2;
-        Assert.True(Difference(left, centre, right, centre) > 10);
-        Assert.InRange(Difference(both, 0, left, centre), 0, .5);
-        Assert.InRange(Difference(both, centre, right, 0), 0, .5);
+
+        Assert.True(GetDifference(left, centre, right, centre) > 10);
+        Assert.InRange(GetDifference(both, 0, left, centre), 0, .5);
+        Assert.InRange(GetDifference(both, centre, right, 0), 0, .5);
     }
 
     [Theory]
@@ -228,11 +236,12 @@ public sealed class OwnWorldTests
         using SKBitmap currentUnlit = CaptureAt(0);
         using SKBitmap nextUnlit = CaptureAt(1);
         int quarter = currentLit.Width / 4;
-        Assert.Equal(0, Difference(currentLit, quarter, currentUnlit, quarter));
-        Assert.True(Difference(nextLit, quarter, nextUnlit, quarter) > .5);
+
+        Assert.Equal(0, GetDifference(currentLit, quarter, currentUnlit, quarter));
+        Assert.True(GetDifference(nextLit, quarter, nextUnlit, quarter) > .5);
     }
 
-    // Captures the view at a position between sub-scenes, while the game is paused.
+    // Returns a screenshot of the view at a transition value, while the game is paused.
     SKBitmap CaptureAt(float transitionValue)
     {
         using var capture = new ScreenCapture(Quality.Low);
@@ -245,7 +254,7 @@ public sealed class OwnWorldTests
 
     // Returns the average difference of the green channel between parts of two images, from 0 to 255. Each part is half as wide as an
     // image.
-    static double Difference(SKBitmap first, int firstLeft, SKBitmap second, int secondLeft) =>
+    static double GetDifference(SKBitmap first, int firstLeft, SKBitmap second, int secondLeft) =>
         (from x in Enumerable.Range(0, first.Width / 2)
          from y in Enumerable.Range(0, first.Height / 16)
          select Math.Abs(first.GetPixel(x + firstLeft, 16 * y).Green - second.GetPixel(x + secondLeft, 16 * y).Green)).Average();

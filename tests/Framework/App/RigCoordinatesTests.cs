@@ -4,7 +4,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class RigCoordinatesTests
 {
-    // Distance between the repetitions of the activity, which is a ring.
+    // Distance from the last sub-scene to the first, in units. They are neighbours, because the activity is a ring.
     const float RingGap = 50;
 
     static readonly RigPose?[] poses = [CreatePose(0, 8), CreatePose(30, 8), CreatePose(50, 12), CreatePose(90, 4)];
@@ -29,6 +29,7 @@ public sealed class RigCoordinatesTests
             float x = RigCoordinates.GetPose(poses, value, RingGap)!.Value.Camera.X;
             Assert.Equal(value, RigCoordinates.GetValue(poses, x, RingGap)!.Value, 1e-4f);
         }
+
         Assert.Equal(CreatePose(40, 10), RigCoordinates.GetPose(poses, 1.5f, RingGap));
         // Between the last sub-scene and the first, the height is interpolated, too.
         Assert.True(RigCoordinates.GetPose(poses, 3.4f, RingGap)!.Value.Camera.NearlyEquals(new(110, 5.6f, -24)));

@@ -56,16 +56,20 @@ public sealed class SceneControllerTests
         var play = PlaySession.Open<PondScene>();
         var pond = Pond.Instance!;
         Assert.Equal(SceneChangeState.InComplete, Pond.SceneChangeObservable.CurrentValue);
+
         play.Wait(4).Tap("Duck").Wait(4);
         Assert.Equal(0, pond.prompts);
+
         play.Wait(7);
         Assert.Equal(2, pond.prompts);
 
         int pointerId = play.Press("Duck");
         play.Move(pointerId, new Vector2(300, 300)).Wait(12);
         Assert.Equal(2, pond.prompts);
+
         play.Release(pointerId).Wait(5.5f);
         Assert.Equal(3, pond.prompts);
+
         pond.CancelTimeout();
         play.Wait(4).Tap("Duck").Wait(10);
         Assert.Equal(3, pond.prompts);
@@ -89,12 +93,13 @@ public sealed class SceneControllerTests
         play.Wait(20);
         Assert.Equal(0, pond.prompts);
         Assert.Equal(steps, pond.steps);
+
         pond.HandleTransitionIn();
         pond.HandleTransitionInComplete();
         play.Wait(6);
         Assert.Equal(1, pond.prompts);
         Assert.Equal([SceneChangeState.InComplete, SceneChangeState.Out, SceneChangeState.In, SceneChangeState.InComplete], states);
-        // Other controllers have states of their own.
+        // Each controller class has its own state.
         Assert.Equal(SceneChangeState.None, Barn.SceneChangeObservable.CurrentValue);
         Assert.Null(Barn.Instance);
     }
@@ -105,8 +110,10 @@ public sealed class SceneControllerTests
         PlaySession.Open<PondScene>().Wait(1);
         var pond = Pond.Instance!;
         Assert.Equal(1, pond.preparations);
+
         pond.HandleTransitionAway();
         Assert.Equal(1, pond.preparations);
+
         pond.HandleOutOfSight();
         pond.HandleTransitionIn();
         Assert.Equal(2, pond.preparations);
@@ -137,8 +144,9 @@ public sealed class SceneControllerTests
     [Fact]
     public void After_each_timeout_one_random_handler_is_called()
     {
+        const int Period = 8;
         World.Start();
-        var timeouts = new TimeOutManager(timeOutPeriod: 8);
+        var timeouts = new TimeOutManager(Period);
         Prompter first = new();
         Prompter second = new();
         timeouts.Register(first);
@@ -151,21 +159,38 @@ public sealed class SceneControllerTests
             timeouts.ResetTimer();
         }
         Assert.Equal(0, first.prompts + second.prompts);
-        World.Simulate(8 * 40 + 1);
+
+        World.Simulate(40 * Period + 1);
         Assert.Equal(40, first.prompts + second.prompts);
         Assert.InRange(first.prompts, 8, 32);
 
+        timeouts.Stop();
+    }
+
+    [Fact]
+    public void Unregistered_timeout_handlers_are_no_longer_called()
+    {
+        World.Start();
+        var timeouts = new TimeOutManager(timeOutPeriod: 8);
+        Prompter first = new();
+        Prompter second = new();
+        timeouts.Register(first);
+        timeouts.Register(second);
+        timeouts.ResetTimer();
+
         timeouts.Unregister(second);
         timeouts.Unregister(second);
-        int secondPrompts = second.prompts;
-        World.Simulate(80);
-        Assert.Equal(secondPrompts, second.prompts);
+        World.Simulate(81);
+        Assert.Equal(10, first.prompts);
+        Assert.Equal(0, second.prompts);
+
         timeouts.Clear();
         timeouts.Stop();
         World.Simulate(80);
         timeouts.ResetTimer();
         World.Simulate(9);
-        Assert.Equal(50, first.prompts + second.prompts);
+        Assert.Equal(10, first.prompts);
+
         timeouts.Stop();
     }
 

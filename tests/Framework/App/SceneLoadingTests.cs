@@ -80,28 +80,41 @@ public sealed class SceneLoadingTests : IDisposable
         World.Step();
         Assert.Equal(SceneLoader.SceneName, LoadedScenes);
         Assert.Equal(isShown, Scenes.FindObject("Plane")!.IsActive);
+
         World.Simulate(.1f);
         Assert.Equal(SceneLoader.SceneName + " Farm", LoadedScenes);
         Assert.Equal("Farm", Scenes.Active.Name);
+
         World.Simulate(.4f);
         Assert.Equal(.5f, Scenes.FindFirst<UiGroup>()!.Alpha, .05f);
+
         service.LoadScene(Menu, isShown, isRemoteContent: false, product: null);
         var veil = Scenes.FindObject("Veil")!.Get<Camera>()!;
         Assert.Equal(isShown ? -.25f : null, veil.Overlay?.Properties.GetFloat("_Amount"));
-        if (isShown)
-        {
-            World.Simulate(1);
-            Assert.Equal(.375f, veil.Overlay!.Properties.GetFloat("_Amount"), .1f);
-        }
-        World.Simulate(seconds - (isShown ? 1.4f : .4f) + .1f);
+
+        World.Simulate(seconds - .3f);
         Assert.Equal("Farm", LoadedScenes);
         Assert.Equal("Farm", Scenes.Active.Name);
         Assert.Empty(errors);
         Assert.False(MessagingManager.Instance.HasQueueItems(SceneLoader.MessageChannel));
+
         // Requests during loading were ignored. Now the service accepts a new one.
         service.LoadScene(Menu, showLoadingAnimation: false, isRemoteContent: false, product: null);
         WaitUntilLoaded();
         Assert.Equal(Menu, LoadedScenes);
+    }
+
+    [Fact]
+    public void Veil_opens_gradually_after_the_loading_animation()
+    {
+        SceneLoadingService.Instance.LoadScene("Farm", showLoadingAnimation: true, isRemoteContent: false, product: null);
+        World.Step();
+        World.Simulate(.5f);
+        var veil = Scenes.FindObject("Veil")!.Get<Camera>()!;
+
+        World.Simulate(1);
+
+        Assert.Equal(.375f, veil.Overlay!.Properties.GetFloat("_Amount"), .1f);
     }
 
     [Fact]
@@ -115,6 +128,7 @@ public sealed class SceneLoadingTests : IDisposable
         World.Simulate(5);
         Assert.Equal(SceneLoader.SceneName + " Row", LoadedScenes);
         Assert.Equal(1f, Scenes.FindFirst<UiGroup>()!.Alpha);
+
         isBuilt.Set();
         WaitUntil(static () => Scenes.Find(SceneLoader.SceneName) is null);
         Assert.NotNull(Scenes.Find("Row/A"));
@@ -133,14 +147,17 @@ public sealed class SceneLoadingTests : IDisposable
         SceneLoadingService.Instance.LoadScene("Row", showLoadingAnimation: true, isRemoteContent: false, product: null);
         World.Simulate(1);
         Assert.Equal("", activity.TakeEvents());
+
         // The loading scene begins to fade out.
         World.Simulate(.5f);
         Assert.Equal("A:in to:A", activity.TakeEvents());
+
         // The game is paused, as if a dialog for parents were open.
         Time.Scale = 0;
         World.Simulate(2);
         Assert.Null(Scenes.Find(SceneLoader.SceneName));
         Assert.Equal("", activity.TakeEvents());
+
         Time.Scale = 1;
         World.Simulate(.1f);
         Assert.Equal("A:reached", activity.TakeEvents());
@@ -163,10 +180,37 @@ public sealed class SceneLoadingTests : IDisposable
         NavigationUtils.LoadScene("Farm", showLoadingAnimation: true, isRemoteContent: false, Menu, product: null);
         WaitUntilLoaded();
         Assert.Equal("Farm", LoadedScenes);
+
         NavigationService.Instance.PopNavigationCommand();
         NavigationService.Instance.PopNavigationCommand();
         WaitUntilLoaded();
         Assert.Equal(Menu, LoadedScenes);
+    }
+
+    /// <summary>Starts a server that sends the song in chunks. It pauses halfway until the loading bar has shown some progress.</summary>
+    LocalServer StartSongServer() => new(async (_, response) =>
+    {
+        const int ChunkSize = 20_000;
+        for (int start = 0; start < song.Length; start += ChunkSize)
+        {
+            await response.OutputStream.WriteAsync(song.AsMemory(start, ChunkSize));
+            await response.OutputStream.FlushAsync();
+            while (start >= song.Length / 2 && !(maxProgress >= .05f)) await Task.Delay(2);
+        }
+    });
+
+    static LocalServer StartEmptyServer() => new(static (_, response) =>
+    {
+        response.StatusCode = 404;
+        return Task.CompletedTask;
+    });
+
+    /// <summary>Opens the farm scene, whose song must first be downloaded from a server.</summary>
+    static void OpenRemoteFarm(LocalServer server)
+    {
+        Bundles.Add(new("farm", server.Url, new BundleFile("farm/song", song.Length, Convert.ToHexString(SHA256.HashData(song)))));
+        NavigationUtils.LoadScene("Farm", showLoadingAnimation: true, isRemoteContent: true, Menu,
+            new() { labelReference = "farm", isRemoteContent = true });
     }
 
     [Fact]
@@ -175,75 +219,69 @@ public sealed class SceneLoadingTests : IDisposable
         Connectivity.Override = ConnectionType.Local;
         var canRespond = new TaskCompletionSource();
         using var server = new LocalServer((_, _) => canRespond.Task);
-        Bundles.Add(new("farm", server.Url, new BundleFile("farm/song", song.Length, Convert.ToHexString(SHA256.HashData(song)))));
-        NavigationUtils.LoadScene("Farm", showLoadingAnimation: true, isRemoteContent: true, Menu,
-            new() { labelReference = "farm", isRemoteContent = true });
+
+        OpenRemoteFarm(server);
         World.Simulate(.5f);
         Assert.True(Scenes.FindObject("Bar")!.IsActive);
+
         Keyboard.Press(Key.Back);
         World.Simulate(2);
         Assert.Equal(Menu, LoadedScenes);
+
         canRespond.SetResult();
         // The download must end here, as it would otherwise continue in the next test.
         LocalServer.Await(Bundles.Download("farm"));
     }
 
     [Theory]
-    // Network, answer of the parent, whether the server responds, scene at the end, and buttons of the dialogs.
-    [InlineData(ConnectionType.Local, DialogResult.Ok, true, "Farm", "")]
-    [InlineData(ConnectionType.Mobile, DialogResult.Yes, true, "Farm", "NoYes")]
-    [InlineData(ConnectionType.Mobile, DialogResult.No, true, Menu, "NoYes")]
-    [InlineData(ConnectionType.Mobile, DialogResult.Cancel, true, Menu, "NoYes")]
-    [InlineData(ConnectionType.Local, DialogResult.Ok, false, Menu, "Ok")]
-    [InlineData(ConnectionType.None, DialogResult.Ok, false, Menu, "Ok")]
-    public void Missing_assets_are_downloaded_if_parents_agree(
-        ConnectionType network, DialogResult result, bool doesServerRespond, string expectedScene, string dialogs)
+    [InlineData(ConnectionType.Local, DialogResult.Ok, "")]
+    [InlineData(ConnectionType.Mobile, DialogResult.Yes, "NoYes")]
+    public void Missing_assets_are_downloaded_only_once(ConnectionType network, DialogResult answer, string expectedDialogs)
     {
         Connectivity.Override = network;
-        SetAnswer(result);
-        using var server = new LocalServer(async (_, response) =>
-        {
-            if (!doesServerRespond)
-            {
-                response.StatusCode = 404;
-                return;
-            }
-            const int ChunkSize = 20_000;
-            for (int start = 0; start < song.Length; start += ChunkSize)
-            {
-                await response.OutputStream.WriteAsync(song.AsMemory(start, ChunkSize));
-                await response.OutputStream.FlushAsync();
-                // Waits until the loading bar has shown some progress, which may take long on a busy machine.
-                while (start >= song.Length / 2 && !(maxProgress >= .05f)) await Task.Delay(2);
-            }
-        });
-        Bundles.Add(new("farm", server.Url, new BundleFile("farm/song", song.Length, Convert.ToHexString(SHA256.HashData(song)))));
-        NavigationUtils.LoadScene("Farm", showLoadingAnimation: true, isRemoteContent: true, Menu,
-            new() { labelReference = "farm", isRemoteContent = true });
+        SetAnswer(answer);
+        using var server = StartSongServer();
+
+        OpenRemoteFarm(server);
         WaitUntilLoaded();
-        Assert.Equal(expectedScene, LoadedScenes);
-        Assert.Equal(dialogs, string.Join(' ', questions));
-        if (expectedScene == "Farm") Assert.InRange(maxProgress!.Value, .05f, 1);
-        if (expectedScene == Menu)
-        {
-            // The navigation history must not contain the activity that was not loaded.
-            NavigationService.Instance.PopNavigationCommand();
-            World.Simulate(.1f);
-            Assert.Equal(Menu, LoadedScenes);
-            return;
-        }
-        // The second time, no download is necessary.
+        Assert.Equal("Farm", LoadedScenes);
+        Assert.Equal(expectedDialogs, string.Join(' ', questions));
+        Assert.InRange(maxProgress!.Value, .05f, 1);
+
         maxProgress = null;
+        questions.Clear();
         NavigationService.Instance.PopNavigationCommand();
         WaitUntilLoaded();
         Connectivity.Override = ConnectionType.Mobile;
-        questions.Clear();
         SceneLoadingService.Instance.LoadScene("Farm", showLoadingAnimation: true, isRemoteContent: true,
             new() { labelReference = "farm" });
         WaitUntilLoaded();
         Assert.Equal("Farm", LoadedScenes);
         Assert.Empty(questions);
         Assert.Null(maxProgress);
+    }
+
+    [Theory]
+    [InlineData(ConnectionType.Mobile, DialogResult.No, true, "NoYes")]
+    [InlineData(ConnectionType.Mobile, DialogResult.Cancel, true, "NoYes")]
+    [InlineData(ConnectionType.Local, DialogResult.Ok, false, "Ok")]
+    [InlineData(ConnectionType.None, DialogResult.Ok, false, "Ok")]
+    public void Rejected_or_failed_download_returns_to_the_menu(
+        ConnectionType network, DialogResult answer, bool doesServerHaveSong, string expectedDialogs)
+    {
+        Connectivity.Override = network;
+        SetAnswer(answer);
+        using var server = doesServerHaveSong ? StartSongServer() : StartEmptyServer();
+
+        OpenRemoteFarm(server);
+        WaitUntilLoaded();
+        Assert.Equal(Menu, LoadedScenes);
+        Assert.Equal(expectedDialogs, string.Join(' ', questions));
+
+        // The navigation history must not contain the activity that was not loaded.
+        NavigationService.Instance.PopNavigationCommand();
+        World.Simulate(.1f);
+        Assert.Equal(Menu, LoadedScenes);
     }
 
     [Fact]
@@ -254,6 +292,7 @@ public sealed class SceneLoadingTests : IDisposable
         activity.brokenSubScenes.UnionWith(activity.Names);
         SceneLoadingService.Instance.LoadScene("Row", showLoadingAnimation: true, isRemoteContent: false, product: null);
         WaitUntilLoaded();
+
         Assert.Equal(Menu, LoadedScenes);
         Assert.Equal("Ok", string.Join(' ', questions));
     }
@@ -265,12 +304,14 @@ public sealed class SceneLoadingTests : IDisposable
         Scenes.Load(SceneLoader.SceneName);
         World.Step();
         Assert.Equal("[SceneLoader] No SceneLoadRequest found in messaging queue!", errors[0]);
+
         World.Simulate(2);
         Assert.Equal(SceneLoader.SceneName + " " + Menu, LoadedScenes);
 
         SceneLoadingService.Instance.LoadScene("Nowhere", showLoadingAnimation: true, isRemoteContent: false, product: null);
         World.Simulate(.1f);
         Assert.Equal("Ok", string.Join(' ', questions));
+
         WaitUntilLoaded();
         Assert.Equal(Menu, LoadedScenes);
     }
@@ -295,7 +336,7 @@ public sealed class SceneLoadingTests : IDisposable
         }
     }
 
-    /// <summary>Dialog service that answers all questions immediately with the same result.</summary>
+    /// <summary>Test double: dialog service that answers all questions immediately with the same result.</summary>
     sealed class AnsweringDialogService(DialogResult result, List<string> questions) : IDialogService
     {
         public void ShowUserDialog(string content, DialogButtonOptions options, Action<DialogResult>? onClosed)

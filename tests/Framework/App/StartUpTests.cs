@@ -47,6 +47,7 @@ public sealed class StartUpTests : IDisposable
             ServiceContainer.GetService<IHardwareButtonService>(), ServiceContainer.GetService<AnalyticsService>(),
             ServiceContainer.GetService<IRemoteConfigurationService>(),
         ];
+
         Assert.DoesNotContain(null, services);
         Assert.NotNull(Scenes.FindObject("DeepLinksManager"));
         Assert.Equal(MobbiGameLoader.GetDragThreshold(Screen.Dpi), Pointers.DragThreshold);

@@ -112,6 +112,7 @@ public sealed class SubSceneSessionTests
         WaitForTransition();
         CameraEffects.Instance!.SetCameraOffset(default, 0);
         AssertNear(defaultPosition.Add(x: 6), CameraPosition);
+
         camera.ReturnToDefault(seconds: 1);
         play.Wait(1.2f);
         AssertNear(defaultPosition, CameraPosition);
@@ -130,6 +131,7 @@ public sealed class SubSceneSessionTests
         Pointers.Release(0);
         play.Wait(1);
         WaitForTransition();
+
         Assert.Equal(0, Transitions.CurrentTransitionIndex);
         AssertNear(defaultPosition.Add(x: 12), CameraPosition);
     }
@@ -160,6 +162,7 @@ public sealed class SubSceneSessionTests
         Assert.Equal(2, taps);
         Assert.Equal(2, Transitions.CurrentTransitionIndex);
         Assert.True(IsShown("Left arrow"));
+
         Swipe();
         Assert.False(IsShown("Left arrow"));
     }
@@ -196,6 +199,7 @@ public sealed class SubSceneSessionTests
         moon.TimeScale = .2f;
         Assert.Equal(-2, Physics.Gravity.Y);
         Assert.Equal(.2f, Time.Scale);
+
         Swipe();
         moon.TimeScale = 0;
         moon.Gravity = new(0, -3, 0);
@@ -206,6 +210,7 @@ public sealed class SubSceneSessionTests
         WaitForTransition();
         Assert.Equal(-3, Physics.Gravity.Y);
         Assert.Equal(1, Time.Scale);
+
         Time.Scale = .5f;
         Scenes.Register("Home", () => new FlatTestScene());
         Scenes.Load("Home");
@@ -229,6 +234,7 @@ public sealed class SubSceneSessionTests
         play.Wait(70);
         var report = Lessons.CreateReport([MobbiIAPProductID.Farm, MobbiIAPProductID.Cars]);
         report.CalculateData();
+
         Assert.Equal([(pond.Place, pond.Goal, 2), (barn.Place, barn.Goal, 1), (loft.Place, loft.Goal, 3)],
             report.activities.Single().sectionData.Select(static section => (section.title, section.learningGoal, (int)section.time)));
     }

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Activity of simple sub-scenes with the names A, B, C and so on. Records all transition events.</summary>
+/// <summary>Test fixture: activity whose sub-scenes are called A, B, C and so on. Records all transition events.</summary>
 sealed class TestActivity
 {
     public readonly List<string> events = [];
@@ -15,6 +15,7 @@ sealed class TestActivity
     /// <summary>Whether the sub-scenes stand side by side in one landscape, with a single camera.</summary>
     public bool sharesLandscape = true;
 
+    /// <summary>Registers the activity. <see cref="Open"/> opens it.</summary>
     /// <param name="configure">Changes the transition system before it starts, or null.</param>
     public TestActivity(int count, Action<TransitionSystem>? configure = null)
     {
@@ -27,7 +28,7 @@ sealed class TestActivity
 
     public TransitionSystem System => TransitionSystem.Instance!;
 
-    /// <summary>Names of the loaded sub-scenes, as one string.</summary>
+    /// <summary>Names of the loaded sub-scenes, joined without a separator.</summary>
     public string Loaded => string.Concat(Names.Where(name => Scenes.Find($"Row/{name}") is not null));
 
     /// <summary>Whether no transition is in progress and no sub-scene is being loaded.</summary>
@@ -43,7 +44,7 @@ sealed class TestActivity
     /// <summary>Opens the activity and waits until play begins.</summary>
     public PlaySession Open() => PlaySession.Open("Row").WaitUntil(() => IsStill);
 
-    /// <summary>Returns the events since the last call.</summary>
+    /// <summary>Returns the events since the last call, separated by spaces, and clears them.</summary>
     public string TakeEvents()
     {
         string all = string.Join(' ', events);

@@ -22,7 +22,9 @@ public sealed class TransitionDataTests
         data.cameraRef.Position = new(5, 0, -24);
         data.gyroPivotRef.Position = new(5, 0, 4);
         Screen.Resize(width, height);
+
         Assert.True(Vector3.Distance(new(5, 0, -24 - additionalDistance), data.GetCamRefPosOffsetByScreenRatio()) < 1e-3f);
+
         Screen.Resize(1280, 720);
     }
 
@@ -42,6 +44,7 @@ public sealed class TransitionDataTests
         World.Start();
         var data = new SceneObject("Place").Add<TransitionData>();
         Assert.True(data.IsActiveScene);
+
         data.SkyAvgColor = RgbaColour.Black;
         data.UpdateSkyTransition(1);
 
@@ -62,6 +65,7 @@ public sealed class TransitionDataTests
         Assert.Equal([true, true, false], skies.Select(sky => sky.RenderersEnabled));
         Assert.Equal(activity.System.cameraWraperTransform.Position.X, skies[1].Transform.Position.X);
         Assert.Equal(RgbaColour.Lerp(new(.1f, 0, 0), new(.2f, 0, 0), .25f), Camera.Main.Background);
+
         // Between the first sub-scene and the last, the last sky becomes visible.
         activity.System.SetFloatTransitionValue(-.25f);
         Assert.Equal([true, false, true], skies.Select(sky => sky.RenderersEnabled));
@@ -94,6 +98,7 @@ public sealed class TransitionDataTests
         handler.Object.DestroyNow();
         sceneObject.Transform.Position = new(0, 0, 20);
         World.Step();
+
         Assert.Equal([true, false], handler.visibility);
     }
 

@@ -24,6 +24,7 @@ public sealed class TransitionTests
         play.Wait(1);
         float distance = Vector3.Distance(initialPosition, Camera.Main.Transform.Position);
         Screen.Resize(1280, 720);
+
         Assert.InRange(distance, 1, 20);
     }
 
@@ -32,6 +33,7 @@ public sealed class TransitionTests
     {
         var activity = new TestActivity(5, system => system.initSceneName = "Row/C");
         var play = activity.Open();
+
         activity.TakeEvents();
         activity.System.TransitionRight();
         // A second request during the transition is ignored.
@@ -40,6 +42,7 @@ public sealed class TransitionTests
         Assert.Equal(3, activity.System.currentTransitionIndex);
         Assert.Equal(2, activity.System.previousTransitionIndex);
         Assert.True(activity.System.transitionInProgress);
+
         play.WaitUntil(() => activity.IsStill, atMost: 3);
         Assert.Equal("D:reached completed", activity.TakeEvents());
         Assert.Equal("CDE", activity.Loaded);
@@ -67,6 +70,7 @@ public sealed class TransitionTests
         Assert.Equal($"changed start A:left {last}:in to:{last} {last}:reached completed", activity.TakeEvents());
         Assert.Equal(count - 1, activity.System.currentTransitionIndex);
         Assert.Equal(0, activity.System.previousTransitionIndex);
+
         activity.System.TransitionRight();
         play.WaitUntil(() => activity.IsStill, atMost: 3);
         Assert.Equal(0, activity.System.currentTransitionIndex);
@@ -84,6 +88,7 @@ public sealed class TransitionTests
         var activity = new TestActivity(count, system => system.initSceneName = $"Row/{(char)('A' + count / 2)}");
         var play = activity.Open();
         var random = new Random(count);
+
         for (int round = 0; round < 60; round++)
         {
             if (random.Next(2) == 0) activity.System.TransitionLeft();
@@ -133,6 +138,7 @@ public sealed class TransitionTests
     {
         var activity = new TestActivity(3);
         var play = activity.Open();
+
         activity.System.TransitionRight();
         play.WaitUntil(() => activity.System.floatTransitionValue > .2f);
         activity.TakeEvents();
@@ -141,6 +147,7 @@ public sealed class TransitionTests
         Assert.InRange(activity.System.floatTransitionValue, .2f, .49f);
         Assert.Equal("", activity.TakeEvents());
         Assert.Equal(0, activity.System.currentTransitionIndex);
+
         play.Release(pointerId).WaitUntil(() => activity.IsStill);
         Assert.Equal("changed start B:left A:in to:A A:reached completed", activity.TakeEvents());
 
@@ -152,13 +159,13 @@ public sealed class TransitionTests
     }
 
     [Theory]
-    // Slowly, and so far that the view has gone a share of the way; the finger draws the view the other way.
+    // Slow swipes must have a minimum length. The view moves in the opposite direction.
     [InlineData(-.25f, 2, 1)]
     [InlineData(-.15f, 2, 0)]
     [InlineData(.25f, 2, 2)]
-    // Half the way is enough while the finger is still down.
+    // After half the distance, the sub-scene changes although the finger is still down.
     [InlineData(-.6f, 4, 1)]
-    // Slow swipes must be longer than a minimum. The view moves in the opposite direction.
+    // A quick swipe may be shorter.
     [InlineData(-.15f, .15f, 1)]
     public void Swipe_changes_the_sub_scene_if_it_is_long_or_fast(float distance, float seconds, int target)
     {
@@ -167,10 +174,12 @@ public sealed class TransitionTests
         float pixels = distance * Screen.Height / activity.System.transitionDragSensitivity;
         float start = 640 - pixels / 2;
         float threshold = MathF.Sign(distance) * Pointers.DragThreshold;
+
         int pointerId = play.Press(new Vector2(start, 400));
         play.Move(pointerId, new Vector2(start + threshold, 400), Time.FrameSeconds);
         play.Move(pointerId, new Vector2(start + threshold + pixels, 400), seconds);
         if (MathF.Abs(distance) > .5f) Assert.Equal(target, activity.System.currentTransitionIndex);
+
         if (seconds > 1) play.Wait(.2f);
         play.Release(pointerId).WaitUntil(() => activity.IsStill);
         Assert.Equal(target, activity.System.currentTransitionIndex);
@@ -178,7 +187,7 @@ public sealed class TransitionTests
     }
 
     [Theory]
-    // In the sky, in the lower half where figures stand, and at the edges of the screen.
+    // Start of the drag: in the sky, in the lower half where the figures stand, and at the edges of the screen.
     [InlineData(.5f, .9f, 1)]
     [InlineData(.5f, .1f, 0)]
     [InlineData(.15f, .45f, 0)]
@@ -192,6 +201,7 @@ public sealed class TransitionTests
         int pointerId = play.Press(position);
         var offset = new Vector2(x < .1f ? 1 : -1, 0) * Screen.Width / 3;
         play.Move(pointerId, position + offset, seconds: .5f).Release(pointerId).WaitUntil(() => activity.IsStill);
+
         Assert.Equal(target, activity.System.currentTransitionIndex);
     }
 
@@ -212,6 +222,7 @@ public sealed class TransitionTests
         int pointerId = play.Press(position);
         play.Move(pointerId, position - new Vector2(Screen.Width / 3, 0), seconds: .5f).Release(pointerId)
             .WaitUntil(() => activity.IsStill);
+
         Assert.Equal(target, activity.System.currentTransitionIndex);
     }
 
@@ -220,13 +231,17 @@ public sealed class TransitionTests
     {
         var activity = new TestActivity(3);
         var play = activity.Open();
+
         play.Tap("Right arrow").WaitUntil(() => activity.IsStill);
         Assert.Equal(1, activity.System.currentTransitionIndex);
+
         play.Hold("Left arrow", 1.2f).WaitUntil(() => activity.IsStill);
         Assert.Equal(1, activity.System.currentTransitionIndex);
+
         int pointerId = play.Press("Left arrow");
         play.Move(pointerId, new Vector2(640, 300)).Release(pointerId).WaitUntil(() => activity.IsStill);
         Assert.Equal(1, activity.System.currentTransitionIndex);
+
         play.Tap("Left arrow").WaitUntil(() => activity.IsStill);
         Assert.Equal(0, activity.System.currentTransitionIndex);
     }
@@ -240,6 +255,7 @@ public sealed class TransitionTests
         var play = activity.Open();
         var fuzzer = new TouchFuzzer(seed: 7);
         var visited = new HashSet<int>();
+
         for (int i = 0; i < 15; i++)
         {
             Pointers.Simulator = fuzzer;
@@ -256,6 +272,7 @@ public sealed class TransitionTests
             play.Wait(3);
             Assert.Equal((index + 1) % 5, activity.System.currentTransitionIndex);
         }
+
         Assert.True(visited.Count > 2);
     }
 
@@ -264,14 +281,18 @@ public sealed class TransitionTests
     {
         var activity = new TestActivity(3, system => system.transitionDelay = .5f);
         var play = activity.Open();
+
         activity.TakeEvents();
         activity.System.TransitionRight();
         activity.System.TransitionLeft();
         Assert.Equal("start", activity.TakeEvents());
+
         play.Wait(.4f);
         Assert.Equal("", activity.TakeEvents());
+
         play.Wait(.2f);
         Assert.Equal("changed A:left B:in to:B", activity.TakeEvents());
+
         play.WaitUntil(() => activity.IsStill);
         Assert.Equal(1, activity.System.currentTransitionIndex);
     }
@@ -287,6 +308,7 @@ public sealed class TransitionTests
         int pointerId = play.Press(new Vector2(640, 400));
         play.Move(pointerId, new Vector2(400, 400), seconds: .5f);
         Assert.Equal(position, camera.Position);
+
         play.Release(pointerId);
         activity.System.TransitionRight();
         play.Wait(1);
@@ -311,11 +333,13 @@ public sealed class TransitionTests
         World.Simulate(1);
         Assert.Equal("", activity.TakeEvents());
         Assert.Equal(1, activity.System.currentTransitionIndex);
+
         activity.brokenSubScenes.Clear();
         activity.System.TransitionRight();
         World.Simulate(2);
         Assert.Equal("ABC", activity.Loaded);
         Assert.Equal(2, activity.System.currentTransitionIndex);
+
         activity.System.TransitionRight();
         World.Simulate(2);
         Assert.Equal(0, activity.System.currentTransitionIndex);
@@ -330,6 +354,7 @@ public sealed class TransitionTests
         while (activity.Loaded != "A") World.Step();
         Scenes.Open(new EmptyScene());
         World.Simulate(1);
+
         Assert.Equal("", activity.Loaded);
         Assert.Single(Scenes.Loaded);
         Assert.Null(TransitionSystem.Instance);
@@ -344,6 +369,7 @@ public sealed class TransitionTests
         World.Simulate(1);
         activity.System.TransitionRight();
         World.Simulate(2);
+
         Assert.True(activity.IsStill);
         Assert.EndsWith("B:reached completed", activity.TakeEvents());
     }
@@ -359,6 +385,7 @@ public sealed class TransitionTests
         Scenes.Load("Row");
         World.Simulate(1);
         Log.LineWritten -= AddError;
+
         Assert.Contains("[TransitionSystem] Row/B takes itself for sub-scene 2, but it is 1.", errors);
         Assert.Equal([0, 1, 2], activity.System.transitions.Select(data => data!.order));
     }
@@ -381,6 +408,7 @@ public sealed class TransitionTests
         activity.Open();
         SceneObject current = Scenes.Find("Row/A")!.Roots.First();
         SceneObject next = Scenes.Find("Row/B")!.Roots.First();
+
         Assert.True(activity.System.IsInTheActiveScene(current));
         Assert.False(activity.System.IsInTheActiveScene(next));
         Assert.True(current.Get<IActiveSceneCheck>()!.IsActiveScene);

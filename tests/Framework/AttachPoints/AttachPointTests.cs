@@ -80,6 +80,7 @@ public sealed class AttachPointTests
         var giant = new SceneObject("giant").Transform;
         giant.LocalScale = new(3);
         var hand = CreatePoint<AttachPoint>("hand", giant);
+
         for (int i = 0; i < 2; i++)
         {
             giant.LocalScale = new(3);
@@ -102,6 +103,7 @@ public sealed class AttachPointTests
         Assert.False(shelf.Attach(jug));
         Assert.True(shelf.Attach(cup));
         Assert.True(shelf.IsReservedFor(cup));
+
         // Releasing the item also cancels the reservation.
         shelf.ReserveFor(jug);
         Assert.True(shelf.Detach(cup));
@@ -123,6 +125,7 @@ public sealed class AttachPointTests
         World.Step();
         Assert.Null(shelf.Attached);
         Assert.True(shelf.IsAvailable);
+
         shelf.ReserveFor(jug);
         jug.Object.Destroy();
         World.Step();
@@ -134,28 +137,42 @@ public sealed class AttachPointTests
     {
         AttachPoint left = CreatePoint<AttachPoint>("left");
         AttachPoint right = CreatePoint<AttachPoint>("right");
-        var group = new SceneObject("bench").Add<AttachPointGroup>(group => group.attachPoints = [left, right]);
+        new SceneObject("bench").Add<AttachPointGroup>(group => group.attachPoints = [left, right]);
+
         left.Attach(cup);
         Assert.True(right.CanAttach(cup));
         Assert.False(right.CanAttach(jug));
+
         left.CancelReservationFor(cup);
         Assert.False(right.CanAttach(jug));
+
         left.Detach(cup);
         Assert.True(left.IsAvailable);
         Assert.True(right.IsAvailable);
 
         right.ReserveFor(jug);
         Assert.True(left.IsReservedFor(jug));
+
         right.CancelReservationFor(jug);
         Assert.True(left.IsAvailable);
+    }
+
+    [Fact]
+    public void Points_that_are_removed_from_a_group_are_independent()
+    {
+        AttachPoint left = CreatePoint<AttachPoint>("left");
+        AttachPoint right = CreatePoint<AttachPoint>("right");
+        var group = new SceneObject("bench").Add<AttachPointGroup>(group => group.attachPoints = [left, right]);
 
         group.Remove(left);
         group.Add(shelf);
         Assert.Equal([right, shelf], group.GetAllAttachpoints());
+
         group.Clear();
         Assert.True(group.GetAllAttachpoints().Count == 0);
         Assert.Null(shelf.Group);
         Assert.Null(right.Group);
+
         right.Attach(cup);
         Assert.True(shelf.IsAvailable);
     }
@@ -167,9 +184,11 @@ public sealed class AttachPointTests
         shelf.attachedItem = cup;
         jug.Transform.Parent = new SceneObject("box").Transform;
         var hook = CreatePoint<AttachPoint>("hook", configure: hook => hook.attachedItem = jug);
+
         World.Step();
         Assert.Equal("cup is on shelf, jug is on hook", TakeEvents());
         AssertNear(hook.Transform.Position, jug.Transform.Position);
+
         cup.Detach();
         jug.Detach();
         Assert.Null(cup.Transform.Parent);
@@ -179,6 +198,7 @@ public sealed class AttachPointTests
         CreatePoint<AttachPoint>("nail").Attach(jug);
         Assert.Equal("cup has left shelf, shelf has lost cup, jug has left hook, hook has lost jug, jug is on nail, nail has jug",
             TakeEvents());
+
         World.Step();
         jug.Detach();
         Assert.Equal("jug has left nail, nail has lost jug", TakeEvents());
@@ -195,38 +215,56 @@ public sealed class AttachPointTests
         Assert.Equal(540, shelf.SnapDistance);
     }
 
+    PropHoldPoint AddHand(Clown clown) => CreatePoint<PropHoldPoint>("hand", clown.Object.AddChild("arm").Transform,
+        static hand => hand.holdPosition = HoldPosition.LeftHand);
+
     [Fact]
-    public void Hold_target_decides_what_it_holds_and_is_notified()
+    public void Hand_holds_only_matching_props_that_its_owner_accepts()
     {
         var clown = new SceneObject("clown").Add<Clown>();
-        var hand = CreatePoint<PropHoldPoint>("hand", clown.Object.AddChild("arm").Transform,
-            static hand => hand.holdPosition = HoldPosition.LeftHand);
+        var hand = AddHand(clown);
         var head = CreatePoint<PropAttachPoint>("head", clown.Transform);
         jug.holdPosition = HoldPosition.RightHand | HoldPosition.BothHands;
         Assert.True(hand.CanHoldProp(cup));
         Assert.False(hand.CanHoldProp(jug));
-        Assert.False(hand.CanHoldProp(CreateProp("Elephant")));
+        Assert.False(hand.CanHoldProp(CreateProp(Clown.RejectedProp)));
 
         clown.IsAvailableToHoldProp = false;
         Assert.False(hand.IsAvailable);
         Assert.True(head.IsAvailable);
         Assert.False(hand.Attach(cup));
-        clown.IsAvailableToHoldProp = true;
+    }
 
+    [Fact]
+    public void Owner_of_a_hold_point_is_notified_once_of_each_change()
+    {
+        var clown = new SceneObject("clown").Add<Clown>();
+        var hand = AddHand(clown);
         hand.OnItemAttached += (_, _) => clown.events.Add("first");
+
         hand.ReserveFor(cup);
         hand.ReserveFor(cup);
         hand.Attach(cup);
         hand.Attach(cup);
         hand.Detach(cup);
         Assert.Equal("expects cup hand, first, holds cup hand, drops cup hand", clown.TakeEvents());
+
         hand.ReserveFor(cup);
         hand.CancelReservationFor(cup);
         Assert.Equal("expects cup hand, forgets cup hand", clown.TakeEvents());
+    }
+
+    [Fact]
+    public void Owner_of_an_attach_point_is_notified_of_each_change()
+    {
+        var clown = new SceneObject("clown").Add<Clown>();
+        var head = CreatePoint<PropAttachPoint>("head", clown.Transform);
+
         head.ReserveFor(jug);
         head.CancelReservationFor(jug);
         head.Attach(jug);
         head.Detach(jug);
+
         Assert.Equal("waits for jug head, does without jug head, wears jug head, takes off jug head", clown.TakeEvents());
     }
 
@@ -242,6 +280,7 @@ public sealed class AttachPointTests
         if (isHand) place.Add<PropHoldPoint>();
         else place.Add<PropAttachPoint>();
         Log.LineWritten -= AddLine;
+
         Assert.Contains(message, Assert.Single(lines));
     }
 
@@ -262,17 +301,20 @@ public sealed class AttachPointTests
             ball.holdPosition = HoldPosition.LeftHand;
             ball.attachPoints = [hand];
         });
+
         play.Wait(.1f);
 
         int pointerId = play.Press("ball");
         play.Move(pointerId, FlatTestScene.PixelAt(2)).Wait(.2f);
         Assert.Equal(place.Transform, ball.Transform.Parent);
+
         play.Release(pointerId);
         Assert.Equal(pocket, ball.Transform.Parent);
         Assert.Equal(default, ball.Transform.LocalPosition);
 
         ball.Detach();
         Assert.Null(ball.Transform.Parent);
+
         ball.AttachToPoint(hand);
         Assert.Equal(pocket, ball.Transform.Parent);
     }

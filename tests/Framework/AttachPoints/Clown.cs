@@ -3,16 +3,19 @@ using Mobbi.Props;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Character that holds and wears props, and records all notifications.</summary>
+/// <summary>Test double: character that holds and wears props, and records all notifications.</summary>
 sealed class Clown : Component, IHoldTarget, IAttachTarget
 {
+    /// <summary>Name of the only prop that the clown does not hold.</summary>
+    public const string RejectedProp = "Elephant";
+
     public readonly List<string> events = [];
 
     public bool IsAvailableToHoldProp { get; set; } = true;
 
     public string TakeEvents() => events.JoinAndClear();
 
-    public bool CanHoldProp(BaseProp prop) => prop.Name != "Elephant";
+    public bool CanHoldProp(BaseProp prop) => prop.Name != RejectedProp;
 
     public void HandlePropHeld(IAttachable prop, PropHoldPoint point) => LogEvent("holds", prop, point);
 

@@ -12,31 +12,41 @@ public sealed class BlueprintTests
     KiroPlasticBrick this[string name] => yard[name];
 
     [Fact]
-    public void Model_sorts_its_brick_positions_by_row_and_explodes_from_the_top()
+    public void Brick_positions_of_a_model_are_sorted_by_row()
     {
         Assert.Equal(["Red 1_Marker", "Red 2_Marker", "Yellow 1_Marker", "Yellow 2_Marker"],
             Model.BrickPositions.Select(marker => marker.Name));
         Assert.Equal(1, Model.Transform.LocalScale.X);
+    }
+
+    [Fact]
+    public void Brick_cannot_be_dragged_off_the_model_before_the_explosion()
+    {
         yard.Play.Release(yard.BrickYard.Carry(this["Yellow 2"], 4, 0));
+
         Assert.Equal(new(.5f, -1, 0), this["Yellow 2"].Transform.Position);
+    }
+
+    [Fact]
+    public void Model_explodes_from_the_top_after_a_delay()
+    {
+        const int FramesBeforeExplosion = 85;
+        var detachedBricks = new List<string>();
 
         Model.ExplodeBlocks();
         // A second call has no effect.
         Model.ExplodeBlocks();
-        const int FramesBeforeExplosion = 85;
-        var detachedBricks = new List<string>();
         for (int frame = 0; !Model.FullyExploded; frame++)
         {
             if (frame == FramesBeforeExplosion) Assert.Empty(detachedBricks);
             yard.Run(Time.FrameSeconds);
-            foreach (var brick in Model.buildComponenets)
-            {
-                bool isDetached = brick.Transform.Parent is null;
-                if (isDetached && !detachedBricks.Contains(brick.Name)) detachedBricks.Add(brick.Name);
-            }
+            var newlyDetachedBricks = Model.buildComponenets.Where(static brick => brick.Transform.Parent is null)
+                .Select(static brick => brick.Name).Except(detachedBricks);
+            detachedBricks.AddRange([.. newlyDetachedBricks]);
         }
         Assert.Equal(["Yellow 2", "Yellow 1", "Red 2", "Red 1"], detachedBricks);
         Assert.Equal("bang, bang, bang, bang", yard.TakeEvents());
+
         yard.Run(2);
         Assert.All(Model.buildComponenets, brick =>
         {
@@ -61,17 +71,20 @@ public sealed class BlueprintTests
     public void Model_is_complete_when_it_is_rebuilt_at_any_place_of_the_base()
     {
         yard.Explode();
-        // Bricks that look alike are interchangeable, and the model moves to the place of the first brick.
+        // Bricks of the same colour are interchangeable, and the model moves to the position of the first brick.
         yard.Put("Red 2", .5f, -2);
         Assert.True(this["Red 2"].IsLocked);
         Assert.Equal(.5f, Model.BrickPositions[0].Transform.Position.X, 1e-4f);
+
         yard.Put("Yellow 1", .5f, -1);
         yard.Put("Yellow 2", 1.5f, -2);
         Assert.False(this["Yellow 2"].IsLocked);
         Assert.Equal(2, Model.CorrectBricks.Count);
+
         yard.TakeOff("Yellow 2");
         yard.Put("Red 1", 1.5f, -2);
         Assert.Equal("", yard.TakeEvents());
+
         yard.Put("Yellow 2", 1.5f, -1);
         Assert.Equal("complete, hurray", yard.TakeEvents());
         Assert.True(Model.IsBuildComplete);
@@ -90,6 +103,7 @@ public sealed class BlueprintTests
         yard.Put("Red 1", .5f, -2);
         yard.Put("Yellow 1", .5f, -1);
         Assert.Equal(2, Model.CorrectBricks.Count);
+
         yard.Put("Red 2", -.5f, -2);
         Assert.Equal(-.5f, Model.BrickPositions[0].Transform.Position.X, 1e-4f);
         Assert.Equal(["Red 1", "Red 2", "Yellow 1"], Model.CorrectBricks.Select(brick => brick.Name).Order());
@@ -108,6 +122,7 @@ public sealed class BlueprintTests
         yard.Explode();
         yard.Put("Red 1", 1.5f, -2);
         Assert.False(this["Red 1"].IsLocked);
+
         yard.TakeOff("Red 1");
         // A tap puts the brick where the whole row fits.
         yard.Play.Tap("Red 1");
@@ -143,37 +158,63 @@ public sealed class BlueprintTests
         // The first prompt after a drag does not show the highlighter.
         yard.Put("Red 1", -.5f, -2);
         Assert.False(yard.Highlighter.IsActive);
+
         yard.Run(8.5f);
         Assert.False(yard.Highlighter.IsActive);
+
         yard.Run(8);
         Assert.True(yard.Highlighter.IsActive);
         Assert.Equal(Model.BrickPositions[1].Transform.Position, yard.Highlighter.Transform.Position);
         Assert.Equal("prompt, prompt", yard.TakeEvents());
+    }
 
-        // Taps on a locked brick do not delay the next prompt.
+    [Fact]
+    public void Taps_on_a_locked_brick_do_not_delay_the_next_prompt()
+    {
+        yard.Explode();
+        yard.Put("Red 1", -.5f, -2);
+
         for (int i = 0; i < 4; i++) yard.Run(2).Play.Tap("Red 1");
         yard.Run(.5f);
+
         Assert.Equal("prompt", yard.TakeEvents());
+    }
 
-        // There are no prompts during a drag.
-        int pointerId = yard.Play.Press("Yellow 1");
+    [Fact]
+    public void There_are_no_prompts_during_a_drag()
+    {
+        yard.Explode();
+
+        yard.Play.Press("Yellow 1");
         yard.Run(9);
-        Assert.Equal("", yard.TakeEvents());
-        yard.Play.Release(pointerId);
 
-        // Prompts continue after the app has lost the focus during a drag.
+        Assert.Equal("", yard.TakeEvents());
+    }
+
+    [Fact]
+    public void Prompts_continue_after_the_app_has_lost_the_focus_during_a_drag()
+    {
+        yard.Explode();
         yard.BrickYard.Carry(this["Yellow 1"], 2, 0);
+
         World.SetFocus(false);
         World.SetFocus(true);
         yard.Run(8.5f);
-        Assert.Contains("prompt", yard.events);
 
-        // Prompts also continue after a brick has slipped away from the finger.
-        pointerId = yard.Play.Press("Yellow 2");
+        Assert.Contains("prompt", yard.events);
+    }
+
+    [Fact]
+    public void Prompts_continue_after_a_brick_has_slipped_away_from_the_finger()
+    {
+        yard.Explode();
+        int pointerId = yard.Play.Press("Yellow 2");
         this["Yellow 2"].DropInPlace();
         yard.events.Clear();
+
         yard.Play.Release(pointerId);
         yard.Run(8.5f);
+
         Assert.Contains("prompt", yard.events);
     }
 
@@ -185,11 +226,14 @@ public sealed class BlueprintTests
         yard.Play.Tap("Yellow 1").Wait(1);
         Assert.Equal(startPosition.X, this["Yellow 1"].Transform.Position.X, .02f);
         Assert.Equal("", yard.TakeEvents());
-        // Only one brick flies at a time; a tap on another one has no effect meanwhile.
+
+        // Only one brick flies at a time, and taps on other bricks have no effect during the flight.
         yard.Play.Tap("Red 2").Tap("Red 1");
         Assert.True(this["Red 1"].Rigidbody!.IsDynamic);
+
         yard.Run(1.2f);
         Assert.True(this["Red 2"].IsLocked);
+
         foreach (string name in new[] { "Red 1", "Yellow 2", "Yellow 1" })
         {
             yard.Play.Tap(name).Wait(1.2f);
@@ -215,6 +259,7 @@ public sealed class BlueprintTests
         // Take all misplaced bricks off the building, beginning at the top.
         while (Model.buildComponenets.FirstOrDefault(IsMisplacedOnTop) is { } misplacedBrick) yard.TakeOff(misplacedBrick.Name);
         Assert.False(Model.IsBuildComplete);
+
         for (int i = 0; i < 8 && !Model.IsBuildComplete; i++)
         {
             var nextBrick = Model.buildComponenets.FirstOrDefault(Model.CorrectTapOption);
@@ -235,10 +280,12 @@ public sealed class BlueprintTests
         var previous = this["Red 2"].Transform.Position;
         yard.Play.Tap("Red 2").Wait(.3f);
         Assert.True(this["Red 2"].Transform.Position.Y > previous.Y + .2f);
+
         yard.Run(1.5f);
         Assert.Equal(previous.Y, this["Red 2"].Transform.Position.Y, .05f);
         Assert.False(this["Red 2"].IsClicked);
         Assert.Null(Model.TappedBlock);
+
         yard.TakeOff("Yellow 1");
         yard.Play.Tap("Red 2").Wait(1);
         Assert.True(this["Red 2"].IsLocked);
@@ -253,11 +300,13 @@ public sealed class BlueprintTests
         yard.events.Clear();
         yard.Run(8.5f);
         Assert.Equal("prompt", yard.TakeEvents());
+
         // If another brick covers the misplaced one, the upper one is shown.
         yard.Put("Yellow 1", -.5f, 0);
         yard.events.Clear();
         yard.Run(8.5f);
         Assert.Equal("prompt", yard.TakeEvents());
+
         // Two bricks are shown: a loose one that fits, and the one that occupies its position.
         foreach (string name in new[] { "Yellow 1", "Red 2" }) yard.TakeOff(name);
         yard.Put("Yellow 1", .5f, -2);
@@ -274,11 +323,13 @@ public sealed class BlueprintTests
         yard.Put("Red 2", -.5f, -1);
         yard.Play.Tap("Red 2").Wait(.1f);
         Assert.Equal(this["Red 2"], Model.TappedBlock);
+
         this["Yellow 1"].Rigidbody!.IsDynamic = false;
         this["Yellow 1"].Transform.Position = new(.5f, -2, 0);
         this["Yellow 1"].SnapBrick();
         yard.Run(2);
         Assert.Equal([this["Red 1"], this["Yellow 1"]], BrickBuilding.Instance.AnchoredKiroBricks.Skip(1));
+
         yard.TakeOff("Yellow 1");
         yard.Play.Tap("Red 2").Wait(1);
         Assert.True(this["Red 2"].IsLocked);
@@ -294,6 +345,7 @@ public sealed class BlueprintTests
         Model.RemoveBricks(this["Red 2"]);
         yard.Play.Tap("Yellow 1");
         Assert.Same(this["Yellow 1"], Model.TappedBlock);
+
         yard.Run(1.2f);
         Assert.True(this["Yellow 1"] is { IsLocked: true, Rigidbody.IsDynamic: false });
     }
@@ -308,6 +360,7 @@ public sealed class BlueprintTests
         yard.Put("Yellow 1", -.5f, -1);
         yard.Run(2);
         Assert.Equal(ModelYard.FrontZ, this["Red 2"].Transform.Position.Z, 1e-3f);
+
         yard.Play.Tap("Red 2").Wait(1.2f);
         Assert.True(this["Red 2"].IsLocked);
     }
@@ -325,36 +378,49 @@ public sealed class BlueprintTests
         this["Yellow 2"].SnapBrick();
         if (isTapped) yard.Play.Tap("Red 2").Wait(1.2f);
         else yard.Put("Red 2", .6f, -2.1f);
+
         Assert.True(this["Red 2"].IsLocked);
         Assert.True(this["Yellow 2"].IsLocked);
     }
 
     [Fact]
-    public void Lost_bricks_return_from_above()
+    public void Brick_outside_the_view_returns_from_above()
     {
         yard.Explode();
         this["Red 1"].Transform.Position = new(9, 0, ModelYard.FrontZ);
         yard.Run(.1f);
         Assert.Equal("bang", yard.TakeEvents());
         Assert.InRange(this["Red 1"].Transform.Position.X, -4, 4);
+
         yard.Run(2);
         Assert.True(this["Red 1"] is { Interactable: true, IsAlive: true });
+    }
 
+    [Fact]
+    public void Brick_that_is_released_behind_a_panel_returns_from_above()
+    {
+        yard.Explode();
         yard.IsPanelEverywhere = true;
-        yard.events.Clear();
         yard.Put("Red 2", -.5f, -2);
         yard.IsPanelEverywhere = false;
         Assert.Equal("bang", yard.TakeEvents());
         Assert.Equal(["Base"], yard.BrickYard.AnchoredNames);
+
         yard.Run(2).Put("Red 2", -.5f, -2);
         Assert.True(this["Red 2"].IsLocked);
+    }
 
-        // A returning brick that snaps to the building in flight stays there.
+    [Fact]
+    public void Returning_brick_that_snaps_to_the_building_in_flight_stays_there()
+    {
+        yard.Explode();
         this["Red 1"].OffScreen();
         yard.Run(.1f);
+
         this["Red 1"].Transform.Position = new(.5f, -2, 0);
         this["Red 1"].SnapBrick();
         yard.Run(.5f);
+
         Assert.False(this["Red 1"].Rigidbody!.IsDynamic);
     }
 
@@ -374,6 +440,7 @@ public sealed class BlueprintTests
                 BrickYard.AddBrick<AlternativeSnapHolePlasticBrick>("Brick", 4, 0, parent: model),
             _ => BrickYard.AddBrick<AlternativeSnapHoleAndPegPlasticBrick>("Brick", 4, 0, parent: model),
         };
+
         yard.Run(Time.FrameSeconds);
         yard.BrickYard.Building.AnchorBrick(lowBrick);
         Assert.Equal(expectedHeight, brick.GetSnappingPegAndHolePair(new(0, 1.5f, 0))?.SnapSpot.Y);
@@ -388,13 +455,16 @@ public sealed class BlueprintTests
         Model.BuildReset();
         yard.BrickYard.Building.AnchoredKiroBricks.Add(yard.BrickYard.Base);
         Assert.All(Model.buildComponenets, brick => Assert.Same(Model.Transform, brick.Transform.Parent));
+
         Model.Initialize(yard);
         yard.Run(1);
         Model.ExplodeBlocks();
         yard.Run(.5f).Play.Tap("Red 1").Wait(.1f);
         Assert.Null(Model.buildComponenets[^1].Transform.Parent);
+
         yard.Run(4).events.Clear();
         Assert.Equal(4, Model.BrickPositions.Count);
+
         foreach (string name in new[] { "Red 2", "Red 1", "Yellow 2", "Yellow 1" }) yard.Play.Tap(name).Wait(1.2f);
         Assert.Equal("tap, tap, tap, tap, complete, hurray", yard.TakeEvents());
     }

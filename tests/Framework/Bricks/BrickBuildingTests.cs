@@ -34,11 +34,14 @@ public sealed class BrickBuildingTests
         var reset = yard.Building.resetButton!;
         var brick = BrickYard.AddBrick("Brick", 4, -3);
         yard.Building.LooseBricks.Add(brick);
+
         yard.Building.UpdateResetButtonState();
         Assert.False(reset.IsInteractable);
+
         yard.Building.InvitationToPlayComplete = true;
         yard.Building.UpdateResetButtonState();
         Assert.True(reset.IsInteractable);
+
         brick.Object.DestroyNow();
         yard.Building.UpdateResetButtonState();
         Assert.False(reset.IsInteractable);
@@ -52,6 +55,7 @@ public sealed class BrickBuildingTests
         var person = (HumanBrick)yard.Building.humanBricks[0];
         var brick = BrickYard.AddBrick("Brick", .5f, -2);
         var seat = AddSeat(brick);
+
         yard.Play.Wait(Time.FrameSeconds);
         brick.BrickInvitationLocked(brick);
         Assert.Equal([seat], yard.Building.SnapPegsForHuman);
@@ -59,6 +63,7 @@ public sealed class BrickBuildingTests
 
         var above = yard.AddToBuilding("Above", .5f, -1);
         Assert.False(seat.IsAvailable);
+
         yard.Building.ReleaseBrick(above);
         Assert.True(seat.IsAvailable);
 
@@ -66,60 +71,73 @@ public sealed class BrickBuildingTests
         person.UpdateWorldOutline();
         yard.Building.AnchorBrick(person);
         Assert.False(seat.IsAvailable);
+
         yard.Building.ReleaseBrick(person);
         Assert.True(seat.IsAvailable);
+
         yard.Building.ReleaseBrick(brick);
         Assert.Empty(yard.Building.SnapPegsForHuman);
     }
 
     [Fact]
-    public void Vacuum_removes_all_bricks_but_the_base_in_order_of_their_distance_from_the_corner()
+    public void Vacuum_removes_all_people_and_bricks_except_for_the_base_and_the_person_on_it()
     {
-        // Ben sits on the base, and Ann on a brick that the vacuum removes.
-        BaseSnapPeg? seatOnBase = null;
+        BaseSnapPeg seatOnBase = null!;
         var yard = new BrickYard(building =>
         {
             seatOnBase = AddSeat(building.AnchoredKiroBricks[0]);
             seatOnBase.Transform.Position = new(-1.5f, -2, 0);
             building.humanBricks = [AddPerson("Ben", -1.5f, -2, seatOnBase), AddPerson("Ann", 4, -1)];
         });
-        HumanBrick[] people = [.. yard.Building.humanBricks.Cast<HumanBrick>()];
+        var ben = (HumanBrick)yard.Building.humanBricks[0];
+        var ann = (HumanBrick)yard.Building.humanBricks[1];
+        yard.AddToBuilding("Anchored", .5f, -2);
+        var loose = BrickYard.AddBrick("Loose", 4, -3);
+
+        AddSeat(loose).Attach(ann);
+        yard.Building.LooseBricks.Add(loose);
+        yard.Building.AnchorBrick(ben);
+        yard.Building.AnchorBrick(ann);
+        yard.Play.Wait(.1f);
+
+        yard.Building.Reset();
+
+        Assert.Equal(["Base"], yard.AnchoredNames);
+        Assert.Empty(yard.LooseNames);
+        Assert.Equal([ben], yard.Building.AnchoredHumanBricks);
+        Assert.Equal([seatOnBase], yard.Building.SnapPegsForHuman);
+        Assert.Null(ann.SnapPeg);
+    }
+
+    [Fact]
+    public void Vacuum_takes_a_brick_every_quarter_of_a_second_beginning_with_the_one_closest_to_the_corner()
+    {
+        var yard = new BrickYard();
         KiroBrick left = yard.AddToBuilding("Left", -.5f, -2);
         KiroBrick right = yard.AddToBuilding("Right", 1.5f, -2);
         KiroBrick high = yard.AddToBuilding("High", 1.5f, -1);
-        var loose = BrickYard.AddBrick("Loose", 4, -3);
-        AddSeat(loose).Attach(people[1]);
-        yard.Building.LooseBricks.Add(loose);
-        foreach (var person in people) yard.Building.AnchorBrick(person);
-        yard.Play.Wait(.1f);
+        KiroBrick loose = BrickYard.AddBrick("Loose", 4, -3);
         int pointerId = yard.Carry(loose, 4, 0, seconds: .1f);
         yard.Building.LooseBricks.Add(loose);
+        SceneObject[] bricks = [left.Object, right.Object, high.Object, loose.Object];
+        Vector3[] startPositions = [.. bricks.Select(static brick => brick.Transform.Position)];
 
-        KiroBrick[] removedBricks = [left, right, high, loose];
-        Vector3[] startPositions = [.. removedBricks.Select(brick => brick.Transform.Position)];
-        SceneObject[] removedObjects = [.. removedBricks.Select(brick => brick.Object)];
         yard.Building.Reset();
-        Assert.Equal(["Base"], yard.AnchoredNames);
-        Assert.Empty(yard.LooseNames);
-        Assert.Equal([people[0]], yard.Building.AnchoredHumanBricks);
-        Assert.Equal([seatOnBase!], yard.Building.SnapPegsForHuman);
-        Assert.Null(people[1].SnapPeg);
-
-        // A brick starts to move every quarter of a second.
         var movedNames = new List<string>();
         for (int frame = 0; frame < 60; frame++)
         {
             yard.Play.Wait(Time.FrameSeconds);
-            for (int i = 0; i < removedObjects.Length; i++)
+            for (int i = 0; i < bricks.Length; i++)
             {
-                bool hasMoved = removedObjects[i].Transform.Position != startPositions[i];
-                if (hasMoved && !movedNames.Contains(removedObjects[i].Name)) movedNames.Add(removedObjects[i].Name);
+                bool hasMoved = bricks[i].Transform.Position != startPositions[i];
+                if (hasMoved && !movedNames.Contains(bricks[i].Name)) movedNames.Add(bricks[i].Name);
             }
             if (frame == 12) Assert.Equal(["Loose"], movedNames);
         }
         Assert.Equal(["Loose", "High", "Right", "Left"], movedNames);
+
         yard.Play.Wait(3).Release(pointerId);
-        Assert.All(removedObjects, sceneObject => Assert.False(sceneObject.IsAlive));
+        Assert.All(bricks, static brick => Assert.False(brick.IsAlive));
         Assert.True(yard.Base.IsAlive);
     }
 
@@ -135,6 +153,7 @@ public sealed class BrickBuildingTests
         yard.Play.Wait(.9f);
         var motorSound = yard.Building.Require<SoundSource>();
         Assert.Equal(1, motorSound.Volume);
+
         yard.Play.Wait(2.7f);
         Assert.Equal(0, motorSound.Volume);
     }
@@ -144,9 +163,11 @@ public sealed class BrickBuildingTests
     {
         var yard = new BrickYard();
         yard.AddToBuilding("Brick", .5f, -2);
+
         int pointerId = yard.Play.Press("Brick");
         yard.Building.Reset();
         yard.Play.Release(pointerId).Wait(.1f);
+
         Assert.Equal(["Base"], yard.AnchoredNames);
         Assert.Empty(yard.LooseNames);
     }
@@ -156,6 +177,7 @@ public sealed class BrickBuildingTests
     {
         var yard = new BrickYard(static building => building.catchesBricks = true);
         int framesToLand = 0;
+
         DropBrick();
         while (yard.AnchoredNames.Count() == 1)
         {
@@ -170,6 +192,7 @@ public sealed class BrickBuildingTests
         yard.Play.Wait((framesToLand - 1) * Time.FrameSeconds);
         yard.Building.Reset();
         yard.Play.Wait(.1f);
+
         Assert.Equal(["Base"], yard.AnchoredNames);
 
         static void DropBrick()
@@ -184,12 +207,14 @@ public sealed class BrickBuildingTests
     {
         var yard = new BrickYard(static building => building.catchesBricks = true);
         Vector2 pixel = FlatTestScene.PixelAt(.5f, 3);
+
         for (int i = 0; i < 9; i++)
         {
             BrickYard.AddBrick($"Brick {i}", .5f, 0, width: 1 + i % 2).DropFromScreenPos(pixel.X, pixel.Y);
             yard.Play.Wait(3 * Time.FrameSeconds);
         }
         yard.Play.Wait(2);
+
         Assert.Equal(10, yard.AnchoredNames.Count());
         Assert.All(yard.Building.AnchoredKiroBricks, brick =>
             Assert.False(yard.Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld)));
@@ -215,8 +240,10 @@ public sealed class BrickBuildingTests
         yard.AddToBuilding("Low", .5f, -2);
         yard.AddToBuilding("High", .5f, -1);
         var brick = BrickYard.AddBrick("Brick", -4, -3);
+
         yard.Play.Release(yard.Carry(brick, .5f, 1.2f));
         Assert.False(brick.IsClicked);
+
         yard.AddToBuilding("Higher", .5f, 0);
         // More bricks are dropped than fit on the base below the menu.
         Vector2 pixel = FlatTestScene.PixelAt(.5f, 3);
@@ -235,10 +262,13 @@ public sealed class BrickBuildingTests
         var yard = new BrickYard(building => building.AnchoredKiroBricks.Clear());
         var brick = BrickYard.AddBrick("Brick", 4, -3);
         yard.Building.LooseBricks.Add(brick);
+
         yard.Building.Reset();
         Assert.Equal(["Brick"], yard.LooseNames);
+
         int pointerId = yard.Carry(brick, 0, 1);
         Assert.Equal(1, brick.Transform.Position.Y, 1e-3f);
+
         yard.Play.Wait(.1f).Release(pointerId).Wait(2);
         Assert.Equal(["Brick"], yard.LooseNames);
     }

@@ -5,7 +5,9 @@ using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests two small figures in front of a building. Each brick has a place for one of them.</summary>
+/// <summary>
+/// Tests for <see cref="BrickGuest"/>. Two small figures stand in front of a building whose bricks have an attach point each.
+/// </summary>
 public sealed class BrickGuestTests
 {
     readonly BrickYard yard;
@@ -22,7 +24,7 @@ public sealed class BrickGuestTests
 
     PlaySession Play => yard.Play;
 
-    // Guests live on the floor in front of the building.
+    /// <summary>Adds a figure that stands on the floor in front of the building.</summary>
     static MobbiTottle AddGuest(string name, float x)
     {
         var figure = TestFigures.Create<MobbiTottle>(name, x, -3, sceneObject =>
@@ -43,13 +45,13 @@ public sealed class BrickGuestTests
         return brick;
     }
 
-    static AttachPoint PlaceOn(KiroBrick brick) => brick.attachpoints[0];
+    static AttachPoint GetPlaceOn(KiroBrick brick) => brick.attachpoints[0];
 
-    void Seat(MobbiTottle figure, KiroBrick brick)
+    void AttachFigure(MobbiTottle figure, KiroBrick brick)
     {
-        figure.AttachToPoint(PlaceOn(brick));
+        figure.AttachToPoint(GetPlaceOn(brick));
         Play.Wait(.1f);
-        Assert.Same(PlaceOn(brick), figure.AttachPoint);
+        Assert.Same(GetPlaceOn(brick), figure.AttachPoint);
     }
 
     bool IsAtHome(MobbiTottle figure, float x) =>
@@ -63,10 +65,11 @@ public sealed class BrickGuestTests
         yard.Building.menus.Add(new SceneObject("Screen").Add<UiRoot>().Rect.AddChild("Menu", new(1280, 200), default, new(.5f, 1)));
         KiroBrick low = AddToBuilding("Low", -.5f, -2);
         KiroBrick middle = AddToBuilding("Middle", -.5f, -1);
-        Assert.False(PlaceOn(low).CanAttach(kid));
-        Assert.True(PlaceOn(middle).CanAttach(kid));
+        Assert.False(GetPlaceOn(low).CanAttach(kid));
+        Assert.True(GetPlaceOn(middle).CanAttach(kid));
+
         var high = AddToBuilding("High", -.5f, 0);
-        Assert.False(PlaceOn(high).CanAttach(kid));
+        Assert.False(GetPlaceOn(high).CanAttach(kid));
     }
 
     [Fact]
@@ -77,12 +80,14 @@ public sealed class BrickGuestTests
         // The finger holds the figure by its middle.
         Play.Move(pointerId, PixelAt(.5f, -.5f), seconds: .5f).Wait(.5f);
         Assert.False(yard.Building.AnchoredHumanBricks.Count > 0);
+
         Play.Release(pointerId).Wait(.1f);
-        Assert.Same(PlaceOn(brick), kid.AttachPoint);
+        Assert.Same(GetPlaceOn(brick), kid.AttachPoint);
         Assert.False(brick.IsTopBrick());
 
         Play.Release(yard.Carry(brick, 3, 0)).Wait(.5f);
         Assert.Equal(["Base", "Brick"], yard.AnchoredNames);
+
         kid.Detach();
         Play.Wait(.1f);
         Assert.True(brick.IsTopBrick());
@@ -94,22 +99,25 @@ public sealed class BrickGuestTests
         KiroBrick low = AddToBuilding("Low", -1.5f, -2);
         KiroBrick neighbour = AddToBuilding("Next", -.5f, -2);
         KiroBrick distant = AddToBuilding("Far", 1.5f, -2);
-        Assert.All(new[] { low, neighbour, distant }, brick => Assert.True(PlaceOn(brick).CanAttach(kid)));
+        Assert.All(new[] { low, neighbour, distant }, brick => Assert.True(GetPlaceOn(brick).CanAttach(kid)));
+
         var roof = AddToBuilding("Roof", 1.5f, -1);
-        Assert.False(PlaceOn(distant).CanAttach(kid));
-        Assert.True(PlaceOn(roof).CanAttach(kid));
+        Assert.False(GetPlaceOn(distant).CanAttach(kid));
+        Assert.True(GetPlaceOn(roof).CanAttach(kid));
+
         yard.Building.ReleaseBrick(roof);
-        Assert.True(PlaceOn(distant).CanAttach(kid));
+        Assert.True(GetPlaceOn(distant).CanAttach(kid));
 
         // Lean the figure over to the neighbouring brick.
         kid.Get<BrickGuest>()!.Transform.Position = default;
-        Seat(kid, low);
+        AttachFigure(kid, low);
         kid.Transform.Position = kid.Transform.Position.Add(x: .5f);
         kid.Get<BrickGuest>()!.UpdateWorldOutline();
         yard.Building.UpdateHumanPegsAvailability();
-        Assert.False(PlaceOn(neighbour).CanAttach(friend));
+        Assert.False(GetPlaceOn(neighbour).CanAttach(friend));
+
         yard.Building.AnchorSlideAttachPoints(neighbour.attachpoints);
-        Assert.True(PlaceOn(neighbour).CanAttach(friend));
+        Assert.True(GetPlaceOn(neighbour).CanAttach(friend));
     }
 
     [Theory]
@@ -119,13 +127,15 @@ public sealed class BrickGuestTests
     {
         KiroBrick brick = AddToBuilding("Brick", .5f, -2);
         KiroBrick high = AddToBuilding("High", .5f, -1);
-        Seat(kid, high);
+
+        AttachFigure(kid, high);
         if (removal == "vacuumed") yard.Building.Reset();
         else yard.Building.ReleaseBrick(high);
         Play.Wait(.05f);
         Assert.False(kid.IsAttached);
+
         Play.WaitUntil(() => IsAtHome(kid, -5), atMost: 15);
-        Assert.DoesNotContain(PlaceOn(brick), removal == "vacuumed" ? kid.attachPoints : []);
+        Assert.DoesNotContain(GetPlaceOn(brick), removal == "vacuumed" ? kid.attachPoints : []);
     }
 
     [Theory]
@@ -136,11 +146,13 @@ public sealed class BrickGuestTests
         var brick = BrickYard.AddBrick("Brick", -3, 0);
         var target = FlatTestScene.AddBox("Place", .6f, -1.8f).Transform;
         var reset = yard.Building.resetButton = new SceneObject("Reset").Add<UiButton>();
+
         kid.Get<BrickGuest>()!.BringFirstBrick(brick, target);
         Play.Wait(1);
         Assert.False(kid.IsTouchable);
         Assert.False(brick.Interactable);
         Assert.False(reset.IsInteractable);
+
         if (isInterrupted) kid.StopTask();
         Play.WaitUntil(() => IsAtHome(kid, -5), atMost: 15);
         Assert.Equal(isInterrupted ? ["Base"] : ["Base", "Brick"], yard.AnchoredNames);
@@ -172,6 +184,7 @@ public sealed class BrickGuestTests
         else kid.Require<BrickGuest>().ResetKid();
         var position = kid.Transform.Position;
         Play.Wait(2);
+
         Assert.Equal(position, kid.Transform.Position);
         Assert.True(kid.IsIdle);
         Assert.False(kid.IsBusy);
@@ -184,14 +197,16 @@ public sealed class BrickGuestTests
     {
         var plate = AddToBuilding("Second plate", 4, -3);
         plate.isBase = true;
+
         AddToBuilding("Brick", .5f, -2);
-        Seat(kid, plate);
+        AttachFigure(kid, plate);
         yard.Building.Reset();
         Play.Wait(.1f);
         Assert.Equal(["Base", "Second plate"], yard.AnchoredNames);
-        Assert.Same(PlaceOn(plate), kid.AttachPoint);
+        Assert.Same(GetPlaceOn(plate), kid.AttachPoint);
         Assert.Equal([kid.Get<BrickGuest>()!], yard.Building.AnchoredHumanBricks);
         Assert.Equal(plate.attachpoints, friend.attachPoints);
+
         kid.Detach();
         Play.Release(yard.Carry(plate, 0, 2)).Wait(.5f);
         Assert.Equal(new(4, -3, 0), plate.Transform.Position);
@@ -209,8 +224,10 @@ public sealed class BrickGuestTests
             });
         int pointerId = yard.Carry(brick, 6, 4);
         Assert.Equal(new(4.5f, 2, 0), brick.Transform.Position);
+
         Play.Move(pointerId, PixelAt(0, -1), seconds: .2f).Wait(.1f);
         Assert.Equal(-2, brick.Transform.Position.Z, 1e-3f);
+
         Play.Move(pointerId, PixelAt(-6, 1), seconds: .2f).Release(pointerId);
         Assert.Equal(-3, brick.Transform.Position.X, .1f);
     }

@@ -3,7 +3,9 @@ using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests a scrolling menu along the upper edge of the screen, 200 pixels high, with buttons that supply bricks.</summary>
+/// <summary>
+/// Tests for the brick menu: a scrolling menu along the upper edge of the screen, 200 pixels high, with buttons that supply bricks.
+/// </summary>
 public sealed class BrickMenuTests
 {
     readonly BrickYard yard = new();
@@ -46,7 +48,7 @@ public sealed class BrickMenuTests
     }
 
     // Buttons are 100 pixels below the upper edge of the screen.
-    static Vector2 ButtonPixel(float x) => new(x, 620);
+    static Vector2 GetButtonPixel(float x) => new(x, 620);
 
     static KiroBrick[] FindBricks(string name) => [.. Scenes.FindAll<KiroBrick>().Where(brick => brick.Name == name)];
 
@@ -55,20 +57,23 @@ public sealed class BrickMenuTests
     {
         // One finger already carries a brick, and another one scrolls the menu.
         var other = BrickYard.AddBrick("Other", 4, -3);
+
         int carrying = yard.Carry(other, 4, 0);
-        int scrolling = Play.Press(ButtonPixel(1100));
-        Play.Move(scrolling, ButtonPixel(1060), seconds: .1f);
-        int pointerId = Play.Press(ButtonPixel(380));
-        Play.Move(pointerId, ButtonPixel(380) - new Vector2(0, 80), seconds: .1f);
+        int scrolling = Play.Press(GetButtonPixel(1100));
+        Play.Move(scrolling, GetButtonPixel(1060), seconds: .1f);
+        int pointerId = Play.Press(GetButtonPixel(380));
+        Play.Move(pointerId, GetButtonPixel(380) - new Vector2(0, 80), seconds: .1f);
         Assert.Empty(FindBricks("Red"));
+
         Play.Release(scrolling).Release(pointerId);
 
-        pointerId = Play.Press(ButtonPixel(380));
-        Play.Move(pointerId, ButtonPixel(380) - new Vector2(0, 80), seconds: .2f);
+        pointerId = Play.Press(GetButtonPixel(380));
+        Play.Move(pointerId, GetButtonPixel(380) - new Vector2(0, 80), seconds: .2f);
         var brick = Assert.Single(FindBricks("Red"));
         Assert.True(brick.IsDragged);
         Assert.True(other.IsDragged);
         Assert.False(strip.IsDragged);
+
         // Each brick follows only its own finger.
         Play.Move(carrying, PixelAt(5, 1), seconds: .2f).Move(pointerId, PixelAt(2, 1), seconds: .2f);
         Assert.Equal(new(2, 1, 0), brick.Transform.Position);
@@ -78,6 +83,7 @@ public sealed class BrickMenuTests
         Assert.Equal(["Base", "Red"], yard.AnchoredNames);
         Assert.Equal(new(.5f, -2, 0), brick.Transform.Position);
         Assert.True(other.IsDragged);
+
         Play.Release(carrying);
         Assert.Equal(["Other"], yard.LooseNames);
         // The end of the drag does not count as a click on the button.
@@ -85,7 +91,7 @@ public sealed class BrickMenuTests
     }
 
     [Theory]
-    // Out of the menu, along the menu, diagonally inside it, diagonally out of it, and a short diagonal drag.
+    // Drags out of the menu, along the menu, diagonally inside the menu, diagonally out of it, and a short diagonal drag.
     [InlineData(5, -60, true, false)]
     [InlineData(-60, 5, false, true)]
     [InlineData(-60, -60, false, true)]
@@ -93,10 +99,11 @@ public sealed class BrickMenuTests
     [InlineData(-20, -30, false, true)]
     public void Drag_pulls_a_brick_out_or_scrolls_the_menu(float x, float y, bool isOut, bool scrolls)
     {
-        int pointerId = Play.Press(ButtonPixel(380));
-        Play.Move(pointerId, ButtonPixel(380) + new Vector2(x, y), seconds: .1f);
+        int pointerId = Play.Press(GetButtonPixel(380));
+        Play.Move(pointerId, GetButtonPixel(380) + new Vector2(x, y), seconds: .1f);
         Assert.Equal(isOut ? 1 : 0, FindBricks("Red").Length);
         Assert.Equal(scrolls, strip.IsDragged);
+
         Play.Release(pointerId).Wait(.1f);
         Assert.False(strip.IsDragged);
         Assert.Equal(isOut ? 1 : 0, FindBricks("Red").Length);
@@ -105,71 +112,98 @@ public sealed class BrickMenuTests
     [Fact]
     public void Tap_drops_a_brick_and_disables_the_button_until_it_has_grown_again()
     {
-        Play.Tap(ButtonPixel(380));
+        Play.Tap(GetButtonPixel(380));
         var brick = Assert.Single(FindBricks("Red"));
         Assert.Equal(-2.6f, brick.Transform.Position.X, .01f);
         Assert.Contains("Red", yard.LooseNames);
         Assert.True(button.Transform.LocalScale.X < .9f);
-        Play.Tap(ButtonPixel(380)).Wait(.3f);
+
+        Play.Tap(GetButtonPixel(380)).Wait(.3f);
         Assert.Single(FindBricks("Red"));
         Assert.Equal(Vector3.One, button.Transform.LocalScale);
-        Play.Tap(ButtonPixel(380));
+
+        Play.Tap(GetButtonPixel(380));
         Assert.Equal(2, FindBricks("Red").Length);
 
         // A button that was deactivated in the meantime supplies bricks again.
         button.Object.IsActive = false;
         button.Object.IsActive = true;
-        Play.Tap(ButtonPixel(380));
+        Play.Tap(GetButtonPixel(380));
         Assert.Equal(3, FindBricks("Red").Length);
     }
 
     [Fact]
-    public void Alternating_buttons_supply_prints_or_bricks_in_turn()
+    public void Alternating_button_prints_its_bricks_in_turn()
     {
-        Texture[] prints = [.. Enumerable.Range(0, 2).Select(_ => Texture.FromPixels(1, 1, new byte[4]))];
+        Texture[] prints = CreatePrints();
         var image = button.Object.Get<UiImage>()!;
-        SceneObject red = button.brickPrefab;
-        SceneObject blue = Scenes.FindAll<BrickUIElement>().First(other => other != button).brickPrefab;
-        var printing = button.Object.Add<AlternatingBrickUIElement>(element =>
-            (element.brickPrefab, element.buttonImage, element.alternatingSprites, element.alternatingTextures) =
-                (red, image, prints, prints));
-        var changing = button.Object.Add<AlternatingPrefabBrickUIElement>(element =>
+        var alternatingButton = button.Object.Add<AlternatingBrickUIElement>(element =>
         {
+            element.brickPrefab = button.brickPrefab;
             element.buttonImage = image;
             element.alternatingSprites = prints;
-            element.alternatingPrefabs = [red, blue];
+            element.alternatingTextures = prints;
         });
+
         for (int i = 0; i < 4; i++)
         {
-            var brick = printing.ItemDrop()!;
+            var brick = alternatingButton.ItemDrop()!;
             Assert.Same(prints[i % 2], brick.Object.Get<Renderer>()!.Material.Properties.GetTexture(Surface.Decal));
             Assert.Same(prints[(i + 1) % 2], image.Texture);
         }
-        Assert.Equal(["Red", "Blue", "Red"], Enumerable.Range(0, 3).Select(_ => changing.ItemDrop()!.Name));
+    }
+
+    [Fact]
+    public void Alternating_button_supplies_different_bricks_in_turn()
+    {
+        Texture[] prints = CreatePrints();
+        var image = button.Object.Get<UiImage>()!;
+        SceneObject blue = Scenes.FindAll<BrickUIElement>().First(other => other != button).brickPrefab;
+        var alternatingButton = button.Object.Add<AlternatingPrefabBrickUIElement>(element =>
+        {
+            element.buttonImage = image;
+            element.alternatingSprites = prints;
+            element.alternatingPrefabs = [button.brickPrefab, blue];
+        });
+
+        Assert.Equal(["Red", "Blue", "Red"], Enumerable.Range(0, 3).Select(_ => alternatingButton.ItemDrop()!.Name));
         Assert.Same(prints[1], image.Texture);
     }
+
+    static Texture[] CreatePrints() => [.. Enumerable.Range(0, 2).Select(_ => Texture.FromPixels(1, 1, new byte[4]))];
 
     [Fact]
     public void Buttons_wobble_until_the_player_builds()
     {
         var wobble = new SceneObject("Wobble").Add<WobbleController>(wobble => wobble.wobbleChance = 1);
         wobble.AddElement(button);
-        // Returns the largest tilt of the button within half a second, in degrees.
-        float MeasureWobble() => Enumerable.Range(0, 30).Max(_ =>
-        {
-            Play.Wait(Time.FrameSeconds);
-            return MathF.Abs(GeometryClasses.SignedAngle(button.Transform.LocalEulerAngles.Z));
-        });
+
         wobble.OnTransitionComplete();
-        Assert.InRange(MeasureWobble(), 8, 18);
+        Assert.InRange(MeasureMaxTilt(), 8, 18);
+
         Play.Wait(5);
         wobble.WobbleDelay();
         Play.Wait(9);
-        Assert.Equal(0, MeasureWobble());
+        Assert.Equal(0, MeasureMaxTilt());
+
         Play.Wait(.45f);
-        Assert.InRange(MeasureWobble(), 8, 18);
+        Assert.InRange(MeasureMaxTilt(), 8, 18);
+
         for (int i = 0; i < 4; i++) yard.AddToBuilding($"{i}", i - 1.5f, -2);
         Play.Wait(9.4f);
-        Assert.Equal(0, MeasureWobble());
+        Assert.Equal(0, MeasureMaxTilt());
+    }
+
+    /// <summary>Returns the maximum tilt of the button within the next half second, in degrees.</summary>
+    float MeasureMaxTilt()
+    {
+        float maxTilt = 0;
+        for (int frame = 0; frame < 30; frame++)
+        {
+            Play.Wait(Time.FrameSeconds);
+            float tilt = MathF.Abs(GeometryClasses.SignedAngle(button.Transform.LocalEulerAngles.Z));
+            maxTilt = MathF.Max(maxTilt, tilt);
+        }
+        return maxTilt;
     }
 }

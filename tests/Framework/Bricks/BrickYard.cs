@@ -4,8 +4,8 @@ using static Toybox.Framework.Tests.FlatTestScene;
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// A building in a <see cref="FlatTestScene"/> with a base four units wide. The top of the base is at -2 and the floor at -3. Bricks are
-/// one unit high and snap within 72 pixels.
+/// Test fixture: a <see cref="FlatTestScene"/> with a brick building on a base four units wide. The top of the base is at a height of -2
+/// and the floor at -3. Bricks are one unit high and snap within 72 pixels.
 /// </summary>
 sealed class BrickYard
 {
@@ -32,7 +32,7 @@ sealed class BrickYard
 
     public IEnumerable<string> LooseNames => Building.LooseBricks.Select(brick => brick.Name);
 
-    /// <summary>Adds a brick that rests with the middle of its lower edge at the point.</summary>
+    /// <summary>Adds a brick. Its position is the middle of its lower edge.</summary>
     public static T AddBrick<T>(string name, float x, float y, int width = 1, Transform? parent = null, Action<T>? configure = null)
         where T : KiroBrick, new()
     {
@@ -73,20 +73,17 @@ sealed class BrickYard
         return sceneObject.Add<Silhouette>(shape => shape.Corners = [new(-half, .03f), new(half, .03f), new(half, .97f), new(-half, .97f)]);
     }
 
-    /// <summary>Adds a brick that already belongs to the building.</summary>
+    /// <summary>Adds a brick and anchors it to the building.</summary>
     public KiroBrick AddToBuilding(string name, float x, float y, int width = 1)
     {
-        // The brick has to start before it can be anchored.
         var brick = AddBrick(name, x, y, width);
-        // As if it had been there for a while.
+        // The brick must have started before it can be anchored.
         Play.Wait(Time.FrameSeconds);
         brick.BrickInvitationLocked(brick);
         return brick;
     }
 
-    /// <summary>
-    /// Drags a brick until the middle of its lower edge is at the point. Returns the finger, which still holds the brick.
-    /// </summary>
+    /// <summary>Drags a brick to a position without releasing it, and returns the pointer ID.</summary>
     public int Carry(KiroBrick brick, float x, float y, float seconds = .5f)
     {
         int pointerId = Play.Press(brick.Name);

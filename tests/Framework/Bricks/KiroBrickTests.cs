@@ -6,7 +6,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class KiroBrickTests
 {
-    /// <summary>Height of a brick that lies on the floor. The collider is slightly smaller than the brick.</summary>
+    /// <summary>Height of a brick on the floor. The collider is slightly smaller than the brick.</summary>
     const float OnFloor = -3.02f;
 
     readonly BrickYard yard = new();
@@ -36,6 +36,7 @@ public sealed class KiroBrickTests
             Assert.False(brick.IsDragged);
             x += 1.2f;
         }
+
         Assert.Equal(["Base"], yard.AnchoredNames);
         Assert.Equal(["Top", "Middle", "Low"], yard.LooseNames);
     }
@@ -46,11 +47,13 @@ public sealed class KiroBrickTests
         var seat = yard.AddToBuilding("Seat", .5f, -2);
         var ball = AddBox("Ball", .5f, parent: seat.Transform).Add<PhysicsBody>(static ball => ball.IsDynamic = false);
         ball.Transform.LocalScale = new(.3f);
+
         yard.Carry(seat, -3, 0);
         ball.Transform.SetParent(on: null, keepWorld: true);
         ball.Transform.Position = new(2, 0, 0);
         ball.IsDynamic = true;
         Play.Wait(2);
+
         Assert.InRange(ball.Transform.Position.Y, OnFloor - 1, 0);
     }
 
@@ -59,6 +62,7 @@ public sealed class KiroBrickTests
     {
         KiroBrick low = yard.AddToBuilding("Low", .5f, -2);
         KiroBrick top = yard.AddToBuilding("Top", .5f, -1);
+
         foreach (var brick in new[] { top, low })
         {
             int pointerId = Play.Wait(.1f).Press(brick.Name);
@@ -73,11 +77,13 @@ public sealed class KiroBrickTests
         var brick = BrickYard.AddBrick("Brick", 4, -3);
         yard.Building.aSource = new SceneObject("Clicks").Add<SoundSource>();
         yard.Building.clickAudioClip = CreateLongClip("click");
+
         // The pegs are at .5 and 1.5.
         int pointerId = yard.Carry(brick, 2.1f, -1.9f, seconds: .3f);
         Play.Wait(Time.FrameSeconds);
         Assert.InRange(brick.Transform.Position.Y, -2, -1.4f);
         Assert.False(brick.IsClicked);
+
         Play.Wait(.6f);
         Assert.Equal(new(1.5f, -2, 0), brick.Transform.Position);
         Assert.True(brick.IsClicked);
@@ -90,8 +96,10 @@ public sealed class KiroBrickTests
         Play.Move(pointerId, PixelAt(.6f, -1.5f), seconds: .1f);
         Assert.False(brick.IsClicked);
         Assert.True(yard.Building.aSource.IsPlaying);
+
         Play.Wait(.6f);
         Assert.True(brick.IsClicked);
+
         yard.Building.aSource.Stop();
         Play.Move(pointerId, PixelAt(.6f, 2), seconds: .1f).Wait(.1f);
         Assert.False(brick.IsClicked);
@@ -108,6 +116,7 @@ public sealed class KiroBrickTests
         Assert.True(brick.IsClicked);
         Assert.False(brick.Rigidbody!.IsDynamic);
         Assert.Equal(["Base", "Brick"], yard.AnchoredNames);
+
         // A tap does not move it.
         Play.Tap("Brick").Wait(1);
         Assert.Equal(new(1.5f, -2, 0), brick.Transform.Position);
@@ -115,10 +124,10 @@ public sealed class KiroBrickTests
     }
 
     [Theory]
-    // Both holes fit one peg each equally well: the first hole and the first peg win.
+    // Two pegs are equally close, so the first hole and the first peg are chosen.
     [InlineData(2, 0, -1.5f, 0f)]
     [InlineData(1, 0, -1.9f, -.5f)]
-    // Both holes are equally close to a peg, so the first hole and the first peg are chosen.
+    // Bricks snap within 72 pixels, which are .72 units.
     [InlineData(1, 2.23f, -2, null)]
     [InlineData(1, 2.21f, -2, 1.5f)]
     public void Brick_snaps_to_the_nearest_peg_on_the_screen(int width, float x, float y, float? expectedX)
@@ -137,8 +146,10 @@ public sealed class KiroBrickTests
         yard.AddToBuilding("Second", -1.5f, -1);
         // The roof leaves room for one brick and a small gap above it.
         var roof = yard.AddToBuilding("Roof", -.5f, 0, width: 3);
+
         Play.Wait(Time.FrameSeconds);
         Assert.Equal(new(-.5f, -2, 0), brick.GetSnappingPegAndHolePair(new(-.5f, -2, 0))?.SnapSpot);
+
         roof.Transform.Position -= new Vector3(0, .9f, 0);
         Assert.Null(brick.GetSnappingPegAndHolePair(new(-.5f, -2, 0)));
         Assert.Equal(new(1.5f, -2, 0), brick.GetSnappingPegAndHolePair(new(1.4f, -2, 0))?.SnapSpot);
@@ -153,6 +164,7 @@ public sealed class KiroBrickTests
         Pointers.Release(pointerId);
         Play.Wait(Time.FrameSeconds);
         Assert.Equal(.85f * 2, brick.Rigidbody!.Velocity.X, .1f);
+
         Play.Wait(3);
         Assert.Equal(OnFloor, brick.Transform.Position.Y, .02f);
         Assert.True(brick.Rigidbody.IsAsleep);
@@ -172,6 +184,7 @@ public sealed class KiroBrickTests
         int pointerId = yard.Carry(brick, .6f, 1);
         Play.Wait(.2f).Release(pointerId);
         Assert.Equal(["Brick"], yard.LooseNames);
+
         Play.Wait(3);
         Assert.Equal(["Base", "Brick"], yard.AnchoredNames);
         Assert.Equal(new(.5f, -2, 0), brick.Transform.Position);
@@ -205,6 +218,7 @@ public sealed class KiroBrickTests
             maxHeight = MathF.Max(maxHeight, lying.Transform.Position.Y);
             return maxHeight > -1.5f && lying.Rigidbody!.IsAsleep;
         });
+
         Assert.InRange(maxHeight, -1.5f, 1);
         Assert.Equal(["Base", "Brick"], yard.AnchoredNames);
     }
@@ -215,6 +229,7 @@ public sealed class KiroBrickTests
         KiroBrick loose = BrickYard.AddBrick("Loose", 4, -3);
         KiroBrick standing = yard.AddToBuilding("Standing", .5f, -2);
         yard.Building.LooseBricks.Add(loose);
+
         Play.Wait(.1f);
         loose.Transform.Position = standing.Transform.Position = new(30, 0, 0);
         Play.Wait(.1f);
@@ -239,6 +254,7 @@ public sealed class KiroBrickTests
         World.SetFocus(false);
         Assert.False(brick.IsDragged);
         Assert.True(brick.Rigidbody!.IsDynamic);
+
         World.SetFocus(true);
         Play.Wait(2);
         Assert.Equal(OnFloor, brick.Transform.Position.Y, .02f);
@@ -260,6 +276,7 @@ public sealed class KiroBrickTests
         Play.Move(pointerId, PixelAt(0, 1)).Release(pointerId);
         Assert.False(brick.IsDragged);
         Assert.Equal(1, brick.Transform.Position.Y, 1e-4f);
+
         Play.Release(yard.Carry(brick, 2, 2));
         Assert.Equal(1, brick.Transform.Position.Y, 1e-4f);
     }
@@ -279,15 +296,19 @@ public sealed class KiroBrickTests
         var brick = BrickYard.AddBrick("Brick", 4, -3);
 
         int pointerId = yard.Carry(brick, 4, -1.5f);
+
         float DepthAt(float x)
         {
             Play.Move(pointerId, PixelAt(x, -1), seconds: .1f).Wait(.1f);
             return brick.Transform.Position.Z;
         }
+
         Assert.Equal(0, DepthAt(4));
         Assert.Equal(-1, DepthAt(-1));
+
         people[0].Transform.Position = new(.5f, -1.5f, -1);
         Assert.Equal(-2, DepthAt(.5f));
+
         people[1].Transform.Position = new(.5f, -1.5f, -2);
         Assert.Equal(-3, DepthAt(.6f));
         Assert.Equal(0, DepthAt(4));

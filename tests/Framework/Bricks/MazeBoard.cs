@@ -3,7 +3,7 @@ using CellType = Mobbi.Mazes.MobbiMazeGenerator.CellType;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>A maze board of seven by three cells. A cell is one unit wide, or 75 pixels on the screen.</summary>
+/// <summary>Test scene with a maze board of seven by three cells. A cell is 75 pixels wide on the screen.</summary>
 sealed class MazeBoard : Scene
 {
     const float Cell = 150;
@@ -35,19 +35,25 @@ sealed class MazeBoard : Scene
         Settings = Add<MobbiMazeSettings>();
         Settings.mazeParent = Board;
         Settings.mazeSize = new(7, 3);
-        Pool = new(AddTemplate<MobbiDraggableMazePiece>("Player", 120, piece =>
-        {
-            piece.Add<SlidingBox>(box => box.Layers = 1u << MobbiDraggableMazePiece.WallLayer);
-            piece.Add<PhysicsBody>(body => body.IsDynamic = false);
-            piece.ParentTransform = Board;
-            piece.MazeCamera = camera;
-            piece.Settings = Settings;
-            piece.raycastPoint = piece.Object.AddChild("Eye", new(Cell / 2, Cell / 2, 0)).Transform;
-        }), AddTemplate<MobbiTargetMazePiece>("Target", 10, piece => piece.Get<BoxCollider>()!.IsTrigger = true),
-            AddTemplate<MobbiPathMazePiece>("Path", 0), AddTemplate<MobbiWallMazePiece>("Wall", Cell), Board.Transform);
+        var player = AddTemplate<MobbiDraggableMazePiece>("Player", 120, piece => ConfigurePlayer(piece, camera));
+        var target = AddTemplate<MobbiTargetMazePiece>("Target", 10, piece => piece.Get<BoxCollider>()!.IsTrigger = true);
+        var path = AddTemplate<MobbiPathMazePiece>("Path", 0);
+        var wall = AddTemplate<MobbiWallMazePiece>("Wall", Cell);
+        Pool = new(player, target, path, wall, Board.Transform);
         Pool.Init(21);
     }
 
+    void ConfigurePlayer(MobbiDraggableMazePiece piece, Camera camera)
+    {
+        piece.Add<SlidingBox>(box => box.Layers = 1u << MobbiDraggableMazePiece.WallLayer);
+        piece.Add<PhysicsBody>(body => body.IsDynamic = false);
+        piece.ParentTransform = Board;
+        piece.MazeCamera = camera;
+        piece.Settings = Settings;
+        piece.raycastPoint = piece.Object.AddChild("Eye", new(Cell / 2, Cell / 2, 0)).Transform;
+    }
+
+    /// <summary>Replaces the maze.</summary>
     /// <param name="rows">Rows of cells from top to bottom: <c>#</c> is a wall, <c>P</c> the player, <c>T</c> the target, and any other
     /// character a path.</param>
     public void LayOut(params string[] rows)
@@ -55,21 +61,31 @@ sealed class MazeBoard : Scene
         foreach (var piece in Tiles.Values) Pool.ReturnPiece(piece);
         Tiles.Clear();
         for (int y = 0; y < rows.Length; y++)
+        {
             for (int x = 0; x < rows[y].Length; x++)
             {
-                MobbiMazePiece tile = rows[^(y + 1)][x] switch
-                {
-                    '#' => Pool.GetWall(), 'T' => Pool.GetTarget(), 'P' => Player = Pool.GetPlayer(), _ => Pool.GetPath(),
-                };
+                var tile = TakePiece(rows[^(y + 1)][x]);
                 tile.Cell = new() { X = x, Y = y };
                 tile.Position = Settings.MazeCellToPosition(tile.Cell);
                 Tiles[(x, y)] = tile;
             }
+        }
         Player.Transform.MoveToFront();
         Player.Init();
     }
 
-    /// <summary>Returns the pixel in the middle of a cell.</summary>
+    MobbiMazePiece TakePiece(char symbol)
+    {
+        switch (symbol)
+        {
+            case '#': return Pool.GetWall();
+            case 'T': return Pool.GetTarget();
+            case 'P': return Player = Pool.GetPlayer();
+            default: return Pool.GetPath();
+        }
+    }
+
+    /// <summary>Returns the centre of a cell on the screen, in pixels.</summary>
     public Vector2 this[int x, int y] => new(640 + 75 * (x - 3), 360 + 75 * (y - 1));
 
     SceneObject AddTemplate<T>(string name, float colliderSize, Action<T>? configure = null) where T : MobbiMazePiece, new()

@@ -46,17 +46,21 @@ public sealed class MazePieceTests
         play.Move(pointerId, board[3, 1], seconds: 1).Wait(.2f);
         Assert.Equal((3, 1), Cell);
         Assert.Equal(new(450, 150, 0), Player.Position);
+
         play.Move(pointerId, board[3, 2], seconds: .3f).Wait(.2f);
         Assert.Equal((3, 2), Cell);
+
         // A wall stops the piece.
         play.Move(pointerId, board[5, 2], seconds: .3f).Wait(.2f);
         Assert.Equal((3, 2), Cell);
         Assert.Contains("WallPiece", TakeEvents());
+
         play.Move(pointerId, board[3, 2], seconds: .3f).Move(pointerId, board[3, 1], seconds: .3f)
             .Move(pointerId, board[6, 1], seconds: 1).Wait(.2f);
         Assert.Equal((6, 1), Cell);
         Assert.Contains("TargetPiece", TakeEvents());
         Assert.False(Player.IsInteractable);
+
         play.Move(pointerId, board[3, 1], seconds: .3f).Release(pointerId).Wait(.2f);
         Assert.Equal((6, 1), Cell);
     }
@@ -67,8 +71,10 @@ public sealed class MazePieceTests
         int pointerId = play.Press(board[0, 1]);
         play.Move(pointerId, board[4, 1], seconds: 0).Wait(.3f);
         Assert.Equal((0, 1), Cell);
+
         play.Move(pointerId, board[2, 1], seconds: 0).Wait(.3f);
         Assert.Equal((2, 1), Cell);
+
         play.Release(pointerId);
         Assert.True(Player.IsInteractable);
         Assert.Equal("drag, drop", TakeEvents());
@@ -79,11 +85,13 @@ public sealed class MazePieceTests
     {
         play.Tap(board[0, 1]);
         Assert.Equal("drag, tap, drop", TakeEvents());
+
         int first = play.Press(board[0, 1]);
         play.Wait(.3f);
         int second = play.Press(board[0, 1]);
         play.Wait(.3f).Release(second);
         Assert.Equal("drag", TakeEvents());
+
         play.Release(first);
         Assert.Equal("drop", TakeEvents());
     }
@@ -93,11 +101,13 @@ public sealed class MazePieceTests
     {
         Player.MoveUp();
         Assert.Equal("", TakeEvents());
+
         Player.MoveRight();
         play.Wait(.55f);
         Player.MoveRight();
         Player.StopMoving();
         Assert.Equal("go, stop", TakeEvents());
+
         play.Wait(.1f);
         Assert.Equal(new(300, 150, 0), Player.Position);
     }
@@ -127,6 +137,7 @@ public sealed class MazePieceTests
             Player.MoveOneSquare(direction);
             play.Wait(.3f);
         }
+
         Assert.Equal((0, 1), Cell);
         Assert.Equal("go, stop, go, stop, go, stop, go, stop", TakeEvents());
     }
@@ -139,6 +150,7 @@ public sealed class MazePieceTests
         Assert.Equal("go, TargetPiece", TakeEvents());
         Assert.Equal(new(900, 150, 0), Player.Position);
         Assert.True(Player is { IsInteractable: false, IsMovingProgrammatically: false });
+
         Player.Hide();
         Player.Show();
         Player.Position = default;
@@ -153,17 +165,21 @@ public sealed class MazePieceTests
         bool hasArrived = false;
         Player.MoveOntoBoard(() => hasArrived = true);
         Assert.True(Player.Position.X < -600);
+
         play.Wait(.2f).Tap(board[0, 1]);
         play.WaitUntil(() => events.Contains("play"), atMost: 3);
         Assert.Equal("go, go, stop, stop, play", TakeEvents());
         Assert.Equal(new(0, 150, 0), Player.Position);
+
         play.Wait(.3f);
         Assert.InRange(Player.ImageTransform.Transform.LocalScale.X, 1.8f, 2.5f);
+
         Player.MoveRight();
         play.Wait(.8f);
         Assert.True(hasArrived);
         Assert.Equal(1, Player.ImageTransform.Transform.LocalScale.X, 1e-3f);
         Assert.Equal("", TakeEvents());
+
         Player.MoveRight();
         Assert.Equal("go", TakeEvents());
     }
@@ -195,6 +211,7 @@ public sealed class MazePieceTests
         board.Pool.ReturnPiece(path);
         board.Pool.ReturnPiece(path);
         Assert.False(path.Object.IsActive);
+
         var lentPieces = new List<MobbiMazePiece>();
         for (int i = 0; i < 21; i++)
         {

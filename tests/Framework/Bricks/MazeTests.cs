@@ -11,7 +11,7 @@ public sealed class MazeTests
 
     static MazeCell FindPlayer(MazeCell[,] maze) => maze.Cast<MazeCell>().Single(cell => cell.Value == CellType.Player);
 
-    static string RowText(MazeCell[,] maze, int row) =>
+    static string GetRowText(MazeCell[,] maze, int row) =>
         string.Concat(Enumerable.Range(0, maze.GetLength(1)).Select(x => maze[row, x].Value));
 
     [Fact]
@@ -28,10 +28,11 @@ public sealed class MazeTests
                 Assert.Equal(0, FindPlayer(maze).X);
                 Assert.Equal(10, maze.Cast<MazeCell>().Single(cell => cell.Value == CellType.Target).X);
                 Assert.True(MobbiMazeGenerator.GetSolution(maze, FindPlayer(maze)));
-                Assert.Equal("11111111111", RowText(maze, 0));
-                Assert.Equal("11111111111", RowText(maze, 8));
+                Assert.Equal("11111111111", GetRowText(maze, 0));
+                Assert.Equal("11111111111", GetRowText(maze, 8));
             });
         }
+
         Assert.Empty(generator.Take(3, MazeType.Invalid));
     }
 
@@ -44,8 +45,9 @@ public sealed class MazeTests
         Assert.Equal(2, startRows.Select(rows => rows[0]).Distinct().Count());
 
         generator.SetPredefinedMazes([new() { Type = MazeType.Easy, Data = MobbiMazeGenerator.OnboardingMap }]);
-        Assert.Equal("20000000003", RowText(Assert.Single(generator.Take(5, MazeType.Easy)), 4));
+        Assert.Equal("20000000003", GetRowText(Assert.Single(generator.Take(5, MazeType.Easy)), 4));
         Assert.Throws<InvalidOperationException>(() => generator.GetMaze(MazeType.Hard));
+
         generator.SetPredefinedMazes(null);
         Assert.Equal(5, generator.Take(5, MazeType.Hard).Count);
     }

@@ -11,10 +11,13 @@ public sealed class MenuHiderTests
         var play = activity.Open();
         var menu = new SceneObject("Menu").Add<UiRoot>().Rect.AddChild("Strip", new(1280, 100), anchor: new(.5f, 1));
         var hider = new SceneObject("Hider").Add<BlocksMenuTransitionHider>(hider => hider.menuRect = menu);
+
         play.Wait(Time.FrameSeconds);
         Assert.InRange(menu.AnchoredPosition.Y, 80, 100);
+
         play.Wait(.25f);
         Assert.InRange(menu.AnchoredPosition.Y, 10, 40);
+
         play.Wait(.3f);
         Assert.Equal(Vector2.Zero, menu.AnchoredPosition);
 
@@ -23,6 +26,7 @@ public sealed class MenuHiderTests
         Assert.Equal(-300, menu.AnchoredPosition.X, .5f);
         Assert.Equal(200, menu.AnchoredPosition.Y, .5f);
         Assert.True(hider.IsAlive());
+
         for (int i = 0; i < 2; i++)
         {
             activity.System.TransitionRight();

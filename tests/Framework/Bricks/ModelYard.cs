@@ -3,21 +3,18 @@ using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>A <see cref="BrickYard"/> with a model that explodes and can be rebuilt: two red bricks, and a yellow one on each.</summary>
+/// <summary>
+/// Test fixture: a <see cref="BrickYard"/> with a model that explodes and can be rebuilt. The model consists of two red bricks with a
+/// yellow one on each.
+/// </summary>
 sealed class ModelYard : IFreeBuildController
 {
     public const float FrontZ = -2;
 
     public List<string> events = [];
 
-    public ModelYard(params (string Name, float X, float Y, Colour Colour)[] bricks)
+    public ModelYard()
     {
-        if (bricks.Length == 0)
-            bricks =
-            [
-                ("Red 1", -.5f, 0, Palette.Poppy), ("Red 2", .5f, 0, Palette.Poppy),
-                ("Yellow 1", -.5f, 1, Palette.Honey), ("Yellow 2", .5f, 1, Palette.Honey),
-            ];
         BrickYard = new(building =>
         {
             building.Transform.Position = new(0, -2, 0);
@@ -25,7 +22,10 @@ sealed class ModelYard : IFreeBuildController
             building.humanBricks = [new SceneObject("Ann").Add<HumanBrick>(person => person.Transform.Position = new(6, -3, FrontZ))];
         });
         Highlighter = new("Highlighter", parent: null, isActive: false);
-        Model = Active = AddModel<BuildBlueprint>("Model", bricks);
+        Model = AddModel<BuildBlueprint>("Model",
+            ("Red 1", -.5f, 0, Palette.Poppy), ("Red 2", .5f, 0, Palette.Poppy),
+            ("Yellow 1", -.5f, 1, Palette.Honey), ("Yellow 2", .5f, 1, Palette.Honey));
+        Active = Model;
         Model.Initialize(this);
         Run(1);
     }
@@ -36,7 +36,7 @@ sealed class ModelYard : IFreeBuildController
 
     public BuildBlueprint Model { get; }
 
-    /// <summary>The model that is notified when all bricks are in place.</summary>
+    /// <summary>Blueprint that is notified when all bricks are in place.</summary>
     public BuildBlueprint Active { get; set; }
 
     public SceneObject Highlighter { get; }
@@ -71,7 +71,7 @@ sealed class ModelYard : IFreeBuildController
         return this;
     }
 
-    /// <summary>Lets the model explode, and waits until all bricks lie still.</summary>
+    /// <summary>Explodes the model, and waits until all bricks lie still.</summary>
     public ModelYard Explode()
     {
         Model.ExplodeBlocks();
@@ -80,7 +80,7 @@ sealed class ModelYard : IFreeBuildController
         return this;
     }
 
-    /// <summary>Drags a brick until the middle of its lower edge is at the point, and releases it there.</summary>
+    /// <summary>Drags a brick to a position and releases it there. The position is the middle of the brick's lower edge.</summary>
     public void Put(string name, float x, float y)
     {
         int pointerId = BrickYard.Carry(this[name], x, y);
@@ -88,7 +88,7 @@ sealed class ModelYard : IFreeBuildController
         Play.Release(pointerId);
     }
 
-    /// <summary>Drags a brick away and drops it beside the base, from where it returns to the front through the air.</summary>
+    /// <summary>Drags a brick off the building and drops it beside the base. From there, it flies to the front.</summary>
     public void TakeOff(string name)
     {
         Put(name, 4, -3);

@@ -2,7 +2,9 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests several models on five places at -4, -2, 0, 2 and 4. Every model prefers the middle.</summary>
+/// <summary>
+/// Tests for <see cref="MultipleBuildBlueprints"/> with five spawn positions at x = -4, -2, 0, 2 and 4. All models prefer the middle one.
+/// </summary>
 public sealed class SeveralBlueprintsTests
 {
     const int Middle = 2;
@@ -42,8 +44,8 @@ public sealed class SeveralBlueprintsTests
 
     IEnumerable<bool> AreShown => level.multipleBuildBlueprints.Select(model => model.Object.IsActive);
 
-    // Puts all bricks of a model into their places without a drag.
-    void Finish(int model)
+    // Locks all bricks of a model in their positions without a drag.
+    void CompleteModel(int model)
     {
         foreach (var brick in this[model].buildComponenets) brick.Object.GetAll<BoxCollider>().ForEach(box => box.IsTrigger = true);
         this[model].FullyExploded = true;
@@ -55,21 +57,26 @@ public sealed class SeveralBlueprintsTests
     public void Next_model_appears_at_a_free_place_and_explodes()
     {
         Assert.Equal([false, false, false], AreShown);
+
         level.Initialize(yard);
         Assert.Equal([true, false, false], AreShown);
+
         yard.events.Clear();
-        Finish(0);
+        CompleteModel(0);
         yard.Run(.2f);
         Assert.Equal([true, true, false], AreShown);
         Assert.Equal("complete, next model", yard.TakeEvents());
-        // The middle is taken, so the model stands at the next place.
+        // The middle position is taken, so the model appears at the next one.
         Assert.Equal(3, this[1].SpawnPosition);
         Assert.Equal(new(2, -2, 0), this[1].Transform.Position);
+
         // The player can look at the model before it explodes.
         yard.Run(1.2f);
         Assert.All(this[1].buildComponenets, static brick => Assert.NotNull(brick.Transform.Parent));
+
         yard.Run(3);
         Assert.True(this[1].FullyExploded);
+
         level.ResetMultipleBuild();
         Assert.Equal([false, false, false], AreShown);
     }
@@ -78,15 +85,16 @@ public sealed class SeveralBlueprintsTests
     public void Model_takes_an_outer_place_if_all_others_are_taken_and_the_last_one_completes_the_level()
     {
         level.Initialize(yard);
-        Finish(0);
+        CompleteModel(0);
         yard.Run(.2f);
-        Finish(1);
+        CompleteModel(1);
         yard.Run(.5f);
-        // Wide models avoid the outer places, but the inner ones are taken.
+        // Wide models avoid the outer positions, but the inner ones are taken.
         Assert.True(this[2].Object.IsActive);
         Assert.Equal(0, this[2].SpawnPosition);
+
         yard.events.Clear();
-        Finish(2);
+        CompleteModel(2);
         Assert.Equal("complete, hurray", yard.TakeEvents());
     }
 }

@@ -39,6 +39,7 @@ public sealed class SnapPegTests
             saddle.AnimalDragAttached(item);
             saddle.AnimalDragDetached(item);
         }
+
         Assert.Equal(expectedEvents, rider.events);
     }
 
@@ -61,6 +62,7 @@ public sealed class SnapPegTests
         var otherPeg = new SceneObject("Bed").Add<BaseSnapPeg>(peg => peg.IsMountPegForHuman = true);
         otherPeg.AnimalDragDetached(rider);
         Assert.Same(rider, horse.MountedHuman);
+
         saddle.AnimalDragDetached(rider);
         Assert.Null(horse.MountedHuman);
         Assert.Null(rider.Transform.Parent);
@@ -73,6 +75,7 @@ public sealed class SnapPegTests
         Assert.Same(rider, saddle.AttachedItemAsHuman);
         Assert.Same(rider, saddle.AttachedItemAsAnimal);
         Assert.True(saddle is { IsAvailable: true, IsAvailableAndUnoccupied: false });
+
         rider.Object.DestroyNow();
         Assert.True(saddle is { AttachedItem: null, AttachedItemAsHuman: null, IsAvailableAndUnoccupied: true });
 
@@ -90,12 +93,14 @@ public sealed class SnapPegTests
         rider.SnapHole = rider.Object.AddChild("Hole").Add<BaseSnapHole>();
         BaseSnapPeg bench = new SceneObject("Bench").Add<BaseSnapPeg>();
         BaseSnapPeg next = new SceneObject("Next").Add<BaseSnapPeg>();
+
         saddle.Attach(rider);
         bench.Attach(rider);
         next.ReserveFor(rider);
         Assert.Same(bench, rider.Seat);
         Assert.True(saddle.IsAvailableAndUnoccupied);
         Assert.False(next.IsAvailableAndUnoccupied);
+
         bench.Object.DestroyNow();
         Assert.Null(rider.Seat);
     }
@@ -109,7 +114,7 @@ public sealed class SnapPegTests
         Assert.Same(rider.Object, assigned);
     }
 
-    /// <summary>An item that belongs to no scene.</summary>
+    /// <summary>Test double: snappable item without a transform.</summary>
     sealed class ItemWithoutScene : ISnappable
     {
         public Transform transform => null!;

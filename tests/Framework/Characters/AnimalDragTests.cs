@@ -34,13 +34,13 @@ public sealed class AnimalDragTests
         public override void AssignSnappableItem(ISnappable item) => events += $"assigned at {item.transform.Position.X} ";
     }
 
-    /// <summary>Has a dragging plane behind the camera, which the ray through a finger never hits.</summary>
+    /// <summary>Test animal whose dragging plane is behind the camera, where the ray through a pointer never hits it.</summary>
     sealed class Ghost : Animal
     {
         public override Plane GetDraggingPlane() => new(-Vector3.UnitZ, -99);
     }
 
-    /// <summary>Can be tapped but not dragged.</summary>
+    /// <summary>Test animal that can be tapped but not dragged.</summary>
     sealed class Statue : Animal
     {
         public int taps;
@@ -73,6 +73,7 @@ public sealed class AnimalDragTests
 
         play.Release(pointerId).Wait(.2f);
         Assert.True(pony is { IsDragged: false, IsInAir: true });
+
         play.Wait(.2f);
         Assert.False(pony.IsInAir);
         Assert.Equal(0f, pony.Transform.Position.Y);
@@ -100,10 +101,12 @@ public sealed class AnimalDragTests
         // Touch the statue at the edge next to the pony.
         Vector2 touchPoint = Camera.Main!.ToScreen(statue.Transform.Position + Vector3.UnitY / 2).AsVector2();
         Vector2 step = new(-1, 0);
+
         while (Pointers.FindHits(touchPoint + step)[0].Object == statue.Object) touchPoint += step;
         int pointerId = play.Press(touchPoint);
         play.Move(pointerId, touchPoint + new Vector2(-200, 0), seconds: .2f);
         Assert.True(pony.IsDragged);
+
         play.Release(pointerId);
         Assert.Equal(0, statue.taps);
     }
@@ -113,10 +116,12 @@ public sealed class AnimalDragTests
     {
         var pony = Add(y: 3);
         pony.IsInAir = true;
+
         pony.Drop();
         play.Wait(.1f);
         int pointerId = play.Press("Pony");
         play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(40, 0), seconds: .1f).Wait(1);
+
         Assert.True(pony.Transform.Position.Y > 2);
         Assert.Equal("", pony.events);
     }
@@ -135,6 +140,7 @@ public sealed class AnimalDragTests
             play.Wait(.1f);
         }
         play.Wait(1);
+
         Assert.False(pony.IsInAir);
         Assert.False(pony.IsDragged);
         Assert.Equal(0f, pony.Transform.Position.Y);
@@ -155,10 +161,12 @@ public sealed class AnimalDragTests
             pony.SnapHole!.Transform.LocalPosition = new(0, .25f, 0);
         });
         Assert.Single(pony.snapPegs);
+
         // The finger stops beside the peg, within the snap distance.
         int pointerId = play.Press("Pony");
         play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(265, 100)).Wait(seconds);
         Assert.Same(stool, pony.SnapPeg);
+
         play.Release(pointerId).Wait(Time.FrameSeconds);
         Assert.Equal("clicks onto stool ", pony.events);
         Assert.Equal(new Vector3(3, .75f, 0), pony.Transform.Position);
@@ -191,6 +199,7 @@ public sealed class AnimalDragTests
         pegs[3].SetAvailable(false);
         var pony = Add(configure: pony => pony.AddSnapPegs(pegs));
         play.Wait(Time.FrameSeconds);
+
         Assert.Equal(expected, pony.GetSnapPeg(default, Quaternion.Identity)?.Name);
     }
 
@@ -200,6 +209,7 @@ public sealed class AnimalDragTests
         Stool stool = Farm.CreatePeg<Stool>("one", 2);
         Stool other = Farm.CreatePeg<Stool>("other", 4);
         var pony = Add();
+
         play.Wait(Time.FrameSeconds);
         pony.AttachToBaseSnapPeg(stool);
         pony.AttachToBaseSnapPeg(other);
@@ -212,8 +222,10 @@ public sealed class AnimalDragTests
         var goat = Farm.Add<Animal>("Goat");
         goat.AttachToBaseSnapPeg(other);
         Assert.Null(goat.SnapPeg);
+
         pony.DetachFromBaseSnapPeg(stool, shouldDragDetach: true);
         Assert.Same(other, pony.SnapPeg);
+
         pony.DetachFromBaseSnapPeg(other, shouldDragDetach: true);
         Assert.Equal("on off ", other.events);
         Assert.Null(pony.SnapPeg);
@@ -227,6 +239,7 @@ public sealed class AnimalDragTests
         int secondFinger = play.Press("Pony");
         play.Move(secondFinger, Pointers.Fingers[1].Position + new Vector2(300, 0)).Wait(.1f);
         Assert.True(pony is { IsDragged: false, Transform.Position.X: 0 });
+
         play.Move(firstFinger, Pointers.Fingers[0].Position + new Vector2(0, 200));
         World.SetFocus(false);
         World.SetFocus(true);
@@ -252,6 +265,7 @@ public sealed class AnimalDragTests
     {
         var stool = Farm.CreatePeg<Stool>("stool", -4);
         var pony = Add();
+
         int pointerId = play.Press("Pony");
         play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(60, 60), seconds: .2f);
 

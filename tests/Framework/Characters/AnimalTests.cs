@@ -29,6 +29,7 @@ public sealed class AnimalTests
         var pony = Farm.Add<Animal>("Pony", x: -3);
         int arrivals = 0;
         float maxSpeed = 0;
+
         pony.WalkTo(new(3, 0, 0), () => arrivals++);
         play.WaitUntil(() =>
         {
@@ -48,6 +49,7 @@ public sealed class AnimalTests
         pony.WalkTo(new(5, 0, 0), () => arrivals++);
         play.Wait(1);
         Assert.True(pony.IsWalking());
+
         pony.StopWalking();
         play.Wait(5);
         Assert.Equal(2, arrivals);
@@ -58,17 +60,19 @@ public sealed class AnimalTests
     [Fact]
     public void Neck_turns_to_the_object_of_interest_and_a_wide_turn_causes_a_blink()
     {
-        Transform? neck = null;
-        var owl = Farm.Add<Owl>("Owl", configure: owl => owl.neckSegments = [neck = owl.Object.AddChild("Neck", new(0, 1, 0)).Transform]);
+        var owl = Farm.Add<Owl>("Owl", configure: owl => owl.neckSegments = [owl.Object.AddChild("Neck", new(0, 1, 0)).Transform]);
+        var neck = owl.neckSegments[0];
         var target = new SceneObject("Mouse").Transform;
         target.Position = owl.Transform.PointToWorld(new(5, 1, .5f));
+
         play.Wait(1.5f);
         owl.blinks = 0;
         owl.ObjectOfInterest = target;
         play.Wait(.1f);
         Assert.Equal(1, owl.blinks);
+
         play.Wait(1.4f);
-        Assert.Equal(84.3f, Angle.Between(owl.Transform.Forward, neck!.Forward), 1f);
+        Assert.Equal(84.3f, Angle.Between(owl.Transform.Forward, neck.Forward), 1f);
 
         // A walking animal looks ahead.
         owl.WalkTo(new(20, 0, 0));
@@ -84,6 +88,7 @@ public sealed class AnimalTests
         Assert.True(owl.IsVisible);
         Assert.Equal(1, owl.visibleEvents);
         Assert.Equal(0, owl.invisibleEvents);
+
         owl.Transform.Position = new(30, 0, 0);
         play.Wait(.1f);
         Assert.False(owl.IsVisible);

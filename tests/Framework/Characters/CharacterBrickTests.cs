@@ -32,13 +32,14 @@ public sealed class CharacterBrickTests
     [Fact]
     public void Seated_character_belongs_to_the_building_until_it_is_taken_off()
     {
-        // The seat was added after the character.
+        // The seat was added to the building after the character.
         DragToSeat("Ann");
         Assert.Equal([Ann], yard.Building.AnchoredHumanBricks);
         Assert.Equal(seat.Transform.Position, Ann.Transform.Position);
         Assert.False(seat.IsAvailable);
         Assert.Equal(5, Ann.OutlineWorld.Length);
         Assert.Equal(Ann.OutlineWorld[0], Ann.OutlineWorld[4]);
+
         yard.Play.Drag("Ann", new Vector3(-3, -2.5f, 0)).Wait(.1f);
         Assert.Empty(yard.Building.AnchoredHumanBricks);
         Assert.True(seat.IsAvailable);
@@ -50,9 +51,11 @@ public sealed class CharacterBrickTests
         DragToSeat("Ann");
         Ann.JumpOff();
         Assert.Empty(yard.Building.AnchoredHumanBricks);
+
         yard.Play.Wait(.25f);
         // Halfway, the hop is one unit above the straight line.
         Assert.Equal((seat.Transform.Position.Y - 3) / 2 + 1, Ann.Transform.Position.Y, .1f);
+
         yard.Play.Wait(.3f);
         Assert.Equal(new Vector3(1, -3, -1), Ann.Transform.Position);
         Assert.Equal(180, Ann.YawOf().Rounded());
@@ -70,6 +73,7 @@ public sealed class CharacterBrickTests
     {
         int waves = 0;
         int laughs = 0;
+
         for (int i = 0; i < 40; i++)
         {
             yard.Play.Tap("Ann").Wait(.1f);
@@ -79,6 +83,7 @@ public sealed class CharacterBrickTests
             Assert.Equal(i + 1, waves + laughs);
             yard.Play.Wait(1.8f);
         }
+
         Assert.InRange(waves, 12, 30);
     }
 
@@ -91,9 +96,11 @@ public sealed class CharacterBrickTests
             cat.polygonCollider2d = BrickYard.AddOutline(cat.Object, .8f);
             cat.floorLevel = -3;
         });
+
         DragToSeat("Cat");
         Assert.Equal([cat], yard.Building.AnchoredAnimalBricks);
         Assert.Same(seat.Transform, cat.Transform.Parent);
+
         yard.Play.Drag("Cat", new Vector3(-2, -2.8f, 0)).Wait(.1f);
         Assert.Empty(yard.Building.AnchoredAnimalBricks);
         Assert.Null(cat.Transform.Parent);

@@ -48,15 +48,18 @@ public sealed class ComplexCharacterTests
         var arrived = new List<ComplexCharacter>();
         var counter = AddCounter(3, markAngle: 180);
         counter.OnCharacterArrive += (_, character) => arrived.Add(character);
+
         keeper.GoToStation(counter);
         play.Wait(.5f);
         Assert.Same(counter, keeper.destinationStation);
         Assert.Equal(2, keeper.CurrentWalkSpeed, .1f);
+
         play.WaitUntil(() => keeper.Transform.Position.X == 3, atMost: 5);
         // A quarter turn takes half a second.
         play.Wait(.45f);
         Assert.Empty(arrived);
         Assert.True(keeper.YawOf() > 150);
+
         play.Wait(.1f);
         Assert.Equal([keeper], arrived);
         Assert.Equal(180, keeper.YawOf().Rounded());
@@ -71,40 +74,53 @@ public sealed class ComplexCharacterTests
     }
 
     [Fact]
-    public void New_walk_replaces_the_previous_one_and_a_drag_ends_it()
+    public void New_walk_replaces_the_previous_one()
     {
         var events = new List<string>();
         keeper.GoToPosition(new(4, 0, 0), () => events.Add("right"));
         play.Wait(.5f);
+
         keeper.GoToPosition(new(-1, 0, 0), () =>
         {
             events.Add("left");
             keeper.GoToPosition(new(0, 0, 0), () => events.Add("middle"));
         });
         play.Wait(4);
+
         Assert.Equal(["left", "middle"], events);
         Assert.Equal(default, keeper.Transform.Position);
+    }
 
-        // Another task also stops the walk.
+    [Fact]
+    public void Another_task_stops_a_walk_to_a_station()
+    {
         keeper.GoToStation(AddCounter(4));
         play.Wait(.5f);
         keeper.StartOtherTask();
         play.Wait(.1f);
         float stopX = keeper.Transform.Position.X;
+
         play.Wait(1);
+
         Assert.Equal(stopX, keeper.Transform.Position.X);
         Assert.Equal(0, keeper.CurrentWalkSpeed);
         Assert.Null(keeper.destinationStation);
-        keeper.Transform.Position = default;
+    }
 
-        keeper.GoToPosition(new(4, 0, 0), () => events.Add("right"));
+    [Fact]
+    public void Drag_ends_a_walk_and_prevents_a_new_one()
+    {
+        int arrivals = 0;
+        keeper.GoToPosition(new(4, 0, 0), () => arrivals++);
         play.Wait(.5f);
+
         int pointerId = play.Press("Keeper");
         play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(-200, 0));
         Assert.True(keeper.Agent is { IsEnabled: false, Priority: 0 });
+
         keeper.GoToPosition(new(4, 0, 0));
         play.Release(pointerId).Wait(2);
-        Assert.Equal(2, events.Count);
+        Assert.Equal(0, arrivals);
         Assert.True(keeper.Agent.IsEnabled);
         Assert.True(keeper.Transform.Position.X < 0);
     }
@@ -119,6 +135,7 @@ public sealed class ComplexCharacterTests
         keeper.Object.IsActive = true;
         float stopX = keeper.Transform.Position.X;
         play.Wait(2);
+
         Assert.Equal(stopX, keeper.Transform.Position.X);
         Assert.Null(keeper.destinationStation);
     }
@@ -130,6 +147,7 @@ public sealed class ComplexCharacterTests
         cup.HoldInHandsRef = cup.Object.AddChild("Grip", new(.2f, .1f, 0), new(0, 90, 0)).Transform;
         cup.SnapHole = cup.Object.AddChild("Hole").Add<BaseSnapHole>();
         var shelf = Farm.CreatePeg<BaseSnapPeg>("Shelf", 2);
+
         shelf.Attach(cup);
 
         keeper.AssignItem(cup);
@@ -138,9 +156,11 @@ public sealed class ComplexCharacterTests
         Assert.True(keeper.animator!.GetBool("isHoldingItem"));
         Assert.Equal(0, Vector3.Distance(keeper.ItemHoldParent!.Position, cup.HoldInHandsRef.Position), 1e-4f);
         Assert.Equal(0, Angle.Between(keeper.ItemHoldParent.Rotation, cup.HoldInHandsRef.Rotation), .01f);
+
         keeper.ReleaseItem();
         Assert.Null(cup.Transform.Parent);
         Assert.False(keeper.animator!.GetBool("isHoldingItem"));
+
         keeper.ReleaseItem();
     }
 
@@ -153,6 +173,7 @@ public sealed class ComplexCharacterTests
         keeper.SetExpression(1, HumanExpression.Happy);
         play.Wait(.9f);
         Assert.Equal(HumanExpression.Happy, mark.LocalPosition);
+
         play.Wait(.2f);
         mark.LocalPosition = HumanExpression.Smiling;
         play.Wait(.1f);

@@ -3,8 +3,8 @@ using Mobbi;
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// Creates characters without a visible model for a <see cref="FlatTestScene"/>. The floor is at 0, and characters snap to pegs within 61
-/// pixels.
+/// Test fixture: creates characters without a visible model for a <see cref="FlatTestScene"/>. The floor is at a height of 0, and
+/// characters snap to pegs within 61 pixels.
 /// </summary>
 static class Farm
 {
@@ -25,7 +25,7 @@ static class Farm
         Triggers = ["Idle", "Land", "EyeBlink", "EarFlick", "Wave", "Jump", "Tickle", "PutDownItem"],
     };
 
-    /// <summary>Adds a character one unit wide and high with its snap hole under the feet.</summary>
+    /// <summary>Adds a character one unit wide and high, with its snap hole under its feet.</summary>
     public static T Add<T>(string name, float x = 0, float y = 0, Action<T>? configure = null) where T : AbstractCharacter, new()
     {
         var sceneObject = new SceneObject(name, isActive: false);
@@ -47,7 +47,7 @@ static class Farm
         return sceneObject.Add<T>();
     }
 
-    /// <summary>Returns the heading of the animal in degrees: 90 is to the right, 180 towards the camera.</summary>
+    /// <summary>Returns the yaw of an animal in degrees. 90 is to the right, and 180 is towards the camera.</summary>
     public static float YawOf(this Animal animal) => animal.Transform.EulerAngles.Y;
 
     static Clip CreateStillClip(string name, float seconds = 0) =>

@@ -20,8 +20,10 @@ public sealed class HabitTests
         var chair = AddChair();
         var other = Farm.Add<Human>("Other", -4);
         var task = figure.Do(task => TakeSeat(task, chair));
+
         play.Wait(.3f);
         Assert.False(other.Reserve(chair));
+
         play.WaitUntil(() => !task.IsRunning, atMost: 8);
         Assert.Same(chair, figure.Seat);
         Assert.Same(figure, chair.AttachedItem);
@@ -42,6 +44,7 @@ public sealed class HabitTests
     {
         var figure = AddFigure(kind, size);
         var chair = AddChair();
+
         for (float moment = .1f; moment < 3.2f; moment += .15f)
         {
             bool isBusy = true;
@@ -104,26 +107,27 @@ public sealed class HabitTests
         int pointerId = play.Press("Leo");
         play.Move(pointerId, FlatTestScene.PixelAt(dropX, .3f), seconds: .5f).Release(pointerId).Wait(3);
 
-        // This fails if the object cannot be touched.
+        // Throws an exception if the object cannot be touched.
         play.GetTouchPoint(hidden);
         Assert.True(MathF.Abs(leo.Transform.Position.X - dropX) > .2f);
     }
 
     [Theory]
     [InlineData(0, 0, true)]
-    // Right beside the other character.
+    // Leo stops right beside Mia.
     [InlineData(0, .6f, false)]
-    // Outside the view.
+    // Both characters are outside the view.
     [InlineData(-30, 0, false)]
     public void Character_that_walks_into_another_one_steps_aside(float otherX, float sideOffset, bool stepsAside)
     {
         var leo = Farm.Add<Human>("Leo", otherX + 3);
         var mia = Farm.Add<Human>("Mia", otherX);
+
         new SceneObject("Place").Add<CrowdAvoidance>();
         play.Wait(1);
 
         leo.Do(task => Stroll(task, otherX + sideOffset));
-        // For a while, no finger can touch Leo.
+        // During the walk, Leo cannot be touched.
         leo.Require<BoxCollider>().IsEnabled = false;
         play.Wait(7);
         leo.Require<BoxCollider>().IsEnabled = true;
@@ -164,6 +168,7 @@ public sealed class HabitTests
 
         Assert.InRange(leo.Transform.Position.X, 3, 4.6f);
         Assert.Equal(0, Angle.Between(startRotation, leo.Transform.Rotation), 1f);
+
         Human[] others = [mia, guest, sitter, tom];
         Assert.Equal([4, 9, -8, 11], others.Select(static human => MathF.Round(human.Transform.Position.X, 1)));
         Assert.Equal(-3.8f, cup.Transform.Position.X, .1f);
@@ -174,6 +179,7 @@ public sealed class HabitTests
     {
         var guest = Farm.Add<Human>("Guest");
         var mark = new SceneObject("Way out").Transform;
+
         new SceneObject("Place").Add<OffscreenRecovery>();
         OffscreenMarker.PlaceRight(mark, beyond: 1);
         guest.Transform.Position = mark.Position;
@@ -192,6 +198,7 @@ public sealed class HabitTests
     {
         var leo = Farm.Add<Human>("Leo", 3);
         var sceneObject = FlatTestScene.AddBox(cover);
+
         sceneObject.Transform.SetPose(new(0, .5f, -2), Quaternion.Identity);
         if (cover == "Basket") sceneObject.Add<DraggableItem>();
         else sceneObject.Add<TapRelay>();
@@ -223,6 +230,7 @@ public sealed class HabitTests
     {
         var leo = Farm.Add<Human>("Leo", 3);
         Farm.Add<Human>("Mia");
+
         if (obstacle == "Table") FlatTestScene.AddBox(obstacle, -2.5f).Require<BoxCollider>().Size = new(3, 1, 20);
         else if (obstacle == "Fence") FlatTestScene.AddBox(obstacle, -.45f).Require<BoxCollider>().Size = new(.05f, 1, 20);
         else
@@ -251,6 +259,7 @@ public sealed class HabitTests
         play.WaitUntil(() => !leo.animator.IsInState("Land"));
 
         Assert.Equal(landingX, leo.Transform.Position.X);
+
         play.WaitUntil(() => MathF.Abs(leo.Transform.Position.X) > .7f, atMost: 4);
     }
 
@@ -259,6 +268,7 @@ public sealed class HabitTests
     {
         var leo = Farm.Add<Human>("Leo", 3);
         var outside = Camera.Main!.GetLeftEdge(default, beyond: 2);
+
         int pointerId = play.Press("Leo");
         play.Move(pointerId, FlatTestScene.PixelAt(0, 2), seconds: .5f).Release(pointerId).Wait(.1f);
 
@@ -276,6 +286,7 @@ public sealed class HabitTests
         var balloon = FlatTestScene.AddBox("Balloon", parent: mia.Transform).Add<DraggableItem>().Transform;
         balloon.Position = new(1.5f, .3f, 0);
         balloon.LocalScale = new(.4f);
+
         int pointerId = play.Press("Leo");
 
         play.Move(pointerId, FlatTestScene.PixelAt(-.5f, .3f), seconds: .5f).Release(pointerId).Wait(3);
@@ -289,11 +300,13 @@ public sealed class HabitTests
         var figure = AddFigure("person", 1);
         var chair = AddChair();
         var next = Farm.CreatePeg<BaseSnapPeg>("Next", -3);
+
         figure.Do(task => TakeSeat(task, chair)).Reserve(next);
         play.WaitUntil(() => figure.Motions.IsHopping, atMost: 5);
         figure.StopTask();
         Assert.Null(next.AttachedItem);
         Assert.Same(figure, chair.AttachedItem);
+
         play.Wait(1);
         Assert.Same(chair, figure.Seat);
     }
@@ -307,6 +320,7 @@ public sealed class HabitTests
         mei.ExpressionChange(HumanExpression.Screaming, 1);
         play.Wait(.9f);
         Assert.Equal(HumanExpression.Screaming, mei.faceExpressionTracker!.LocalPosition);
+
         play.Wait(.2f);
         Assert.Equal(HumanExpression.Smiling, mei.faceExpressionTracker.LocalPosition);
     }
@@ -316,10 +330,12 @@ public sealed class HabitTests
     {
         var animator = Farm.Add<Human>("Mei").animator!;
         animator.Controller = animator.Controller.WithAliases("IsSitting = isSitting", "Sitting = Sit", "DoWave = Wave");
+
         animator.SetBool("IsSitting", true);
         play.Wait(.1f);
         Assert.True(animator.IsInState("Sitting"));
         Assert.True(animator.IsInState("Sit"));
+
         animator.SetTrigger("DoWave");
         play.Wait(.1f);
         Assert.True(animator.IsInState("Wave"));

@@ -19,14 +19,17 @@ public sealed class HumanTests
         var pony = Farm.Add<Animal>("Pony");
         var saddle = pony.Object.AddChild("Saddle", new(0, 1, 0)).Add<BaseSnapPeg>(peg => peg.IsMountPegForHuman = true);
         var rider = Farm.Add<Human>("Rider", x: 4, configure: human => human.AddSnapPegs([saddle]));
+
         play.Drag("Rider", saddle.Transform.Position + new Vector3(.1f, .5f, 0), holdFor: .5f).Wait(.1f);
         Assert.Same(rider, pony.MountedHuman);
         Assert.Equal(new(0, 1, 0), rider.Transform.Position);
 
         pony.CurrentWalkSpeed = 1.5f;
         Assert.Equal(1.5f, rider.animator!.GetFloat("rodeoSpeed"));
+
         play.Wait(.1f);
         Assert.False(rider.CanLookAround());
+
         pony.CurrentWalkSpeed = 0;
         pony.Transform.Position += new Vector3(-2, 0, 0);
         play.Wait(.3f);
@@ -39,7 +42,7 @@ public sealed class HumanTests
         Assert.Equal(0, rider.animator.GetFloat("rodeoSpeed"));
     }
 
-    // The camera is straight in front. The face turns only halfway towards it.
+    // The camera is straight in front of the human, who turns only halfway towards it.
     [Theory]
     [InlineData(90, 135)]
     [InlineData(0, 135)]
@@ -49,8 +52,10 @@ public sealed class HumanTests
         var child = Farm.Add<Child>("Child");
         child.Transform.EulerAngles = new(0, startYaw, 0);
         int completedTurns = 0;
+
         child.TurnTo(Camera.Main!.Transform, () => completedTurns++);
         Assert.Equal(startYaw == expectedYaw ? 1 : 0, completedTurns);
+
         play.Wait(.7f);
         Assert.Equal(1, completedTurns);
         Assert.Equal(expectedYaw, child.YawOf().Rounded());
@@ -68,9 +73,11 @@ public sealed class HumanTests
     {
         var child = Farm.Add<Child>("Child", x: -2);
         child.Transform.EulerAngles = new(0, 30, 0);
+
         play.Drag("Child", new Vector3(1, .5f, 0), holdFor: .3f).Wait(.1f);
         Assert.Equal(90, child.YawOf().Rounded());
         Assert.Equal(0, child.taps);
+
         play.Wait(2);
         Assert.InRange(child.YawOf(), 180, 270);
 
@@ -103,12 +110,14 @@ public sealed class HumanTests
         var laughing = materialProperties.GetVector(Surface.DecalOffset);
         Assert.Equal(0, laughing.X);
         Assert.Equal(.375f, laughing.Y);
+
         child.faceExpressionTracker.LocalPosition = HumanExpression.Laughing + new Vector3(.001f, 0, 0);
         play.Wait(.1f);
         Assert.Equal(laughing, materialProperties.GetVector(Surface.DecalOffset));
 
         child.BlinkEyes();
         Assert.Same(shut, materialProperties.GetTexture(Surface.Decal));
+
         play.Wait(.2f);
         Assert.Same(open, materialProperties.GetTexture(Surface.Decal));
     }

@@ -28,6 +28,7 @@ public sealed class SeasonalTests
         var garden = AddRabbit(0);
         int hops = 0;
         garden.rabbitAnimator.StateEntered += state => hops += state.Name == "Hop" ? 1 : 0;
+
         play.Wait(.5f);
         for (int i = 0; i < 8; i++)
         {
@@ -37,6 +38,7 @@ public sealed class SeasonalTests
         }
         play.Wait(3);
         Assert.Equal(0, garden.rabbit.Position.Y, 1e-4f);
+
         // The rabbit hops even if it is already at its target. Further hops follow every 15 to 30 seconds.
         hops = 0;
         play.Wait(90);
@@ -54,7 +56,9 @@ public sealed class SeasonalTests
         play.Wait(40);
         garden.Object.IsActive = true;
         play.Wait(.1f);
+
         Assert.Equal(0, garden.rabbit.Position.Y);
+
         play.WaitUntil(() => garden.rabbit.Position.Y > .3f, atMost: 12);
     }
 
@@ -87,6 +91,7 @@ public sealed class SeasonalTests
         FlatTestScene.AddBox("Puddle").Add<PuddleBubble>();
         play.Wait(.1f);
         Assert.Same(controller, PuddleBubbleController.Instance);
+
         for (int i = 0; i < 20; i++)
         {
             int oldCount = controller.Transform.Children.Count;
@@ -95,6 +100,7 @@ public sealed class SeasonalTests
         }
         controller.Object.DestroyNow();
         Assert.Null(PuddleBubbleController.Instance);
+
         play.Tap("Puddle");
     }
 }

@@ -13,9 +13,11 @@ public sealed class TeasedCharacterTests
             string? fault = RunStressTest(seed);
             if (fault is not null) faults.Add($"Seed {seed}: {fault}");
         }
+
         Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
 
+    /// <summary>Disturbs four characters with random touches and tasks.</summary>
     /// <returns>The first fault that remains after all touches and tasks have ended, or null.</returns>
     static string? RunStressTest(int seed)
     {
@@ -50,7 +52,7 @@ public sealed class TeasedCharacterTests
         return figures.Select(FindFault).FirstOrDefault(static fault => fault is not null);
     }
 
-    // Interferes with a character like the tasks and events of a scene.
+    // Starts a random task or event that a scene could also start at any time.
     static void DisturbRandomly(AbstractCharacter figure, BaseSnapPeg peg)
     {
         switch (GameRandom.Range(0, 8))

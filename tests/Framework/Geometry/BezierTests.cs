@@ -25,6 +25,7 @@ public sealed class BezierTests
         Bezier.GenerateLinePoints(points, 10, ref line);
         Assert.Equal(allocatedBytes, GC.GetAllocatedBytesForCurrentThread());
         Assert.Same(first, line);
+
         Bezier.GenerateLinePoints(points[..1], 10, ref line);
         Assert.Single(line);
     }
@@ -51,6 +52,7 @@ public sealed class BezierTests
         var right = Angle.Euler(0, 90, 0);
         var line = CreateLine(20, new(default, Quaternion.Identity), new(new(5, 0, 5), right), new(new(5, 0, 5), right));
         float step = Vector3.Distance(line.GetPoint(.1f), line.GetPoint(.2f));
+
         for (float t = .2f; t < .9f; t += .1f) Assert.Equal(step, Vector3.Distance(line.GetPoint(t), line.GetPoint(t + .1f)), .02f);
         Assert.Equal(45, Angle.Between(line.GetRotation(.5f), Quaternion.Identity), 3f);
         Assert.Equal(new(5, 0, 5), line.GetPoint(1));

@@ -61,39 +61,68 @@ public sealed class LineTests
         Assert.Equal(new(0, 2, 0), movedLine.GetPoint(2));
         Assert.Equal(right, movedLine.GetRotation(-1, Line.RotationCalculationMode.LinePointRotations) * right);
         Assert.Equal(2, movedLine.GetDistanceFromStart(new(1, 2, 0)));
+
         movedLine.SetPositions([new(0, 1, 0), new(0, 1, 0)]);
         Assert.Equal(3, movedLine.Length);
         Assert.Equal(new(0, 4, 0), movedLine.Positions[2]);
     }
 
+    /// <summary>Adds attach points to the left and to the right of the z axis, and one at twice the depth.</summary>
+    static (AttachPoint Left, AttachPoint Near, AttachPoint Distant) AddAttachPoints()
+    {
+        return (AddPoint(-1, 20), AddPoint(1, 20), AddPoint(.8f, 40));
+
+        static AttachPoint AddPoint(float x, float z) =>
+            new SceneObject($"{x}, {z}").Add<AttachPoint>(attachPoint => attachPoint.Transform.Position = new(x, 0, z));
+    }
+
+    /// <summary>Adds a camera at the origin. At a depth of 20, the screen height of 720 pixels shows 40 units.</summary>
+    static Camera AddCamera() => new SceneObject("Camera").Add<Camera>(camera => camera.FieldOfView = 90);
+
     [Fact]
     public void Nearest_object_is_found_and_the_first_one_wins_a_tie()
     {
-        AttachPoint AddPoint(float x, float z) => new SceneObject($"{x}, {z}")
-            .Add<AttachPoint>(attachPoint => attachPoint.Transform.Position = new(x, 0, z));
-        AttachPoint leftPoint = AddPoint(-1, 20);
-        AttachPoint nearPoint = AddPoint(1, 20);
-        AttachPoint distantPoint = AddPoint(.8f, 40);
-        AttachPoint[] points = [leftPoint, nearPoint, distantPoint];
-        Assert.Null(DistanceUtils.GetNearestObject(default, Array.Empty<AttachPoint>()));
-        Assert.Same(leftPoint, DistanceUtils.GetNearestObject(default, points));
-        Assert.Same(nearPoint, DistanceUtils.GetNearestObject(new(.1f, 0, 0), points.Where(_ => true)));
+        var (left, near, distant) = AddAttachPoints();
+        AttachPoint[] points = [left, near, distant];
 
-        // 720 pixels are 40 units at a depth of 20.
-        var camera = new SceneObject("Camera").Add<Camera>(camera => camera.FieldOfView = 90);
-        Vector3 finger = new(0, 0, 20);
-        Assert.Same(distantPoint, DistanceUtils.GetNearestObjectByScreenDistance(finger, points, camera, 10000));
-        Assert.Null(DistanceUtils.GetNearestObjectByScreenDistance(finger, points, camera, 7 * 7));
-        Assert.Same(distantPoint, DistanceUtils.GetNearestAttachPointByScreenDistance(finger, points, camera, checkSnapDistance: true));
-        distantPoint.SnapDistance = 7 / 720f;
-        Assert.Same(leftPoint, DistanceUtils.GetNearestAttachPointByScreenDistance(finger, points, camera, checkSnapDistance: true));
-        Assert.Same(distantPoint, DistanceUtils.GetNearestAttachPointByScreenDistance(finger, points, camera, checkSnapDistance: false));
-        nearPoint.SnapDistance = 17 / 720f;
-        leftPoint.SnapDistance = 17 / 720f;
-        Assert.Null(DistanceUtils.GetNearestAttachPointByScreenDistance(finger, points, camera, checkSnapDistance: true));
+        Assert.Null(DistanceUtils.GetNearestObject(default, Array.Empty<AttachPoint>()));
+        Assert.Same(left, DistanceUtils.GetNearestObject(default, points));
+        Assert.Same(near, DistanceUtils.GetNearestObject(new(.1f, 0, 0), points.Where(_ => true)));
+    }
+
+    [Fact]
+    public void Nearest_object_on_the_screen_is_found_within_a_maximum_distance()
+    {
+        var (left, near, distant) = AddAttachPoints();
+        AttachPoint[] points = [left, near, distant];
+        var camera = AddCamera();
+        Vector3 position = new(0, 0, 20);
+
+        Assert.Same(distant, DistanceUtils.GetNearestObjectByScreenDistance(position, points, camera, 10000));
+        Assert.Null(DistanceUtils.GetNearestObjectByScreenDistance(position, points, camera, 7 * 7));
+    }
+
+    [Fact]
+    public void Attach_point_is_found_within_its_own_snap_distance()
+    {
+        var (left, near, distant) = AddAttachPoints();
+        AttachPoint[] points = [left, near, distant];
+        var camera = AddCamera();
+        Assert.Same(distant, FindNearestPoint(checkSnapDistance: true));
+
+        distant.SnapDistance = 7 / 720f;
+        Assert.Same(left, FindNearestPoint(checkSnapDistance: true));
+        Assert.Same(distant, FindNearestPoint(checkSnapDistance: false));
+
+        near.SnapDistance = 17 / 720f;
+        left.SnapDistance = 17 / 720f;
+        Assert.Null(FindNearestPoint(checkSnapDistance: true));
 
         long allocatedBytes = GC.GetAllocatedBytesForCurrentThread();
-        DistanceUtils.GetNearestAttachPointByScreenDistance(finger, points, camera, checkSnapDistance: true);
+        FindNearestPoint(checkSnapDistance: true);
         Assert.Equal(allocatedBytes, GC.GetAllocatedBytesForCurrentThread());
+
+        AttachPoint? FindNearestPoint(bool checkSnapDistance) =>
+            DistanceUtils.GetNearestAttachPointByScreenDistance(new(0, 0, 20), points, camera, checkSnapDistance);
     }
 }

@@ -42,6 +42,7 @@ public sealed class PlaneAndTurnTests
         var rotation = Quaternion.Identity;
         float speed = 0;
         float remainingAngle = 90;
+
         for (int frame = 0; frame < 240; frame++)
         {
             World.Step();
@@ -49,6 +50,7 @@ public sealed class PlaneAndTurnTests
             Assert.True(Angle.Between(rotation, quarterTurn) <= remainingAngle + .01f);
             remainingAngle = Angle.Between(rotation, quarterTurn);
         }
+
         Assert.Equal(quarterTurn, rotation);
         Assert.Equal(0, speed);
         Assert.True(Angle.Between(GeometryClasses.SmoothDampRotation(Quaternion.Identity, quarterTurn, ref speed, 0), quarterTurn) < .01f);
@@ -62,6 +64,7 @@ public sealed class PlaneAndTurnTests
         float unclampedSpeed = 600;
         var clamped = GeometryClasses.SmoothDampRotation(Quaternion.Identity, quarterTurn, ref clampedSpeed, 1);
         var unclamped = GeometryClasses.SmoothDampUnclampedRotation(Quaternion.Identity, quarterTurn, ref unclampedSpeed, 1);
+
         Assert.Equal(0, Angle.Between(clamped, Quaternion.Identity), .01f);
         Assert.True(Angle.Between(unclamped, quarterTurn) > 95);
     }
@@ -81,9 +84,11 @@ public sealed class PlaneAndTurnTests
         // Half of the horizontal field of view is the arctangent of 2.
         Assert.True(Vector3.Distance(new(20, 3, 10), GeometryClasses.ScreenRightPosition(new(1, 3, 10), camera)) < .001f);
         Assert.True(Vector3.Distance(new(-20, 3, 10), GeometryClasses.ScreenLeftPosition(new(1, 3, 10), camera)) < .001f);
+
         // The slide offset of the scene does not move the edges.
         camera.Object.Scene.SlideOffset = .5f;
         Assert.True(Vector3.Distance(new(20, 3, 10), GeometryClasses.ScreenRightPosition(new(1, 3, 10), camera)) < .001f);
+
         camera.Transform.EulerAngles = new(0, float.RadiansToDegrees(MathF.Atan(2)) - 45, 0);
         Assert.True(Vector3.Distance(new(-10, 3, 10), GeometryClasses.ScreenLeftPosition(new(1, 3, 10), camera)) < .001f);
     }

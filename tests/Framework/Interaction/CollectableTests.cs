@@ -27,11 +27,6 @@ public sealed class CollectableTests
         Transform[] slots = [.. Enumerable.Range(0, 7).Select(i => row.AddChild($"Slot {i}").Transform)];
         Transform[] icons = [.. slots.Select((slot, i) => slot.Object.AddChild($"Icon {i}").Transform)];
         var reward = canvas.Object.AddChild("Star");
-        var hiding = AnimatorState.WhenTriggered("HideObject", Clip.Once("HideObject", .5f, (_, _) => { }));
-        var controller = new AnimatorController("Star", new AnimatorLayer("All", hiding))
-        {
-            Triggers = ["RevealCollectable", "TapObject", "StaticIdle", "InactiveIdle", "HideObject"],
-        };
         var stars = new SceneObject("Stars").Add<CollectableObject>(stars =>
         {
             stars.activeSceneCheckObject = sceneCheck;
@@ -39,12 +34,34 @@ public sealed class CollectableTests
             stars.loopedCollectableExperience = loops;
             stars.collectables = new()
             {
-                CollectableObjectCanvas = canvas.Object, CollectableObjectContainer = reward.Transform, CollectionPositionLayoutGroup = row,
-                ObjectAnimator = reward.Add<Animator>(animator => animator.Controller = controller),
-                ParticleGroup = reward.AddChild("Sparks").Add<ParticleSystem>(), CollectionPositions = slots, CollectedObjects = icons,
+                CollectableObjectCanvas = canvas.Object,
+                CollectableObjectContainer = reward.Transform,
+                CollectionPositionLayoutGroup = row,
+                ObjectAnimator = AddRewardAnimator(reward),
+                ParticleGroup = reward.AddChild("Sparks").Add<ParticleSystem>(),
+                CollectionPositions = slots,
+                CollectedObjects = icons,
                 CollectedObjectsParticles = [.. icons.Select(icon => icon.Object.AddChild("Sparks").Add<ParticleSystem>())],
             };
         });
+        LogEvents(stars);
+        play.Wait(Time.FrameSeconds);
+        stars.HandleTransitionIn();
+        return stars;
+    }
+
+    static Animator AddRewardAnimator(SceneObject reward)
+    {
+        var hiding = AnimatorState.WhenTriggered("HideObject", Clip.Once("HideObject", .5f, (_, _) => { }));
+        var controller = new AnimatorController("Star", new AnimatorLayer("All", hiding))
+        {
+            Triggers = ["RevealCollectable", "TapObject", "StaticIdle", "InactiveIdle", "HideObject"],
+        };
+        return reward.Add<Animator>(animator => animator.Controller = controller);
+    }
+
+    void LogEvents(CollectableObject stars)
+    {
         stars.OnObjectAppear += () => events.Add("appear");
         stars.OnObjectTapped += () => events.Add("tapped");
         stars.OnObjectToTopRow += () => events.Add("to row");
@@ -52,9 +69,6 @@ public sealed class CollectableTests
         stars.OnCelebrationEvent += () => events.Add("dance");
         stars.OnObjectDisappear += () => events.Add("vanish");
         stars.OnCelebrationComplete += () => events.Add("complete");
-        play.Wait(Time.FrameSeconds);
-        stars.HandleTransitionIn();
-        return stars;
     }
 
     static int CountCollected(CollectableObject stars) =>
@@ -76,6 +90,7 @@ public sealed class CollectableTests
         var parts = stars.collectables;
         Assert.Equal(new(900, 100), parts.CollectionPositionLayoutGroup.Size);
         Assert.Equal(3, parts.CollectionPositions.Count(slot => slot.Object.IsActive));
+
         stars.RevealCollectableObject();
         stars.RevealCollectableObject();
         stars.ObjectTapTrigger();
@@ -83,11 +98,14 @@ public sealed class CollectableTests
         play.Wait(.4f);
         stars.ObjectTapTrigger();
         Assert.Equal("appear, tapped, tapped", TakeEvents());
+
         play.Wait(2.7f);
         Assert.Equal("", TakeEvents());
+
         play.Wait(1.1f);
         Assert.Equal("to row", TakeEvents());
         Assert.True(Vector3.Distance(parts.CollectionPositions[0].Position, parts.CollectableObjectContainer.Position) < .5f);
+
         stars.RevealCollectableObject();
         play.Wait(.1f);
         Assert.Equal("collected", TakeEvents());
@@ -105,35 +123,26 @@ public sealed class CollectableTests
         var stars = AddStars(amount, loops);
         Collect(stars, amount - 1);
         events.Clear();
+
         stars.RevealCollectableObject();
         play.Wait(4.3f);
         Assert.Equal("appear, to row, dance", TakeEvents());
+
         stars.RevealCollectableObject();
         var icons = stars.collectables.CollectedObjects[..amount];
         play.Wait(amount * .3f + 2);
         Assert.True(stars.IsCelebrating);
-        var centre = icons.Aggregate(Vector3.Zero, (sum, icon) => sum + icon.Position) / amount;
+        if (amount < 5) AssertIconsFormRow(icons);
+        else AssertIconsFormCircle(icons);
+
         Vector3[] oldPositions = [.. icons.Select(icon => icon.Position)];
-        // Up to four rewards dance in a row, and more of them in a circle.
-        if (amount < 5)
-        {
-            for (int i = 1; i < amount; i++) Assert.True(icons[i].Position.X > icons[i - 1].Position.X + 1);
-        }
-        else
-        {
-            float radius = Vector3.Distance(icons[0].Position, centre);
-            Assert.All(icons, icon =>
-            {
-                Assert.Equal(radius, Vector3.Distance(icon.Position, centre), .01f);
-                Assert.True(Camera.Main!.IsInView(icon.Position, margin: 1));
-            });
-        }
         play.Wait(.5f);
         for (int i = 0; i < amount; i++) Assert.NotEqual(oldPositions[i], icons[i].Position);
         Assert.All(icons, icon => Assert.Equal((amount - 2.5f) / -2.25f + 4.75f, icon.LocalScale.X, .01f));
 
         play.WaitUntil(() => events.Contains("complete"), atMost: 12);
         Assert.Equal($"{string.Concat(Enumerable.Repeat("vanish, ", amount))}complete", TakeEvents());
+
         play.Wait(1);
         Assert.Equal(loops ? 0 : amount, CountCollected(stars));
         Assert.False(stars.IsCelebrating);
@@ -143,8 +152,25 @@ public sealed class CollectableTests
             Assert.Equal(Vector3.One, icon.LocalScale);
         });
         Assert.Null(Scenes.FindObject("Center Point"));
+
         Collect(stars, 1);
         Assert.Equal("appear, to row, collected", TakeEvents());
+    }
+
+    static void AssertIconsFormRow(Transform[] icons)
+    {
+        for (int i = 1; i < icons.Length; i++) Assert.True(icons[i].Position.X > icons[i - 1].Position.X + 1);
+    }
+
+    static void AssertIconsFormCircle(Transform[] icons)
+    {
+        var centre = icons.Aggregate(Vector3.Zero, (sum, icon) => sum + icon.Position) / icons.Length;
+        float radius = Vector3.Distance(icons[0].Position, centre);
+        Assert.All(icons, icon =>
+        {
+            Assert.Equal(radius, Vector3.Distance(icon.Position, centre), .01f);
+            Assert.True(Camera.Main!.IsInView(icon.Position, margin: 1));
+        });
     }
 
     [Theory]
@@ -159,6 +185,7 @@ public sealed class CollectableTests
         stars.HandleTransitionAway();
         sceneCheck.IsActiveScene = false;
         Assert.Equal("collected", TakeEvents());
+
         play.Wait(5);
         Assert.Equal(1, CountCollected(stars));
         Assert.False(stars.collectables.CollectableObjectCanvas.IsActive);
@@ -166,6 +193,7 @@ public sealed class CollectableTests
         // Rewards that are earned in an inactive scene count, too.
         stars.RevealCollectableObject();
         Assert.Equal("dance", TakeEvents());
+
         sceneCheck.IsActiveScene = true;
         stars.HandleTransitionIn();
         play.WaitUntil(() => events.Contains("complete"), atMost: 15);
@@ -204,6 +232,7 @@ public sealed class CollectableTests
         stars.ResetCollectables();
         events.Clear();
         play.Wait(5);
+
         Assert.Equal("", TakeEvents());
         Assert.Equal(0, CountCollected(stars));
     }
@@ -226,6 +255,7 @@ public sealed class CollectableTests
         stars.RevealCollectableObject();
         play.Wait(3.6f);
         Assert.Equal("appear", TakeEvents());
+
         play.Wait(.2f);
         Assert.Equal("complete", TakeEvents());
         Assert.False(stars.collectables.CollectableObjectContainer.Object.IsActive);
@@ -237,10 +267,13 @@ public sealed class CollectableTests
         var stars = AddStars(2);
         int endedRewards = 0;
         stars.OnRewardOver += () => endedRewards++;
+
         Collect(stars, 2);
         Assert.Equal(1, endedRewards);
+
         play.Wait(12);
         Assert.Equal(2, endedRewards);
+
         stars.RevealCollectableObject();
         sceneCheck.IsActiveScene = false;
         stars.HandleTransitionAway();

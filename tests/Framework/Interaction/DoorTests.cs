@@ -44,7 +44,7 @@ public sealed class DoorTests
         });
     }
 
-    static float OpenAngle(TappableWindowOrDoor shutter) => Angle.Between(shutter.swingingTransform!.LocalRotation, Quaternion.Identity);
+    static float GetOpenAngle(TappableWindowOrDoor shutter) => Angle.Between(shutter.swingingTransform!.LocalRotation, Quaternion.Identity);
 
     [Theory]
     [InlineData(90, .9f)]
@@ -56,14 +56,17 @@ public sealed class DoorTests
         shutter.Open();
         play.Wait(seconds - .05f);
         Assert.Equal("opens", TakeEvents());
+
         play.Wait(.1f);
         Assert.Equal("open", TakeEvents());
-        Assert.Equal(degrees, OpenAngle(shutter), .01f);
+        Assert.Equal(degrees, GetOpenAngle(shutter), .01f);
+
         play.Wait(1.9f);
         Assert.Equal("", TakeEvents());
+
         play.Wait(.1f + seconds);
         Assert.Equal("shuts, shut", TakeEvents());
-        Assert.Equal(0, OpenAngle(shutter), .01f);
+        Assert.Equal(0, GetOpenAngle(shutter), .01f);
     }
 
     [Fact]
@@ -73,7 +76,8 @@ public sealed class DoorTests
         play.Tap("Shutter").Wait(.2f).Tap("Shutter").Wait(5);
         Assert.Equal("opens, shuts, shut", TakeEvents());
         Assert.False(shutter.isOpen);
-        // The automatic closing of one opening does not affect the next one.
+
+        // The timer of an earlier opening does not close the shutter.
         play.Tap("Shutter").Wait(2.5f).Tap("Shutter").Wait(.2f).Tap("Shutter").Wait(2.5f);
         Assert.True(shutter.isOpen);
     }
@@ -86,15 +90,17 @@ public sealed class DoorTests
         shutter.Open();
         play.Wait(10);
         Assert.Equal("opens, open", TakeEvents());
+
         shutter.Close();
         shutter.Close();
         Assert.Equal("shuts", TakeEvents());
+
         // Open the shutter again while it closes.
         play.Wait(.2f);
         shutter.Open();
         play.Wait(5);
         Assert.Equal("opens, open", TakeEvents());
-        Assert.Equal(90, OpenAngle(shutter), .01f);
+        Assert.Equal(90, GetOpenAngle(shutter), .01f);
     }
 
     [Theory]
@@ -121,8 +127,10 @@ public sealed class DoorTests
         }
         play.Wait(2.6f);
         Assert.Equal(90, window.Transform.LocalEulerAngles.Y, .01f);
+
         play.Wait(1.3f);
         Assert.Equal(0, window.Transform.LocalEulerAngles.Y, .01f);
+
         for (int i = 0; i < 300; i++)
         {
             Assert.False(window.aSource!.IsPlaying);

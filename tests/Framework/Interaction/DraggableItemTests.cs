@@ -3,7 +3,7 @@ using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>The screen is 720 pixels high, so items snap within 61 pixels, which are .61 units.</summary>
+/// <summary>Tests for <see cref="DraggableItem"/>. The screen is 720 pixels high, so items snap within 61 pixels (.61 units).</summary>
 public sealed class DraggableItemTests
 {
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
@@ -22,7 +22,7 @@ public sealed class DraggableItemTests
     FakeItemHolder AddHolder(string name, float x)
     {
         var sceneObject = new SceneObject(name);
-        // Items measure their distance to this position.
+        // Items measure the distance to a holder from this position.
         sceneObject.Transform.Position = new(x, -.2f, 0);
         var hands = sceneObject.AddChild("In hands", new(0, 2, 0)).Transform;
         var holder = sceneObject.Add<FakeItemHolder>(holder =>
@@ -34,7 +34,7 @@ public sealed class DraggableItemTests
         return holder;
     }
 
-    // Moves the finger to each position within one frame, and waits two more until the teddy has settled.
+    // Drags the teddy to several positions, with two frames at each of them, and returns the pointer ID.
     int Drag(params float[] positions)
     {
         int pointerId = play.Press(PixelAt(0));
@@ -50,6 +50,7 @@ public sealed class DraggableItemTests
         teddy.Item.applyDragOffset = keepsOffset;
         teddy.Item.DraggingPlane = new(-Vector3.UnitZ, 3);
         teddy.Item.DragRotation = Angle.Euler(0, 0, 30);
+
         int pointerId = play.Press(PixelAt(-.2f, -.2f));
         play.Move(pointerId, PixelAt(-.1f, -.2f), seconds: 0).Move(pointerId, PixelAt(2, -.1f), seconds: 0);
         Assert.Equal(x, teddy.Transform.Position.X, 1e-4f);
@@ -57,6 +58,7 @@ public sealed class DraggableItemTests
         Assert.Equal(3, teddy.Transform.Position.Z, 1e-4f);
         Assert.Equal(30, teddy.Transform.EulerAngles.Z, 1e-2f);
         Assert.True(teddy.Item.IsDragging);
+
         play.Release(pointerId);
         Assert.False(teddy.Item.IsDragging);
         Assert.Equal("begin, end", teddy.TakeEvents());
@@ -81,11 +83,13 @@ public sealed class DraggableItemTests
     {
         var peg = AddPeg("a", 3, -.25f);
         peg.onItemAssign += sceneObject => teddy.events.Add($"a has {sceneObject.Name}");
+
         int pointerId = Drag(2.5f);
         Assert.Equal("begin, on a", teddy.TakeEvents());
         Assert.Equal(new(3, .25f, 0), teddy.Transform.Position);
         Assert.Same(teddy, peg.AttachedItem);
         Assert.Same(peg, teddy.SnapHole!.AttachedPeg);
+
         play.Release(pointerId);
         Assert.Equal("a has Teddy, end", teddy.TakeEvents());
     }
@@ -95,13 +99,16 @@ public sealed class DraggableItemTests
     {
         BaseSnapPeg pegA = AddPeg("a", 2, -.5f);
         BaseSnapPeg pegB = AddPeg("b", 3, -.5f);
+
         int pointerId = Drag(2, 3);
         Assert.Equal("begin, on a, on b", teddy.TakeEvents());
         Assert.Null(pegA.AttachedItem);
+
         play.Move(pointerId, PixelAt(5), seconds: 0).Wait(.1f);
         Assert.Equal("off b", teddy.TakeEvents());
         Assert.Null(pegB.AttachedItem);
         Assert.Null(teddy.SnapHole!.AttachedPeg);
+
         play.Move(pointerId, PixelAt(2), seconds: 0).Wait(.1f).Release(pointerId);
         // This drag begins on the peg.
         pointerId = play.Press(PixelAt(2));
@@ -137,9 +144,11 @@ public sealed class DraggableItemTests
         BaseSnapPeg rightPeg = AddPeg("right", 2.2f, -.5f);
         BaseSnapPeg leftPeg = AddPeg("left", 1.8f, -.5f);
         unavailablePeg.SetAvailable(false);
+
         takenPeg.Attach(Teddy.CreateTeddy(4));
         Drag(2);
         Assert.Same(rightPeg, teddy.SnapHole!.AttachedPeg);
+
         teddy.Item.RemoveSnapPegs([rightPeg, leftPeg]);
         play.Wait(.1f);
         Assert.Equal("begin, on right, off right", teddy.TakeEvents());
@@ -153,12 +162,14 @@ public sealed class DraggableItemTests
         var peg = AddPeg("peg", 2, -.5f);
         FakeItemHolder anna = AddHolder("Anna", 2.3f);
         FakeItemHolder ben = AddHolder("Ben", 3);
+
         int pointerId = Drag(2, 3);
         Assert.Equal("begin, Anna reaches, Anna touches, Ben reaches, Ben touches, Anna leaves", teddy.TakeEvents());
         Assert.Null(peg.AttachedItem);
-        // The grip of the item lies in the hands.
+        // The grip of the teddy is in the hands.
         Assert.True(Vector3.Distance(teddy.HoldInHandsRef.Position, ben.ItemHoldParent!.Position) < 1e-4f);
         Assert.True(Angle.Between(teddy.HoldInHandsRef.Rotation, ben.ItemHoldParent.Rotation) < .1f);
+
         play.Release(pointerId);
         Assert.Equal("Ben takes, end", teddy.TakeEvents());
 
@@ -168,6 +179,7 @@ public sealed class DraggableItemTests
         play.Wait(Time.FrameSeconds);
         pointerId = Drag(3);
         Assert.Equal("", teddy.TakeEvents());
+
         play.Move(pointerId, PixelAt(2.3f), seconds: 0).Wait(.1f).Move(pointerId, PixelAt(5), seconds: 0).Wait(.1f).Release(pointerId);
         Assert.Equal("Anna reaches, Anna touches, Anna leaves", teddy.TakeEvents());
     }
@@ -198,10 +210,12 @@ public sealed class DraggableItemTests
         var anna = AddHolder("Anna", 2);
         var other = Teddy.CreateTeddy(-3);
         other.Item.AddSnapToCharacter(anna);
+
         int pointerId = Drag(2);
         int secondFinger = play.Press(PixelAt(-3));
         play.Move(secondFinger, PixelAt(2), seconds: 0).Wait(2 * Time.FrameSeconds).Release(pointerId).Wait(.1f);
         play.Move(secondFinger, PixelAt(-3), seconds: 0).Wait(.1f);
+
         Assert.Same(anna.ItemHoldParent, teddy.Transform.Parent);
         Assert.EndsWith("Anna takes, end", teddy.TakeEvents());
     }
@@ -212,11 +226,13 @@ public sealed class DraggableItemTests
         var anna = AddHolder("Anna", 2);
         var other = Teddy.CreateTeddy(-3);
         other.Item.AddSnapToCharacter(anna);
+
         int pointerId = Drag(2);
         int secondFinger = play.Press(PixelAt(-3));
         play.Move(secondFinger, PixelAt(2), seconds: 0).Wait(2 * Time.FrameSeconds);
         Pointers.Release(pointerId);
         play.Release(secondFinger);
+
         Assert.Same(teddy.Transform, Assert.Single(anna.ItemHoldParent!.Children));
     }
 
@@ -228,6 +244,7 @@ public sealed class DraggableItemTests
         teddy.Item.IsEnabled = true;
         var peg = AddPeg("a", 2, -.5f);
         peg.onItemAssign += _ => teddy.events.Add("a has it");
+
         int pointerId = Drag(2);
         system.OnTransitionStart?.Invoke();
         play.Move(pointerId, PixelAt(4), seconds: 0).Release(pointerId);
@@ -258,6 +275,7 @@ public sealed class DraggableItemTests
         play.Release(pointerId).Wait(Time.FrameSeconds);
         teddy.Item.IsEnabled = true;
         Assert.Equal("begin, end", teddy.TakeEvents());
+
         play.Touch(PixelAt(2), 2, PixelAt(3));
         Assert.Equal("begin, end", teddy.TakeEvents());
     }
@@ -272,9 +290,10 @@ public sealed class DraggableItemTests
         teddy.events.EnsureCapacity(2000);
         long allocatedBytes = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < 200; i++) Move(i);
+
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - allocatedBytes);
 
-        // Stays within reach of one peg, so that no event is recorded.
+        // Moves the pointer within reach of one peg, so that no event is recorded.
         void Move(int i)
         {
             Pointers.Move(pointerId, PixelAt(1 + i % 10 * .02f, .5f));

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Holds items in place of a character and records its calls among the events of the <see cref="Teddy"/>.</summary>
+/// <summary>Test double: item holder that records its calls in the events of a <see cref="Teddy"/>.</summary>
 sealed class FakeItemHolder : Component, ICanHoldItem
 {
     public Teddy teddy = null!;

@@ -1,11 +1,14 @@
 namespace Toybox.Framework.Tests;
 
-/// <summary>An empty scene with an orthographic camera. A unit is 100 pixels long, and the origin is in the middle of the screen.</summary>
+/// <summary>
+/// Test scene with an orthographic camera and no objects. One unit is 100 pixels, and the origin is in the middle of the screen.
+/// </summary>
 sealed class FlatTestScene : Scene
 {
+    /// <summary>Converts a world position to pixels on the screen.</summary>
     public static Vector2 PixelAt(float x, float y = 0) => new(640 + 100 * x, 360 + 100 * y);
 
-    /// <summary>Adds an object with a collider one unit wide and high, which fingers can touch.</summary>
+    /// <summary>Adds an object with a touchable collider, one unit wide and high.</summary>
     public static SceneObject AddBox(string name, float x = 0, float y = 0, Transform? parent = null)
     {
         var box = new SceneObject(name, parent);

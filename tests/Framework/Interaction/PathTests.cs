@@ -45,13 +45,17 @@ public sealed class PathTests
         road.SetControlPoint(3, new(3, 1, 0));
         Assert.Equal(new Vector3(2, 1, 0), road.GetControlPoint(2));
         Assert.Equal(new Vector3(4, 1, 0), road.GetControlPoint(4));
+
         road.SetControlPointMode(4, PathControlPointMode.Mirrored);
         Assert.Equal(PathControlPointMode.Mirrored, road.GetControlPointMode(2));
+
         road.SetControlPoint(4, new(3, 3, 0));
         Assert.Equal(new(3, -1, 0), road.GetControlPoint(2));
+
         road.SetControlPointMode(3, PathControlPointMode.Aligned);
         road.SetControlPoint(2, new(2, 1, 0));
         Assert.Equal(new(5, 1, 0), road.GetControlPoint(4));
+
         // The handles at the ends have no opposite one.
         road.SetControlPointMode(0, PathControlPointMode.Mirrored);
         road.SetControlPoint(1, new(1, 9, 0));
@@ -66,14 +70,18 @@ public sealed class PathTests
         road.IsLoop = true;
         Assert.Equal(road.GetControlPoint(0), road.GetControlPoint(6));
         Assert.Equal(PathControlPointMode.Mirrored, road.GetControlPointMode(6));
+
         road.SetControlPoint(6, new(0, 2, 0));
         Assert.Equal(new(0, 2, 0), road.GetControlPoint(0));
+
         road.SetControlPoint(1, new(1, 2, 0));
         Assert.Equal(new(-1, 2, 0), road.GetControlPoint(5));
+
         road.AddSegment();
         Assert.Equal(3, road.SegmentCount);
         Assert.Equal(10, road.ControlPointCount);
         Assert.Equal(road.GetControlPoint(0), road.GetControlPoint(9));
+
         for (int i = 0; i < 5; i++) road.RemoveSegment();
         Assert.Equal(1, road.SegmentCount);
         Assert.Equal(2, road.modes.Length);
@@ -110,9 +118,11 @@ public sealed class PathTests
         World.Simulate(.5f);
         Assert.Equal(6, sledge.Transform.Position.X, .3f);
         Assert.Equal(90, sledge.Transform.EulerAngles.Y, .1f);
+
         World.Simulate(1);
         Assert.Equal(x, sledge.Transform.Position.X, .5f);
         Assert.Equal(mode == PathFollowMode.PingPong ? 270 : 90, sledge.Transform.EulerAngles.Y, .1f);
+
         World.Simulate(1);
         Assert.Equal(laterX, sledge.Transform.Position.X, .7f);
         Assert.Equal(pathEnds, sledge.pathEnds, 2f);
@@ -123,16 +133,20 @@ public sealed class PathTests
     {
         var sledge = AddSledge(PathFollowMode.Once, duration: 0);
         sledge.doFollowPath = false;
+
         World.Simulate(1);
         Assert.Equal(default, sledge.Transform.Position);
+
         sledge.SetProgress(.5f);
         sledge.SetProgress(0);
         Assert.Equal(0, sledge.pathEnds);
+
         sledge.SetProgress(1);
         sledge.isMovingForward = false;
         sledge.SetProgress(1);
         sledge.SetProgress(0);
         Assert.Equal(2, sledge.pathEnds);
+
         sledge.doFollowPath = true;
         sledge.isMovingForward = true;
         World.Step();
@@ -161,6 +175,7 @@ public sealed class PathTests
     {
         var stream = AddStream(loops: true);
         var system = stream.Get<ParticleSystem>()!;
+
         World.Simulate(3);
         Assert.InRange(system.Count, 9, 10);
         foreach (var particle in system.Particles)
@@ -168,9 +183,11 @@ public sealed class PathTests
             Assert.Equal(12 * particle.Progress, particle.Position.X, 1e-3f);
             Assert.InRange(Vector3.Distance(new(particle.Position.X, 1, 0), particle.Position), 0, 1);
         }
+
         long allocatedBytes = GC.GetAllocatedBytesForCurrentThread();
         World.Simulate(1);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - allocatedBytes);
+
         stream.Stop(clear: true);
         World.Simulate(1);
         Assert.Equal(0, system.Count);
@@ -188,8 +205,10 @@ public sealed class PathTests
         var system = singleStream.Get<ParticleSystem>()!;
         World.Simulate(1.4f);
         Assert.True(system.Count > 8);
+
         World.Simulate(2);
         Assert.Equal(0, system.Count);
+
         singleStream.Play();
         World.Simulate(.5f);
         Assert.True(system.Count > 3);

@@ -39,24 +39,43 @@ public sealed class StationTests
 
     static bool IsSoundPlaying(StationWithDoor cabin, string id) => cabin.audioSourceAsset!.GetAudioSource(id) is { IsPlaying: true };
 
-    static float DoorAngle(StationWithDoor cabin) => Angle.Between(cabin.doorTransform.LocalRotation, Quaternion.Identity);
+    static float GetDoorAngle(StationWithDoor cabin) => Angle.Between(cabin.doorTransform.LocalRotation, Quaternion.Identity);
 
     [Fact]
-    public void Station_reports_arriving_characters_and_assigned_items()
+    public void Station_reports_arriving_characters()
     {
         var cabin = CreateCabin();
         cabin.OnCharacterArrive += (station, guest) => events.Add($"{guest.Name} is at {station.Name}");
-        cabin.OnItemAssign += (station, item) => events.Add($"{item.Name} is on {station.Name}");
+
         new SceneObject("Anna").Add<Guest>().GoToStation(cabin);
 
-        var teddy = Teddy.CreateTeddy(3);
-        cabin.AssignItem(teddy.Object);
         Assert.Equal("Anna is at Cabin", TakeEvents());
-        Assert.Null(teddy.Transform.Parent);
+    }
 
-        var shelf = new SceneObject("Shelf").Add<BaseSnapPeg>();
-        shelf.Attach(teddy);
+    [Fact]
+    public void Station_without_a_peg_does_not_accept_items()
+    {
+        var cabin = CreateCabin();
+        cabin.OnItemAssign += (station, item) => events.Add($"{item.Name} is on {station.Name}");
+        var teddy = Teddy.CreateTeddy(3);
+
+        cabin.AssignItem(teddy.Object);
+
+        Assert.Equal("", TakeEvents());
+        Assert.Null(teddy.Transform.Parent);
+    }
+
+    [Fact]
+    public void Assigned_item_moves_to_the_peg_of_the_station()
+    {
+        var cabin = CreateCabin();
+        cabin.OnItemAssign += (station, item) => events.Add($"{item.Name} is on {station.Name}");
         cabin.StationPeg = cabin.Object.AddChild("Peg", new(0, 1, 0), new(0, 90, 0)).Add<BaseSnapPeg>();
+        var teddy = Teddy.CreateTeddy(3);
+        var shelf = new SceneObject("Shelf").Add<BaseSnapPeg>();
+
+        shelf.Attach(teddy);
+
         cabin.AssignItem(teddy.Object);
         Assert.Same(teddy, cabin.StationPeg.AttachedItem);
         Assert.Same(cabin.StationPeg, teddy.SnapHole!.AttachedPeg);
@@ -64,7 +83,7 @@ public sealed class StationTests
         Assert.Equal(new(0, 1, 0), teddy.Transform.Position);
         Assert.Equal(90, teddy.Transform.EulerAngles.Y, .01f);
 
-        // An object that cannot snap to a peg becomes a child of it.
+        // An object that cannot snap to a peg becomes a child of the peg.
         var stone = new SceneObject("Stone");
         cabin.AssignItem(stone);
         Assert.Same(cabin.StationPeg.Transform, stone.Transform.Parent);
@@ -78,20 +97,24 @@ public sealed class StationTests
         cabin.Open();
         Assert.True(cabin.IsOpen);
         Assert.True(IsSoundPlaying(cabin, "Door_Open"));
+
         play.Wait(.7f);
         Assert.Equal("", TakeEvents());
-        Assert.True(DoorAngle(cabin) > 110);
+        Assert.True(GetDoorAngle(cabin) > 110);
+
         play.Wait(.1f);
         Assert.Equal("open", TakeEvents());
-        Assert.Equal(110, DoorAngle(cabin), .01f);
+        Assert.Equal(110, GetDoorAngle(cabin), .01f);
 
         // An open door neither moves nor makes a sound.
         cabin.Open();
         Assert.Equal("open", TakeEvents());
         Assert.False(IsSoundPlaying(cabin, "Door_Open"));
+
         cabin.OnDoorTap();
         play.Wait(1);
         Assert.Equal("shut", TakeEvents());
+
         cabin.fullyOpenAngles = new(0, 19, 0);
         cabin.Open();
         Assert.False(IsSoundPlaying(cabin, "Door_Open"));
@@ -111,15 +134,18 @@ public sealed class StationTests
         cabin.Open();
         play.Wait(2);
         Assert.Equal("open", TakeEvents());
+
         cabin.Close();
         play.Wait(1);
         Assert.Equal("shut", TakeEvents());
+
         cabin.Open();
         play.Wait(.2f);
         cabin.DelayedClose(.5f, overrideOpenCloseRoutine: true);
-        float angle = DoorAngle(cabin);
+        float angle = GetDoorAngle(cabin);
         play.Wait(.4f);
-        Assert.Equal(angle, DoorAngle(cabin));
+        Assert.Equal(angle, GetDoorAngle(cabin));
+
         play.Wait(1);
         Assert.Equal("shut", TakeEvents());
     }

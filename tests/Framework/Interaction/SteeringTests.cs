@@ -39,7 +39,7 @@ public sealed class SteeringTests
         return target;
     }
 
-    static void Walk(float seconds, params SteeredAgent[] agents)
+    static void MoveAgents(float seconds, params SteeredAgent[] agents)
     {
         for (float time = 0; time < seconds; time += Time.FrameSeconds)
         {
@@ -56,16 +56,20 @@ public sealed class SteeringTests
     {
         Assert.Equal(MathF.PI / 2, new Vector3(0, 7, 3).Angle(), 1e-5f);
         Assert.Equal(new(-2, 0, 1), new Vector3(1, 9, 2).Perp());
+
         Vector3[] others = [Vector3.UnitZ, -Vector3.UnitZ, Vector3.UnitX];
         Assert.Equal([1, -1, 1], others.Select(other => Vector3.UnitX.Sign(other)));
+
         Vector3 truncated = new(3, 4, 0);
         Vector3 rotated = truncated;
         Vector3 lengthened = truncated;
-        // The length is 5, although only 3 units of it are horizontal.
+        // The length is 5, although the horizontal part is only 3.
         SteeringUtils.TruncateVector(ref truncated, 4);
         AssertNear(new(4, 4, 0), truncated);
+
         SteeringUtils.SetVectorAngle(ref rotated, MathF.PI / 2);
         AssertNear(new(0, 4, 5), rotated);
+
         SteeringUtils.SetVectorMagnitude(ref lengthened, 10);
         AssertNear(new(10, 4, 0), lengthened);
     }
@@ -77,16 +81,20 @@ public sealed class SteeringTests
         SteeredAgent seekingAgent = AddAgent(Seek);
         seekingAgent.SeekTarget = AddSpot(6);
         arrivingAgent.SeekTarget = seekingAgent.SeekTarget;
-        Walk(1, arrivingAgent, seekingAgent);
+
+        MoveAgents(1, arrivingAgent, seekingAgent);
         Assert.Equal(2, arrivingAgent.Velocity.Length(), .01f);
         Assert.True(Vector3.Dot(arrivingAgent.Transform.Forward, Vector3.UnitX) > .95f);
-        Walk(1.8f, arrivingAgent, seekingAgent);
+
+        MoveAgents(1.8f, arrivingAgent, seekingAgent);
         Assert.Equal(2, seekingAgent.Velocity.Length(), .01f);
         Assert.True(arrivingAgent.Velocity.Length() < 1.5f);
-        Walk(9, arrivingAgent, seekingAgent);
+
+        MoveAgents(9, arrivingAgent, seekingAgent);
         AssertNear(new(6, 0, 0), arrivingAgent.Transform.Position, tolerance: .1f);
+
         arrivingAgent.Behavior = None;
-        Walk(Time.FrameSeconds, arrivingAgent);
+        MoveAgents(Time.FrameSeconds, arrivingAgent);
         Assert.Equal(default, arrivingAgent.Velocity);
     }
 
@@ -97,7 +105,7 @@ public sealed class SteeringTests
     {
         var agent = AddAgent(Flee, velocity: new(.1f, 0, 0));
         agent.FleeTarget = AddSpot(distance);
-        Walk(.5f, agent);
+        MoveAgents(.5f, agent);
         Assert.Equal(flees, agent.Velocity.X < 0);
     }
 
@@ -106,7 +114,7 @@ public sealed class SteeringTests
     {
         var agent = AddAgent(Flee);
         agent.FleeTarget = AddSpot(0);
-        Walk(1, agent);
+        MoveAgents(1, agent);
         Assert.True(agent.Position.Length() > .5f);
     }
 
@@ -118,19 +126,21 @@ public sealed class SteeringTests
         meadow.width = 20;
         var agent = AddAgent(None, 9.99f);
         agent.edgeBehavior = bounces ? AgentBounds.EdgeBehavior.Bounce : AgentBounds.EdgeBehavior.Wrap;
+
         agent.ResetVelocityAndPosition(new(1.5f, 0, 0), agent.Position);
         Step(agent);
         Assert.Equal(x, agent.Position.X);
         Assert.Equal(speed, agent.Velocity.X);
         Assert.True(meadow.Contains(new(-10, 50, 0)));
         Assert.False(meadow.Contains(new(10, 0, 0)));
+
         agent.IgnoreBounds = true;
         agent.Position = new(30, 7, 0);
         Step(agent);
         Assert.Equal(30, (int)MathF.Round(agent.Position.X));
         Assert.Equal(0, agent.Position.Y);
 
-        // Moves the agent without a steering force.
+        // Updates the agent once without a steering force.
         static void Step(SteeredAgent agent)
         {
             World.Step();
@@ -147,6 +157,7 @@ public sealed class SteeringTests
         var rock = new SceneObject("Rock").Add<AgentObstacle>();
         agent.AddObstacles([rock, rock]);
         Assert.Single(agent.obstacles);
+
         rock.Transform.Position = new(1.5f, 9, 1);
         agent.MaxSpeed = 2;
         agent.UpdateBehavior();
@@ -157,6 +168,7 @@ public sealed class SteeringTests
         rock.Transform.Position = new(-1.5f, 0, 1);
         agent.UpdateBehavior();
         AssertNear(new(2, 0, 0), agent.Velocity);
+
         agent.RemoveObstacles([rock]);
         Assert.Empty(agent.obstacles);
     }
@@ -169,17 +181,18 @@ public sealed class SteeringTests
         singleAgent.Path = [AddSpot(5), AddSpot(5, 5), AddSpot(0, 5)];
         loopingAgent.Path = singleAgent.Path;
         singleAgent.LoopPath = false;
-        Walk(11, loopingAgent, singleAgent);
+        MoveAgents(11, loopingAgent, singleAgent);
         var visitedPoints = new HashSet<int>();
         for (int second = 11; second < 20; second++)
         {
-            Walk(1, loopingAgent, singleAgent);
+            MoveAgents(1, loopingAgent, singleAgent);
             for (int i = 0; i < 3; i++)
             {
                 Vector3 point = loopingAgent.Path[i].Position with { Y = 0 };
                 if (Vector3.Distance(loopingAgent.Position, point) < 2) visitedPoints.Add(i);
             }
         }
+
         Assert.Equal(3, visitedPoints.Count);
         AssertNear(new(0, 0, 5), singleAgent.Position, tolerance: .2f);
     }
@@ -189,8 +202,9 @@ public sealed class SteeringTests
     {
         var flock = Enumerable.Range(0, 6).Select(i => AddAgent(Flock, i % 3 * 2, i / 3 * 2, new(1, 0, .1f * i))).ToArray();
         foreach (var sheep in flock) sheep.AddFlockingTargets(flock);
-        Walk(5, flock);
+        MoveAgents(5, flock);
         var centre = flock.Aggregate(Vector3.Zero, (sum, sheep) => sum + sheep.Position) / flock.Length;
+
         Assert.All(flock, sheep => Assert.True(Vector3.Distance(sheep.Position, centre) < 8));
         foreach (var sheep in flock)
             foreach (var other in flock) Assert.True(sheep == other || Vector3.Distance(sheep.Position, other.Position) > .1f);
@@ -202,9 +216,10 @@ public sealed class SteeringTests
         var flock = Enumerable.Range(0, 4).Select(i => AddAgent(Flock, i, 0, new(1, 0, 0))).ToArray();
         foreach (var sheep in flock) sheep.AddFlockingTargets(flock);
         flock[0].AddObstacle(new SceneObject("Rock").Add<AgentObstacle>());
-        for (int i = 0; i < 100; i++) Walk(Time.FrameSeconds / 2, flock);
+        for (int i = 0; i < 100; i++) MoveAgents(Time.FrameSeconds / 2, flock);
         long allocatedBytes = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++) Walk(Time.FrameSeconds / 2, flock);
+        for (int i = 0; i < 100; i++) MoveAgents(Time.FrameSeconds / 2, flock);
+
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - allocatedBytes);
     }
 }

@@ -11,7 +11,8 @@ public sealed class TapReactionTests
     static SoundClip CreateClip(float seconds) => new("clip", Audio.Silence(seconds));
 
     /// <summary>
-    /// Runs an action, and returns by how many degrees each part of the flower turns in the next eight seconds, including full turns.
+    /// Runs an action and returns the angle by which each part of the flower turns in the next eight seconds, in degrees, including full
+    /// turns.
     /// </summary>
     float[] MeasureTurns(SceneObject flower, Action action)
     {
@@ -53,9 +54,11 @@ public sealed class TapReactionTests
         float[] singleTap = MeasureTurns(flower, () => play.Tap("Flower"));
         Assert.Equal(61 * 6.5f, singleTap[0], 15f);
         Assert.Equal(61 * 6.5f + 13 * 3.25f, singleTap[1], 15f);
-        // Each slow tap starts the spin again, while quick taps prolong it.
+
+        // Slow taps restart the spin, while quick taps prolong it.
         float[] slowTaps = MeasureTurns(flower, () => play.Tap("Flower").Wait(.6f).Tap("Flower").Wait(.6f).Tap("Flower"));
         Assert.True(slowTaps[0] < singleTap[0] * 3.1f);
+
         float[] quickTaps = MeasureTurns(flower, () => play.Tap("Flower").Wait(.2f).Tap("Flower").Wait(.2f).Tap("Flower"));
         Assert.True(quickTaps[0] > singleTap[0] * 3.9f);
     }
@@ -71,6 +74,7 @@ public sealed class TapReactionTests
         var rotation = outer.LocalRotation;
         play.Wait(Time.FrameSeconds);
         Assert.NotEqual(rotation, outer.LocalRotation);
+
         play.Release(pointerId).Wait(2.5f);
         rotation = outer.LocalRotation;
         play.Wait(.1f);
@@ -91,6 +95,7 @@ public sealed class TapReactionTests
             heart.aSource = source;
             heart.burstClip = CreateClip(1);
         });
+
         play.Press("Heart");
         Assert.True(source.IsPlaying);
         Assert.True(animator.IsInState("Burst"));
@@ -120,10 +125,12 @@ public sealed class TapReactionTests
         Assert.Equal(1, bubble.Transform.LocalScale.X);
         Assert.InRange(bubble.Transform.LocalPosition.X, -.5f, .5f);
         Assert.Equal(2.25f, bubble.Transform.LocalPosition.Y, .05f);
+
         play.Wait(2.1f);
         Assert.False(bubble.bubbleDisplay!.IsActive);
         Assert.True(bubble.popParticles!.IsPlaying);
         Assert.False(bubble.tapCollider!.IsEnabled);
+
         play.Wait(1.1f);
         Assert.False(bubble.IsAlive);
     }
@@ -136,8 +143,10 @@ public sealed class TapReactionTests
         play.Press("Bubble");
         var position = bubble.Transform.Position;
         Assert.False(bubble.bubbleDisplay!.IsActive);
+
         play.Wait(.5f);
         Assert.Equal(position, bubble.Transform.Position);
+
         play.Wait(.6f);
         Assert.False(bubble.IsAlive);
     }

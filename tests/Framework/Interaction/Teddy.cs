@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>A toy that follows its <see cref="DraggableItem"/> and records the events of the item.</summary>
+/// <summary>Test toy that follows its <see cref="DraggableItem"/> and records the events of the item.</summary>
 sealed class Teddy : Component, ISnappable, IHoldable
 {
     public List<string> events = [];
@@ -20,7 +20,7 @@ sealed class Teddy : Component, ISnappable, IHoldable
     public string TakeEvents() => events.JoinAndClear();
 
     /// <summary>
-    /// Creates a teddy one unit high with its snap hole at the foot and its grip at the side. A drag centres it on the finger.
+    /// Creates a teddy one unit high, with its snap hole at the bottom and its grip at the side. A drag centres the teddy on the pointer.
     /// </summary>
     public static Teddy CreateTeddy(float x = 0, float y = 0)
     {

@@ -3,8 +3,7 @@ namespace Toybox.Framework.Tests;
 static class TouchExtensions
 {
     /// <summary>
-    /// Presses a finger on the position, holds it there for a number of frames, moves it to one point of the path in each frame, and lifts
-    /// it a frame after the last one.
+    /// Simulates a touch: presses a pointer for a number of frames, moves it to one point of the path per frame, and releases it.
     /// </summary>
     public static PlaySession Touch(this PlaySession play, Vector2 position, int frames, params Vector2[] path)
     {

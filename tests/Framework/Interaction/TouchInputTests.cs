@@ -19,7 +19,7 @@ public sealed class TouchInputTests
 
     string TakeEvents() => events.JoinAndClear();
 
-    // 18 frames are .3 seconds.
+    // 18 frames last .3 seconds, the limit between a tap and a long press.
     [Theory]
     [InlineData(6, 0, "TouchBegin, Tap 0.1, TouchEnd")]
     [InlineData(17, 0, "TouchBegin, Tap 0.28, TouchEnd")]
@@ -38,17 +38,19 @@ public sealed class TouchInputTests
     [Fact]
     public void Touch_of_three_tenths_of_a_second_is_a_long_press_and_no_tap()
     {
-        // Add up the frames like the component does, so that the rounding is the same.
+        // Adds up the frames like the component, so that the rounding errors are the same.
         float heldSeconds = 0;
         int frames = 0;
+
         while (heldSeconds < MobbiTouchInput.TapAndSwipeDetectionTime)
         {
             heldSeconds += Time.FrameSeconds;
             frames++;
         }
         play.Touch(PixelAt(0), frames);
-        // The long press ends before its beginning was reported.
+        // The touch ends before the beginning of the long press was reported.
         Assert.StartsWith("TouchBegin, LongPressEnd", TakeEvents());
+
         play.Touch(PixelAt(0), frames - 1);
         Assert.StartsWith("TouchBegin, Tap", TakeEvents());
     }
@@ -89,11 +91,14 @@ public sealed class TouchInputTests
     {
         toy.isDraggable = true;
         toy.isSwipeable = true;
+
         play.Touch(PixelAt(0), 2, PixelAt(3));
         Assert.Equal("TouchBegin, DragBegin, DragUpdate 90000, DragEnd 90000, TouchEnd", TakeEvents());
+
         toy.ToggleOffSwiping();
         Assert.True(toy.IsDraggable);
         Assert.False(toy.IsSwipeable);
+
         toy.isDraggable = true;
         toy.isSwipeable = true;
         toy.ToggleOffDragging();
@@ -125,9 +130,11 @@ public sealed class TouchInputTests
         Assert.False(toy.IsLongPressable);
         Assert.False(toy.IsDraggable);
         Assert.False(toy.IsSwipeable);
+
         play.Move(pointerId, PixelAt(0), seconds: 0).Release(pointerId).Touch(PixelAt(0), 2);
         toy.SetInteractive(false);
         Assert.Equal("", TakeEvents());
+
         toy.SetInteractive(true);
         Assert.True(toy.IsTappable);
         Assert.False(toy.IsLongPressable);
@@ -140,11 +147,13 @@ public sealed class TouchInputTests
     {
         var system = new SceneObject("Transitions").Add<TransitionSystem>();
         var lateToy = LogTouches(AddBox("Late", 3).Add<MobbiTouchInput>());
+
         int pointerId = play.Press(PixelAt(3));
         play.Move(pointerId, PixelAt(4), seconds: 0);
         events.Clear();
         system.OnTransitionStart?.Invoke();
         Assert.Equal("DragEnd 10000, TouchEnd", TakeEvents());
+
         play.Move(pointerId, PixelAt(3), seconds: 0).Release(pointerId);
         lateToy.IsEnabled = false;
         Assert.Null(system.OnTransitionStart);
@@ -195,6 +204,7 @@ public sealed class TouchInputTests
         var brick = LogTouches(AddBox("Brick", 5).Add<MobbiTouchInput>());
         Pointers.Transfer(Pointers.Fingers[0], brick.Object);
         play.Move(pointerId, PixelAt(1), seconds: 0).Release(pointerId);
+
         Assert.Equal("TouchBegin, DragBegin, DragUpdate 10000, DragEnd 10000, TouchEnd", TakeEvents());
     }
 
@@ -203,9 +213,11 @@ public sealed class TouchInputTests
     {
         var pointers = new List<PointerEvent?>();
         toy.OnTouch += (pointer, _, _) => pointers.Add(pointer);
+
         toy.TriggerItemDraggedOn(3);
         play.Press(PixelAt(0));
         toy.TriggerItemDraggedOff(2);
+
         Assert.Equal("ItemDraggedOn 3, TouchBegin, ItemDraggedOff 2", TakeEvents());
         Assert.Null(pointers[0]);
         Assert.Same(toy.TouchData, pointers[2]);

@@ -2,7 +2,9 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Records the calls of all touch handlers (<c>DragBegin</c>) and all touch events (<c>drag begin</c>) in their order.</summary>
+/// <summary>
+/// Test touchable that records the calls of its touch handlers (<c>DragBegin</c>) and its touch events (<c>drag begin</c>) in their order.
+/// </summary>
 sealed class TouchRecorder : AbstractTouchable
 {
     public List<string> events = [];

@@ -15,12 +15,15 @@ public sealed class TouchTargetsTests
     {
         play.Touch(PixelAt(0), 2);
         Assert.Equal("touch begin, TouchBegin, tap, Tap, touch end, TouchEnd", toy.TakeEvents());
+
         play.Touch(PixelAt(0), 30, PixelAt(1));
         Assert.Equal("touch begin, TouchBegin, press begin, LongPressBegin, press end 0.5, LongPressEnd 0.5, drag begin, DragBegin, "
             + "drag update, DragUpdate, drag end, DragEnd, touch end, TouchEnd", toy.TakeEvents());
+
         toy.IsSwipeable = true;
         play.Touch(PixelAt(0), 2, PixelAt(0, 3));
         Assert.Equal("touch begin, TouchBegin, swipeup 300, SwipeUp 300, touch end, TouchEnd", toy.TakeEvents());
+
         toy.Get<MobbiTouchInput>()!.TriggerItemDraggedOn(1);
         toy.Get<MobbiTouchInput>()!.TriggerItemDraggedOff(1);
         Assert.Equal("", toy.TakeEvents());
@@ -33,11 +36,14 @@ public sealed class TouchTargetsTests
         {
             if (entry == "drag update") toy.IsTouchable = false;
         };
+
         play.Touch(PixelAt(0), 2, PixelAt(1), PixelAt(2));
         Assert.Equal("touch begin, TouchBegin, drag begin, DragBegin, drag update, drag end, DragEnd, touch end, TouchEnd, DragUpdate",
             toy.TakeEvents());
+
         play.Touch(PixelAt(0), 2);
         Assert.Equal("", toy.TakeEvents());
+
         toy.recorded = null;
         toy.IsTouchable = true;
         play.Touch(PixelAt(0), 2);
@@ -49,6 +55,7 @@ public sealed class TouchTargetsTests
     {
         toy.IsSwipeable = true;
         Assert.False(toy.IsDraggable);
+
         toy.IsDraggable = true;
         toy.IsTouchable = false;
         toy.IsTouchable = true;
@@ -102,8 +109,10 @@ public sealed class TouchTargetsTests
         Assert.False(bell.IsLongPressable);
         Assert.False(bell.IsDraggable);
         Assert.False(bell.IsSwipeable);
+
         play.Touch(PixelAt(3), 2);
         Assert.Equal(1, bell.rings);
+
         play.Touch(PixelAt(3), 2, PixelAt(4));
         Assert.Equal(1, bell.rings);
     }
@@ -114,6 +123,7 @@ public sealed class TouchTargetsTests
         const string Held = "touch begin, TouchBegin, press begin, LongPressBegin, press end 0.2, LongPressEnd 0.2, ";
         play.Touch(PixelAt(0), 30);
         Assert.Equal(Held + "tap, Tap, touch end, TouchEnd", toy.TakeEvents());
+
         toy.recorded = entry =>
         {
             if (entry == "press begin") Pointers.Fingers[0].CanClick = false;
@@ -129,6 +139,7 @@ public sealed class TouchTargetsTests
         play.Touch(PixelAt(3), 2, PixelAt(3.2f));
         play.Touch(PixelAt(3), 30, PixelAt(3, .2f));
         Assert.Equal(2, bell.rings);
+
         int pointerId = play.Press(PixelAt(3));
         play.Move(pointerId, PixelAt(3.2f));
         bell.CancelDrag();
@@ -139,7 +150,7 @@ public sealed class TouchTargetsTests
     [Theory]
     [InlineData(.2f, 0, false, true)]
     [InlineData(.2f, .1f, false, true)]
-    // The cup was carried away, or it was put on a seat.
+    // The cup is carried away or put on a seat.
     [InlineData(1, 0, false, false)]
     [InlineData(.2f, 0, true, false)]
     public void Short_drag_on_a_draggable_object_is_also_a_tap(float distance, float endDistance, bool isSeated, bool isTapped)
@@ -153,6 +164,7 @@ public sealed class TouchTargetsTests
             if (isSeated) cup.AttachToPoint(seat);
         };
         cup.OnTap += _ => events.Add("tapped");
+
         play.Touch(PixelAt(3), 2, PixelAt(3 + distance), PixelAt(3 + endDistance));
         Assert.Equal(isTapped ? ["let go", "tapped"] : ["let go"], events);
     }
@@ -171,6 +183,7 @@ public sealed class TouchTargetsTests
         var bell = AddBox("Bell", 3).Add<Bell>();
         PressWhile(() => bell.Transform.Position = new(6, 0, 0));
         Assert.Equal(1, bell.rings);
+
         bell.Transform.Position = new(3, 0, 0);
         PressWhile(() =>
         {
@@ -195,6 +208,7 @@ public sealed class TouchTargetsTests
         var bell = AddBox("Bell", 3).Add<Bell>(bell => bell.IsTouchable = false);
         play.Touch(PixelAt(3), 2);
         Assert.Equal(0, bell.rings);
+
         bell.IsTouchable = true;
         play.Touch(PixelAt(3), 2);
         Assert.Equal(1, bell.rings);
@@ -209,6 +223,7 @@ public sealed class TouchTargetsTests
         for (int i = 0; i < 200; i++) Drag(i);
         long allocatedBytes = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < 200; i++) Drag(i);
+
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - allocatedBytes);
         Assert.True(counter.drags > 300);
 
@@ -243,6 +258,7 @@ public sealed class TouchTargetsTests
         play.Wait(.1f);
         Assert.True(target.Position.Y < -.01f);
         Assert.Equal(isTapHeard, IsTapHeardAfterwards());
+
         play.Wait(.5f);
         Assert.Equal(Vector3.Zero, target.Position);
     }
@@ -256,7 +272,7 @@ public sealed class TouchTargetsTests
         {
             if (entry == "touch begin") Sound.Play("drum", toy.Transform);
         };
-        // Repeat the test, because the sound clock is not equally exact in every step.
+        // The test is repeated, because the sound clock is not equally exact in every step.
         for (int i = 0; i < 40; i++)
         {
             Pointers.Press(0, PixelAt(0));
@@ -280,6 +296,7 @@ public sealed class TouchTargetsTests
         Sound.Play("oof", toy.Transform);
         play.Wait(.3f);
         Assert.Equal(0, figure.greetings);
+
         play.Wait(1).Touch(PixelAt(0), 2).Wait(.15f);
         Assert.Equal(1, figure.greetings);
     }
@@ -295,6 +312,7 @@ public sealed class TouchTargetsTests
         };
         Pointers.Press(0, PixelAt(0));
         play.Wait(.25f);
+
         Assert.True(toy.Transform.Position.Y > .2f);
     }
 

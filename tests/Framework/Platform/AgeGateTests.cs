@@ -42,6 +42,7 @@ public sealed class AgeGateTests
             World.Simulate(.1f);
         }
         World.Simulate(.3f);
+
         Assert.Equal(["success"], answers);
     }
 
@@ -64,10 +65,12 @@ public sealed class AgeGateTests
     public void Only_adults_pass(int age, bool passes)
     {
         Assert.True(Open());
+
         World.Step();
         Press(BirthYear(age));
         World.Simulate(.2f);
         Assert.True(IsShown);
+
         World.Simulate(.1f);
         Assert.Equal(!passes, IsShown);
         Assert.Equal(passes ? ["success"] : [], answers);
@@ -81,6 +84,7 @@ public sealed class AgeGateTests
         string year = BirthYear(40);
         Press($"<{year[..2]}<{year[1]}5<");
         Assert.Equal($"{year[0]} {year[1]} _ _", Input);
+
         Press($"{year[2..]}7");
         World.Simulate(.3f);
         Assert.Equal(["success"], answers);
@@ -128,6 +132,7 @@ public sealed class AgeGateTests
         gate.BackButton();
         Open();
         World.Simulate(1);
+
         Assert.True(IsShown);
         Assert.Equal("error", Assert.Single(answers));
     }
@@ -137,10 +142,12 @@ public sealed class AgeGateTests
     {
         NavigationUtils.ShowAgeGateThen(() => answers.Add("in"), () => answers.Add("out"));
         Assert.True(NavigationUtils.IsAgeGateOpen);
+
         World.Step();
         Press(BirthYear(40));
         World.Simulate(.3f);
         Assert.False(NavigationUtils.IsAgeGateOpen);
+
         NavigationUtils.ShowAgeGateThen(() => answers.Add("in"), () => answers.Add("out"));
         NavigationUtils.CloseAgeGate();
         ServiceContainer.RemoveService<IAgeGateService>();
@@ -161,10 +168,12 @@ public sealed class AgeGateTests
         OstrelAgeGateHandlerFactory.ConstructService("");
         var handler = OstrelAgeGateHandler.Instance;
         Assert.Throws<NotSupportedException>(() => handler.ShowAgeGate(answers.Add));
+
         var device = new FakeDevice();
         OstrelUtils.Plugin = device;
         Assert.True(handler.ShowAgeGate(answers.Add));
         Assert.False(handler.ShowAgeGate(answers.Add));
+
         handler.HandleData("SUCCESS");
         handler.HandleData("late");
         Assert.Equal("success", Assert.Single(answers));

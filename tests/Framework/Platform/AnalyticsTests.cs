@@ -33,6 +33,7 @@ public sealed class AnalyticsTests
         var item = new AnalyticsEvent("order");
         foreach (var (key, value) in new[] { ("b", "1"), ("a", "2"), ("b", "3") }) item.Add(key, value);
         analytics.Send(item);
+
         Assert.Equal(
             [
                 "main_menu_banner_scroll {}",

@@ -20,6 +20,7 @@ public sealed class CatalogueTests
         Assert.Equal("12", farm.NumScenesString);
         Assert.Equal("Assets/VyxMain/MainMenuIcons/Farm.png", farm.ImagePath);
         Assert.Equal("UI/ActivityDescriptions/Farm", farm.DescriptionTemplate);
+
         Languages.Current = "German";
         Assert.Equal("Bauernhof", farm.Title);
         Assert.Equal("12", farm.NumScenesString);
@@ -34,6 +35,7 @@ public sealed class CatalogueTests
     {
         Assert.True(IAPHelper.HasPlayedUpdatedContent(MobbiIAPProductID.Farm));
         Assert.False(IAPHelper.HasPlayedUpdatedContent(MobbiIAPProductID.RaceOn));
+
         IAPHelper.MarkUpdatedContentPlayed(MobbiIAPProductID.Farm);
         IAPHelper.MarkUpdatedContentPlayed(MobbiIAPProductID.RaceOn);
         Assert.True(IAPHelper.HasPlayedUpdatedContent(MobbiIAPProductID.RaceOn));

@@ -81,8 +81,10 @@ public sealed class OnboardingTests
         Assert.Equal(0, Preferences.GetInt("PlaybackCountSinceLastVideo", otherwise: -1));
         Assert.Equal(1, Preferences.GetInt("OnboardingVideoViewed"));
         Assert.False(SkipButton.IsActiveInHierarchy);
+
         World.Simulate(1.8f);
         Assert.Equal("Onboarding", CurrentScene);
+
         World.Simulate(.3f);
         Assert.Equal("Landing", CurrentScene);
 
@@ -90,6 +92,7 @@ public sealed class OnboardingTests
         ServiceContainer.AddService<AnalyticsService>(analytics);
         Open(isForced: true);
         Assert.True(SkipButton.IsActiveInHierarchy);
+
         SkipButton.Get<UiButton>()!.Click();
         World.Step();
         Assert.Equal("Landing", CurrentScene);

@@ -35,12 +35,14 @@ public sealed class ParentsAreaTests
             panel.creditsData =
                 new() { sections = [new("Credits/toys", new("Credits/sound", "Ada"), new("Credits/toys", "")), new("Credits/sound")] };
         });
+
         for (int i = 0; i < 2; i++)
         {
             panel.Object.IsActive = false;
             World.Step();
             panel.Object.IsActive = true;
         }
+
         Assert.Equal(["", "Toys", "Sound", "Ada", "Toys", "", "Sound"], panel.GetAllInChildren<UiLabel>().Select(label => label.Text));
 
         static SceneObject CreateTemplate(string name) => new(name, isActive: false);

@@ -8,6 +8,8 @@ namespace Toybox.Framework.Tests;
 
 public sealed class PlatformTests
 {
+    int loadCount;
+
     public PlatformTests()
     {
         World.Start();
@@ -42,10 +44,12 @@ public sealed class PlatformTests
         SystemLocale.Detect = () => (language, country);
         string? reportedCode = null;
         VantaroLanguage.OnVantaroLanguageChange += changedCode => reportedCode = changedCode;
+
         new SceneObject().Add<VantaroLanguage>().UpdateLanguage();
         Assert.Equal(expectedName, Languages.Current);
         Assert.Equal(expectedCode, Languages.CurrentCode);
         Assert.Equal(expectedCode, reportedCode);
+
         World.Start();
         Assert.Equal(expectedName, Languages.Current);
     }
@@ -56,6 +60,7 @@ public sealed class PlatformTests
         var platform = new FakePlatform();
         VantaroGamesSdk.Instance = platform;
         var language = new SceneObject().Add<VantaroLanguage>();
+
         Languages.Speak("French", "fr");
         VantaroLanguage.SetLanguageManuallySet(true);
         language.UpdateLanguage();
@@ -65,44 +70,67 @@ public sealed class PlatformTests
         platform.Language = "";
         language.UpdateLanguage();
         Assert.Equal("French", Languages.Current);
+
         platform.Language = "DE";
         language.UpdateLanguage();
         Assert.Equal("German", Languages.Current);
     }
 
-    [Fact]
-    public void Launch_screen_fades_out_before_the_next_scene_is_loaded_once()
+    /// <summary>Adds the launch screen, which loads the given scene after its fade.</summary>
+    static (UiGroup Screen, VantaroLoadNextScene Loader) AddLaunchScreen(string nextScene)
     {
         VantaroGamesSdk.Instance = new FakePlatform();
-        int loadCount = 0;
-        Scenes.Register("Next", () =>
-        {
-            loadCount++;
-            return new EmptyScene();
-        });
         var root = new SceneObject();
         root.KeepAcrossScenes();
         var group = root.Add<UiGroup>();
         root.Add<VantaroLaunchScreen>(screen => screen.canvasGroup = group);
         root.Add<VantaroLaunch>(launch => launch.language = root.Add<VantaroLanguage>());
-        var loader = root.Add<VantaroLoadNextScene>(loader => loader.nextSceneName = "Next");
+        return (group, root.Add<VantaroLoadNextScene>(loader => loader.nextSceneName = nextScene));
+    }
+
+    /// <summary>Registers a scene that counts how often it is loaded.</summary>
+    void RegisterCountedScene(string name) => Scenes.Register(name, () =>
+    {
+        loadCount++;
+        return new EmptyScene();
+    });
+
+    [Fact]
+    public void Launch_screen_fades_out_before_the_next_scene_is_loaded()
+    {
+        RegisterCountedScene("Next");
+        var (screen, _) = AddLaunchScreen("Next");
+
         World.Simulate(1.5f);
-        Assert.Equal(.5f, group.Alpha, .05f);
+        Assert.Equal(.5f, screen.Alpha, .05f);
+
         World.Simulate(.4f);
         Assert.Equal(0, loadCount);
+
         World.Simulate(.2f);
-        Assert.Equal(0, group.Alpha);
+        Assert.Equal(0, screen.Alpha);
         Assert.Equal(1, loadCount);
         Assert.Equal("German", Languages.Current);
+    }
+
+    [Fact]
+    public void Next_scene_is_loaded_once_after_each_login_or_request()
+    {
+        RegisterCountedScene("Next");
+        var (_, loader) = AddLaunchScreen("Next");
+        World.Simulate(2.1f);
+        Assert.Equal(1, loadCount);
 
         VantaroGamesSdk.FinishLaunch();
         VantaroGamesSdk.FinishLaunch();
         World.Step();
         Assert.Equal(2, loadCount);
+
         loader.ignoreLoginEvent = true;
         VantaroGamesSdk.FinishLaunch();
         World.Step();
         Assert.Equal(2, loadCount);
+
         loader.nextSceneName = "Nowhere";
         loader.LoadScene();
         loader.nextSceneName = "Next";
@@ -118,13 +146,16 @@ public sealed class PlatformTests
         VantaroGamesSdk.Instance = platform;
         var firstManager = new SceneObject().Add<VantaroButtonManager>();
         var secondManager = new SceneObject().Add<VantaroButtonManager>();
+
         World.Step();
         Assert.True(platform.IsButtonShown);
         Assert.False(secondManager.IsAlive);
         Assert.Equal(firstManager, VantaroButtonManager.Instance);
+
         firstManager.HideVantaroButton();
         VantaroGamesSdk.HideOverlay();
         Assert.True(platform.IsButtonShown);
+
         firstManager.Object.DestroyNow();
         Assert.False(platform.IsButtonShown);
         Assert.Null(VantaroButtonManager.Instance);
@@ -135,6 +166,7 @@ public sealed class PlatformTests
     {
         var events = new List<string>();
         var lifeCycle = LifeCycleService.Instance;
+
         lifeCycle.OnMessage("DidEnterBackground");
         lifeCycle.OnDidEnterBackground += () => events.Add("gone");
         lifeCycle.OnWillEnterForeground += () => events.Add("back");
@@ -143,6 +175,7 @@ public sealed class PlatformTests
         lifeCycle.OnMessage("DidEnterBackground");
         lifeCycle.OnMessage("didenterbackground");
         lifeCycle.OnMessage("WillEnterForeground");
+
         Assert.Equal(["gone", "back", "gone", "back"], events);
     }
 }

@@ -26,7 +26,7 @@ public sealed class ReportingTests
     }
 
     [Fact]
-    public void Play_time_is_added_up_and_reported_in_started_minutes()
+    public void Play_time_is_added_up_until_the_collector_is_destroyed()
     {
         Languages.Current = "German";
         var collector = new SceneObject().Add<ReportingDataCollector>(collector =>
@@ -34,8 +34,10 @@ public sealed class ReportingTests
             collector.activityTitleId = "Farm/activity_title";
             collector.activitySectionId = "Farm/feeding";
         });
+
         collector.StopTiming();
         Assert.False(Preferences.Has("reporting.Farm/feeding"));
+
         collector.StartTiming();
         World.Simulate(20);
         collector.StartTiming();
@@ -48,7 +50,12 @@ public sealed class ReportingTests
         Assert.Equal(61, Preferences.GetFloat("reporting.Farm/feeding"), .1f);
         Assert.Equal(3, analytics.Views.Count);
         Assert.Equal("pack_scene_view scene_Big_Farm_UNDEFINED", analytics.Views[0]);
+    }
 
+    [Fact]
+    public void Report_contains_the_play_time_in_started_minutes()
+    {
+        Preferences.Set("reporting.Farm/feeding", 61f);
         Preferences.Set("reporting.Farm/washing", 60f);
         var data = new ReportingData
         {
@@ -58,9 +65,13 @@ public sealed class ReportingTests
                 new(),
             ],
         };
+
         data.CalculateData();
+
         var farm = data.activities[0];
-        Assert.Equal([2, 1, 0, 3, 2], [.. farm.sectionData.Select(section => section.time), farm.totalTime, farm.normalizedTime]);
+        Assert.Equal([2, 1, 0], farm.sectionData.Select(section => section.time));
+        Assert.Equal(3, farm.totalTime);
+        Assert.Equal(2, farm.normalizedTime);
         Assert.Equal(0, data.activities[1].totalTime);
         Assert.Equal(float.MinValue, data.activities[1].normalizedTime);
     }
@@ -78,36 +89,54 @@ public sealed class ReportingTests
         [IsInterface(typeof(ISinger), AllowNull = false)] public Component? singer;
     }
 
+    /// <summary>Validates a field by its attribute. Returns the error message, or an empty string if the value is valid.</summary>
+    static string Validate(Cage cage, string fieldName)
+    {
+        var field = typeof(Cage).GetField(fieldName)!;
+        var attribute = field.GetCustomAttribute<MobbiValidationAttribute>()!;
+        return attribute.Validate(field, cage) ? "" : attribute.ErrorMessage;
+    }
+
     [Fact]
-    public void Fields_are_validated_by_their_attributes()
+    public void Required_field_must_contain_an_object_that_is_alive()
     {
         var cage = new SceneObject("Cage").Add<Cage>();
-        Assert.Equal("Property: door\nCage\ncannot be NULL", Validate("door"));
+        Assert.Equal("Property: door\nCage\ncannot be NULL", Validate(cage, "door"));
+
         cage.door = new SceneObject();
-        Assert.Equal("", Validate("door"));
+        Assert.Equal("", Validate(cage, "door"));
+
         cage.door.DestroyNow();
-        Assert.NotEqual("", Validate("door"));
-
-        Assert.EndsWith("Must contain AT LEAST (1) item(s)", Validate("seeds"));
-        cage.seeds = [1];
-        cage.name = "ab";
-        Assert.Equal("", Validate("seeds"));
-        Assert.Equal("Property: name\nCage\nMust contain AT LEAST (3) item(s)", Validate("name"));
-        Assert.EndsWith("Must be Array, List, or String to use attribute properly", Validate("number"));
-
-        Assert.EndsWith("cannot be NULL", Validate("singer"));
-        cage.singer = cage;
-        Assert.EndsWith("Must be of TYPE (ISinger)", Validate("singer"));
-        var bird = cage.Add<Bird>();
-        Assert.Equal("", Validate("singer"));
-        Assert.Equal(bird, cage.singer);
-        Assert.Throws<ArgumentOutOfRangeException>("minValue", () => new MinMaxRangeAttribute(1, 1));
-
-        string Validate(string name)
-        {
-            var field = typeof(Cage).GetField(name)!;
-            var attribute = field.GetCustomAttribute<MobbiValidationAttribute>()!;
-            return attribute.Validate(field, cage) ? "" : attribute.ErrorMessage;
-        }
+        Assert.NotEqual("", Validate(cage, "door"));
     }
+
+    [Fact]
+    public void Lists_and_strings_must_have_their_minimum_length()
+    {
+        var cage = new SceneObject("Cage").Add<Cage>(static cage => cage.name = "ab");
+        Assert.EndsWith("Must contain AT LEAST (1) item(s)", Validate(cage, "seeds"));
+        Assert.Equal("Property: name\nCage\nMust contain AT LEAST (3) item(s)", Validate(cage, "name"));
+        Assert.EndsWith("Must be Array, List, or String to use attribute properly", Validate(cage, "number"));
+
+        cage.seeds = [1];
+        Assert.Equal("", Validate(cage, "seeds"));
+    }
+
+    [Fact]
+    public void Field_for_an_interface_is_set_to_the_component_that_implements_it()
+    {
+        var cage = new SceneObject("Cage").Add<Cage>();
+        Assert.EndsWith("cannot be NULL", Validate(cage, "singer"));
+
+        cage.singer = cage;
+        Assert.EndsWith("Must be of TYPE (ISinger)", Validate(cage, "singer"));
+
+        var bird = cage.Add<Bird>();
+        Assert.Equal("", Validate(cage, "singer"));
+        Assert.Equal(bird, cage.singer);
+    }
+
+    [Fact]
+    public void Empty_range_is_rejected() =>
+        Assert.Throws<ArgumentOutOfRangeException>("minValue", () => new MinMaxRangeAttribute(1, 1));
 }

@@ -15,7 +15,7 @@ public sealed class ReviewTests
     static double DaysUntilNext =>
         (DateTime.FromFileTimeUtc(long.Parse(Preferences.GetString(InAppReview.PrefKeys.NextView))) - DateTime.UtcNow).TotalDays;
 
-    /// <summary>Restarts the app after a number of days.</summary>
+    /// <summary>Restarts the app as if a number of days had passed.</summary>
     static void RestartAfter(double days)
     {
         long next = long.Parse(Preferences.GetString(InAppReview.PrefKeys.NextView));
@@ -28,6 +28,7 @@ public sealed class ReviewTests
     {
         int requests = 0;
         Assert.Equal(0u, InAppReview.Instance.ShowInAppReview(null));
+
         foreach (var (days, daysUntilNext, views) in new[] { (1, 2, 1), (2, 2, 2), (2, 365, 0) })
         {
             RestartAfter(days + .01);
@@ -59,6 +60,7 @@ public sealed class ReviewTests
         menu.ShowInAppReview();
         int requests = 0;
         Assert.Equal(2u, ServiceContainer.GetService<IInAppReviewService>()!.ShowInAppReview(() => requests++));
+
         menu.Object.DestroyNow();
         World.Simulate(.1f);
         Assert.Equal(1, requests);
@@ -73,6 +75,7 @@ public sealed class ReviewTests
         SuspendApp();
         Assert.Equal(1, metrics.SessionCount);
         Assert.Equal(0f, Preferences.GetFloat("quillmark.metrics.seconds_in_app"));
+
         World.Simulate(57);
         SuspendApp();
         World.Simulate(10);
@@ -80,8 +83,10 @@ public sealed class ReviewTests
         Assert.Equal(70, (int)(metrics.TimeInApp + .1f));
         Assert.Equal(10, (int)(metrics.SessionDuration + .1f));
         Assert.Equal(0, (int)metrics.TimeSinceLastRateReqeustSeconds);
+
         Preferences.Set("quillmark.in_app_review.shown_at_least_once", 1);
         Assert.Equal(70, metrics.TimeSinceLastRateReqeustSeconds, .1f);
+
         metrics.ResetTimeInAppSinceLastRateRequest();
         Assert.Equal(10, metrics.TimeSinceLastRateReqeustSeconds, .1f);
 

@@ -54,6 +54,7 @@ public sealed class SettingsTests
         Log.LineWritten += AddError;
         settings.StoreSetting("Music", true);
         Assert.Equal(-1, settings.GetSetting("Music"));
+
         Log.LineWritten -= AddError;
         Assert.Equal(
             [

@@ -33,8 +33,8 @@ public sealed class PropTests
     static void AssertNear(Vector3 expected, Vector3 actual, float tolerance = .1f) =>
         Assert.True(Vector3.Distance(expected, actual) < tolerance, $"{actual} is not {expected}");
 
-    [Fact]
-    public void Prop_snaps_to_attach_points_and_returns_home_from_anywhere_else()
+    /// <summary>Adds a cup that is attached to its home, with a free shelf above.</summary>
+    (BaseProp Cup, AttachPoint Home, AttachPoint Shelf) AddCupAtHome()
     {
         AttachPoint home = AddShelf("home", -3);
         AttachPoint shelf = AddShelf("shelf", 0, 1);
@@ -47,31 +47,54 @@ public sealed class PropTests
         home.attachedItem = cup;
         play.Wait(Time.FrameSeconds);
         Assert.Equal("on home", TakeEvents());
+        return (cup, home, shelf);
+    }
+
+    [Fact]
+    public void Prop_that_is_released_in_the_air_returns_home()
+    {
+        var (cup, home, _) = AddCupAtHome();
 
         int pointerId = play.Press("Cup");
         play.Move(pointerId, FlatTestScene.PixelAt(-2, -3), seconds: .3f);
         Assert.Equal("off home", TakeEvents());
         AssertNear(new(-2, -1, 0), cup.Transform.Position);
         Assert.Equal(20, cup.Transform.EulerAngles.Z, .1f);
+
         play.Release(pointerId).Wait(.1f);
         Assert.True(cup.Transform.Position.Y > .3f);
+
         play.Wait(.2f);
         Assert.Equal("on home, home", TakeEvents());
         Assert.Equal(home, cup.AttachPoint);
+    }
 
-        // The finger stops close to the shelf, and the cup moves on to it.
-        pointerId = play.Press("Cup");
+    [Fact]
+    public void Prop_snaps_to_an_attach_point_close_to_the_finger()
+    {
+        var (cup, _, shelf) = AddCupAtHome();
+
+        int pointerId = play.Press("Cup");
         play.Move(pointerId, FlatTestScene.PixelAt(-1), seconds: .2f).Move(pointerId, FlatTestScene.PixelAt(.1f, 1), seconds: 0).Wait(.2f);
         Assert.Equal("off home, on shelf", TakeEvents());
         Assert.Equal(shelf, cup.AttachPoint);
         AssertNear(shelf.Transform.Position, cup.Transform.Position);
+
         play.Release(pointerId).Wait(.5f);
         Assert.Equal("", TakeEvents());
+    }
 
-        // Home is reserved for something else.
+    [Fact]
+    public void Prop_returns_to_its_original_position_although_its_home_is_reserved()
+    {
+        var (cup, home, shelf) = AddCupAtHome();
+        cup.AttachToPoint(shelf);
         home.ReserveFor(new NullReservable());
+        events.Clear();
+
         cup.Release();
         play.Wait(.5f);
+
         Assert.Equal("off shelf, home", TakeEvents());
         Assert.False(cup.IsAttached);
         AssertNear(home.Transform.Position, cup.Transform.Position);
@@ -85,16 +108,19 @@ public sealed class PropTests
         int pointerId = play.Press("Cup");
         play.Move(pointerId, FlatTestScene.PixelAt(1, 2), seconds: .2f).Wait(.3f);
         AssertNear(new(1, 2, 0), cup.Transform.Position);
+
         cup.Release();
         Assert.Equal("", TakeEvents());
+
         cup.SetOrigin(new(3, 1, 0), new(0, 90, 0));
         play.Release(pointerId).Wait(.1f);
-        // Attaching the cup on its way home ends the way.
+        // Attaching the cup stops its return.
         var shelf = AddShelf("shelf", 5);
         cup.AttachToPoint(shelf);
         play.Wait(.5f);
         Assert.Equal("on shelf", TakeEvents());
         Assert.Equal(shelf.Transform.Position, cup.Transform.Position);
+
         cup.Release();
         play.Wait(.5f);
         AssertNear(new(3, 1, 0), cup.Transform.Position);
@@ -113,11 +139,14 @@ public sealed class PropTests
             cup.holdPosition = LeftHand;
             cup.returnToOrigin = false;
         });
+
         play.Wait(Time.FrameSeconds).Drag("Cup", right.Transform.Position, holdFor: .2f);
         Assert.Equal("", TakeEvents());
         Assert.Equal(right, cup.NearestAttachPoint);
+
         play.Drag("Cup", left.Transform.Position, holdFor: .2f);
         Assert.Equal("on LeftHand", TakeEvents());
+
         cup.Detach();
         // A laughing figure has no free hand.
         cup.Transform.Position = new(-3, 0, 0);
@@ -131,6 +160,7 @@ public sealed class PropTests
     {
         Balloon CreateBalloon(string name, params RgbaColour[] colours) =>
             TestFigures.CreateProp<Balloon>(name, configure: balloon => balloon.balloonColors = colours).Get<Balloon>()!;
+
         RgbaColour red = new(1, 0, 0);
         RgbaColour blue = new(0, 0, 1);
         Balloon[] balloons =
@@ -141,6 +171,7 @@ public sealed class PropTests
         var painted = CreateBalloon("Painted", red);
         painted.SetColor(blue);
         play.Wait(Time.FrameSeconds);
+
         // The fourth balloon can only be red.
         Assert.Equal([red, blue, red, red, red], balloons.Select(balloon => balloon.GetColor()));
         Assert.Equal(blue, painted.GetColor());
@@ -153,8 +184,10 @@ public sealed class PropTests
         prop.returnToOrigin = false;
         var balloon = prop.Get<Balloon>()!;
         balloon.OnFloatedAway += _ => events.Add("gone");
+
         play.Wait(1);
         Assert.Equal(default, prop.Transform.Position);
+
         play.Tap("Balloon");
         Assert.True(Sound.IsPlaying("sfx_balloon_squeak"));
 
@@ -163,10 +196,12 @@ public sealed class PropTests
         Assert.Equal(1, prop.Transform.Position.Y, .05f);
         Assert.Equal(0, prop.Transform.EulerAngles.X);
         Assert.Equal(0, prop.Transform.EulerAngles.Z);
+
         var hand = AddShelf("hand", 2, 1);
         prop.AttachToPoint(hand);
         play.Wait(.5f);
         Assert.Equal(1, prop.Transform.Position.Y);
+
         prop.Detach();
         play.WaitUntil(() => !prop.Object.IsAlive, atMost: 4);
         Assert.Equal("gone", TakeEvents());
@@ -179,43 +214,70 @@ public sealed class PropTests
         var prop = TestFigures.CreateProp<Balloon>("Balloon",
             configure: balloon => balloon.Add<Animator>(animator => animator.Controller = controller));
         var animator = prop.Get<Animator>()!;
+
         prop.Get<Balloon>()!.Inflate(.5f);
         play.Wait(.25f);
         Assert.Equal(.5f, animator.GetFloat("FillAmount"), .039f);
         Assert.False(prop.IsTouchable);
+
         play.Wait(.3f);
         Assert.Equal(1, animator.GetFloat("FillAmount"));
         Assert.True(prop.IsTouchable);
+
         // The balloon sways to one side and then to the other.
         play.WaitUntil(() => animator.GetFloat("BendAmount") < .42f).WaitUntil(() => animator.GetFloat("BendAmount") > .58f);
+    }
+
+    (BaseProp Ball, PhysicsBody Body) AddBall()
+    {
+        var ball = TestFigures.CreateProp<Mobbi.Props.Physics>("Ball", x: -2,
+            configure: ball => ball.Add<PhysicsBody>(body => body.IsDynamic = false));
+        return (ball, ball.Get<PhysicsBody>()!);
     }
 
     [Fact]
     public void Thrown_ball_keeps_the_speed_of_the_finger()
     {
-        var ball = TestFigures.CreateProp<Mobbi.Props.Physics>("Ball", x: -2,
-            configure: ball => ball.Add<PhysicsBody>(body => body.IsDynamic = false));
-        var body = ball.Get<PhysicsBody>()!;
+        var (ball, body) = AddBall();
+
         int pointerId = play.Press("Ball");
         play.Move(pointerId, FlatTestScene.PixelAt(0, 1), seconds: .5f);
         Assert.False(body.IsDynamic);
         Assert.False(ball.returnToOrigin);
+
         play.Release(pointerId);
         Assert.True(body.IsDynamic);
         Assert.True(Vector3.Distance(new(4, 2, 0), body.Velocity) < 1);
+
         play.Wait(.2f);
         Assert.True(ball.Transform.Position.X > .5f);
 
         ball.Get<Mobbi.Props.Physics>()!.ResetPhysics();
         Assert.Equal(default, body.Velocity);
+    }
+
+    [Fact]
+    public void Speed_of_a_thrown_ball_is_limited()
+    {
+        var (_, body) = AddBall();
+
+        int pointerId = play.Press("Ball");
+        play.Move(pointerId, FlatTestScene.PixelAt(5, 3), seconds: .1f).Release(pointerId);
+
+        Assert.InRange(body.Velocity.Length(), 9, 10.1f);
+    }
+
+    [Fact]
+    public void Attached_ball_does_not_fall()
+    {
+        var (ball, body) = AddBall();
+        body.IsDynamic = true;
+
         ball.AttachToPoint(AddShelf("shelf", 0));
         play.Wait(.5f);
+
         Assert.False(body.IsDynamic);
         Assert.Equal(default, ball.Transform.Position);
-
-        pointerId = play.Press("Ball");
-        play.Move(pointerId, FlatTestScene.PixelAt(5, 3), seconds: .1f).Release(pointerId);
-        Assert.InRange(body.Velocity.Length(), 9, 10.1f);
     }
 
     [Fact]
@@ -225,12 +287,15 @@ public sealed class PropTests
         toss.Stamp(new(1, 1, 0), 10, isInitalPosition: true);
         Assert.Equal(default, toss.Velocity);
         Assert.False(toss.IsThrown);
+
         toss.Stamp(new(2, 2, 0), 10.04, isInitalPosition: false);
         Assert.Equal(default, toss.Velocity);
+
         toss.Stamp(new(1, 1.2f, 0), 10.06, isInitalPosition: false);
         Assert.Equal(4, MathF.Round(toss.Velocity.Y, 3));
         Assert.True(toss.IsThrown);
         Assert.False(toss.IsTossed);
+
         toss.Stamp(new(1, -9, 5), 10.2, isInitalPosition: false);
         Assert.Equal(10, MathF.Round(toss.Velocity.Length(), 3));
         Assert.False(toss.IsThrown);
@@ -246,25 +311,40 @@ public sealed class PropTests
         int completedSpins = 0;
         wheel.OnRotate += (_, degrees) => angle += degrees;
         wheel.OnFreeRotationEnd += _ => completedSpins++;
+
         int pointerId = play.Press("Wheel");
         play.Move(pointerId, FlatTestScene.PixelAt(x, y), seconds: .2f);
         Assert.Equal(sign * 35, angle, 8f);
-        float oldAngle = angle;
+
+        float angleBeforeRelease = angle;
         play.Release(pointerId);
-        Assert.InRange(angle - oldAngle, .1f, 20);
+        Assert.InRange(angle - angleBeforeRelease, .1f, 20);
+
         play.Wait(3);
         Assert.Equal(1, completedSpins);
-        Assert.True(angle > oldAngle + 20);
+        Assert.True(angle > angleBeforeRelease + 20);
+    }
+
+    [Theory]
+    [InlineData(RotatingTouchable.Axis.Y)]
+    [InlineData(RotatingTouchable.Axis.X)]
+    public void Tapped_wheel_spins_unless_free_rotation_is_disabled(RotatingTouchable.Axis axis)
+    {
+        var wheel = FlatTestScene.AddBox("Wheel").Add<RotatingTouchable>(wheel => wheel.rotationAxis = axis);
+        float angle = 0;
+        int completedSpins = 0;
+        wheel.OnRotate += (_, degrees) => angle += degrees;
+        wheel.OnFreeRotationEnd += _ => completedSpins++;
 
         // A tap turns the wheel by 5 degrees in the first frame and by 5 / (1 - .95) in total, except for the remainder at the end.
-        oldAngle = angle;
         play.Tap("Wheel").Wait(76 * Time.FrameSeconds);
-        Assert.Equal(98, MathF.Round(angle - oldAngle));
-        Assert.Equal(2, completedSpins);
+        Assert.Equal(98, MathF.Round(angle));
+        Assert.Equal(1, completedSpins);
+
         wheel.allowFreeRotation = false;
-        oldAngle = angle;
+        angle = 0;
         play.Tap("Wheel").Wait(1);
-        Assert.Equal(oldAngle, angle);
-        Assert.Equal(2, completedSpins);
+        Assert.Equal(0, angle);
+        Assert.Equal(1, completedSpins);
     }
 }

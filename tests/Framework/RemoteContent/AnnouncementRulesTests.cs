@@ -10,20 +10,20 @@ public sealed class AnnouncementRulesTests : IDisposable
 
     public void Dispose() => File.Delete(path);
 
-    static Guid Id(int number) => new(number, 0, 0, new byte[8]);
+    static Guid CreateId(int number) => new(number, 0, 0, new byte[8]);
 
-    /// <summary>Returns how many of the ids were not stored yet, and stores them.</summary>
+    /// <summary>Stores ids, and returns how many of them were new.</summary>
     int StoreIds(int first, int count)
     {
         var storedIds = new StreamGuidCollection(() => File.Open(path, FileMode.OpenOrCreate), 200);
-        var newIds = storedIds.GetNewGuidsSet(Enumerable.Range(first, count).Select(Id));
+        var newIds = storedIds.GetNewGuidsSet(Enumerable.Range(first, count).Select(CreateId));
         newIds.Save();
         // Saving twice has no further effect.
         newIds.Save();
         return newIds.Count;
     }
 
-    /// <summary>Length of the file, and the offset at which the next id is written, in bytes.</summary>
+    /// <summary>Length of the file and offset at which the next id will be written, in bytes.</summary>
     (int Length, int Next) Ring
     {
         get
@@ -38,7 +38,7 @@ public sealed class AnnouncementRulesTests : IDisposable
     {
         Assert.Equal(3, StoreIds(1, 3));
         Assert.Equal((50, 50), Ring);
-        Assert.Equal(Id(1).ToByteArray(), File.ReadAllBytes(path)[2..18]);
+        Assert.Equal(CreateId(1).ToByteArray(), File.ReadAllBytes(path)[2..18]);
         Assert.Equal(199, StoreIds(1, 202));
         Assert.Equal((3202, 34), Ring);
         Assert.Equal(0, StoreIds(3, 200));
@@ -85,17 +85,18 @@ public sealed class AnnouncementRulesTests : IDisposable
     public void Side_panel_shows_the_most_important_news_or_a_random_old_one_by_weight()
     {
         static Announcement CreateAnnouncement(int id, float priority, string picture = "a.png") =>
-            new(Id(id), new Dictionary<string, IHeadline>(), new RemoteIconSet(default),
+            new(CreateId(id), new Dictionary<string, IHeadline>(), new RemoteIconSet(default),
                 new RemoteIconSet(new(picture, "a")), "", priority);
 
         GameRandom.Seed(1);
         var collection = new AnnouncementCollection(
             [CreateAnnouncement(1, 9, ""), CreateAnnouncement(2, 2), CreateAnnouncement(3, 5), CreateAnnouncement(4, 5)],
             [CreateAnnouncement(5, 99)]);
-        Assert.Equal(Id(3), AnnouncementsSidePanel.ChooseAnnouncement(collection)!.Id);
+        Assert.Equal(CreateId(3), AnnouncementsSidePanel.ChooseAnnouncement(collection)!.Id);
         // An announcement without a picture is never shown.
         Assert.Null(AnnouncementsSidePanel.ChooseAnnouncement(new AnnouncementCollection([], [CreateAnnouncement(1, 9, "")])));
+
         var old = new AnnouncementCollection([CreateAnnouncement(1, 9, "")], [CreateAnnouncement(2, 1), CreateAnnouncement(3, 3)]);
-        Assert.InRange(Enumerable.Range(0, 1000).Count(_ => AnnouncementsSidePanel.ChooseAnnouncement(old)!.Id == Id(3)), 700, 800);
+        Assert.InRange(Enumerable.Range(0, 1000).Count(_ => AnnouncementsSidePanel.ChooseAnnouncement(old)!.Id == CreateId(3)), 700, 800);
     }
 }

@@ -18,6 +18,7 @@ public sealed class GridLayoutResizerTests
         rect.Add<GridLayoutResizer>(resizer => resizer.target = grid);
         for (int i = 0; i < items; i++) rect.AddChild("Item");
         World.Simulate(.1f);
+
         Assert.Equal(expectedSize, grid.CellSize.X, .01f);
     }
 }

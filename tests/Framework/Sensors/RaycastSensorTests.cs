@@ -26,13 +26,16 @@ public sealed class RaycastSensorTests
     public void Sensor_detects_objects_ahead_and_on_both_sides()
     {
         Assert.Equal("", Detected);
+
         AddBox("left", new(-4.5f, 0, 4), new(1));
         AddBox("right", new(4.5f, 0, 4), new(1));
         AddBox("cloud", new(0, 0, 2), new(1), layer: 4);
         AddBox("far", new(0, 0, 11), new(1));
         Assert.Equal("left 5.7, right 5.7", Detected);
+
         var wall = AddBox("wall", new(0, 0, 3), new(20, 1, 1));
         Assert.Equal("wall 2.5, wall 3.5, wall 3.5", Detected);
+
         sensor.raysPerDirection = 0;
         Assert.Equal("wall 2.5", Detected);
 
@@ -53,6 +56,7 @@ public sealed class RaycastSensorTests
     {
         sensor.raysPerDirection = 3;
         sensor.rayLength = 20;
+
         foreach (int degrees in new[] { 0, -15, -30, -45, 15, 30, 45 })
             AddBox($"{degrees}", Vector3.Transform(new(0, 0, 8), Angle.Euler(0, degrees, 0)), new(.2f));
         Assert.Equal("0 -45 -30 -15 45 30 15", string.Join(" ", sensor.CollectSensorData().Select(data => data.Name)));
@@ -62,6 +66,7 @@ public sealed class RaycastSensorTests
         sensor.endVerticalOffset = 0;
         // At a distance of 8 units, the ray is still 2.4 units above the ground.
         Assert.Empty(sensor.CollectSensorData());
+
         AddBox("hill", new(0, 2.4f, 8), new(.5f));
         Assert.Equal("hill", Assert.Single(sensor.CollectSensorData()).Name);
     }

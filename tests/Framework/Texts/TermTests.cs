@@ -15,12 +15,14 @@ public sealed class TermTests
     {
         Assert.Equal(1263, Terms.All.Count);
         Assert.Equal(1263, Terms.All.Distinct().Count());
+
         var sizes = typeof(LocalizationKey).GetNestedTypes()
             .ToDictionary(category => category.Name, category => category.GetProperties().Length);
         Assert.Equal(66, sizes.Count);
         Assert.Equal([46, 57, 34, 9, 31, 13, 15, 18, 22, 17, 9], [sizes["UI"], sizes["Credits"], sizes["PC_Help_Section"], sizes["Default"],
             sizes["WorldAnimals"], sizes["DinoWorld"], sizes["CreativeBuilding"], sizes["DoctorDoctor"], sizes["UnderTheSea"],
             sizes["WinterHoliday"], sizes["Puzzle_FreeGift_5"]]);
+
         var scriptSizes = typeof(ScriptTerms).GetNestedTypes().ToDictionary(category => category.Name,
             category => category.GetFields().Length);
         Assert.Equal(9, scriptSizes.Count);
@@ -47,6 +49,7 @@ public sealed class TermTests
         Assert.Equal("Nice, {0}?", ScriptLocalization.UI.app_rating_message);
         Assert.Equal("Toys", ScriptLocalization.app_name);
         Assert.Equal("", ScriptLocalization.UI.ui_no);
+
         Languages.Current = "German";
         Assert.Equal("Ja", ScriptLocalization.UI.ui_yes);
         Assert.Equal("Ja", LocalizationValue.UI.ui_yes);

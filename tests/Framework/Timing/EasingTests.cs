@@ -88,6 +88,7 @@ public sealed class EasingTests
             ("Back in", Tween.BackIn, Easing.Back.In), ("Back out", Tween.BackOut, Easing.Back.Out),
             ("Linear", Tween.Linear, Easing.Linear),
         ];
+
         foreach (var (name, curve, ease) in tweens)
         {
             for (float t = 0; t <= 2; t += .5f)

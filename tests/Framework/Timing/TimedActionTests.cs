@@ -37,6 +37,7 @@ public sealed class TimedActionTests
         actor.RunCoroutine(Utils.DoAfter(.5f, () => events.Add($"{Time.FrameCount}")));
         actor.RunCoroutine(Utils.DoNextFrame(() => events.Add($"{Time.FrameCount}")));
         Assert.Empty(events);
+
         World.Simulate(1);
         Assert.Equal(["1", "30"], events);
 
@@ -51,8 +52,10 @@ public sealed class TimedActionTests
     {
         actor.RunCoroutine(Utils.DoActionForDuration(4.5f / 60, LogProgress, LogDone));
         Assert.Equal(["0"], events);
+
         World.Simulate(4f / 60);
         Assert.Equal(["0", "0.22", "0.44", "0.67", "0.89"], events);
+
         World.Step();
         World.Step();
         Assert.Equal(["1", "done"], events[5..]);
@@ -83,6 +86,7 @@ public sealed class TimedActionTests
         running.Stop(actor);
         waiting.Stop(actor);
         World.Simulate(1);
+
         Assert.Equal(["0"], events);
     }
 
@@ -94,6 +98,7 @@ public sealed class TimedActionTests
         Assert.True(Utils.HasParameter("Jump", animator));
         Assert.True(Utils.HasParameter(Animator.Hash("Wave"), animator));
         Assert.False(Utils.HasParameter("jump", animator));
+
         animator.SetTrigger("Jump");
         animator.SetTrigger("Wave");
         actor.RunCoroutine(Utils.ResetTrigger(animator, Animator.Hash("Wave"), 0));
@@ -101,6 +106,7 @@ public sealed class TimedActionTests
         World.Simulate(.4f);
         Assert.True(animator.GetBool("Jump"));
         Assert.False(animator.GetBool("Wave"));
+
         World.Simulate(.1f);
         Assert.False(animator.GetBool("Jump"));
     }
@@ -118,6 +124,7 @@ public sealed class TimedActionTests
         World.Simulate(1);
         long allocatedBytes = GC.GetAllocatedBytesForCurrentThread();
         World.Simulate(1);
+
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - allocatedBytes);
         Assert.True(sum > 0);
     }

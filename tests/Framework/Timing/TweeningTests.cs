@@ -24,10 +24,12 @@ public sealed class TweeningTests
     {
         Assert.True(cup.TryHopToAttachPoint(spot, 2, 1, () => events.Add($"{cup.AttachPoint?.Name}")));
         Assert.False(new SceneObject().Add<BaseProp>().TryHopToAttachPoint(spot, 2, 1));
+
         World.Simulate(.5f);
         Assert.True(cup.Transform.Position.Y > 1.9f);
         Assert.False(cup.IsAttached);
         Assert.False(spot.IsAvailable);
+
         World.Simulate(1);
         Assert.Equal(new(4, 0, 0), cup.Transform.Position);
         Assert.Equal(spot, cup.AttachPoint);
@@ -43,6 +45,7 @@ public sealed class TweeningTests
         World.Simulate(.5f);
         spot.Transform.Position = new(-4, 0, 0);
         World.Simulate(1);
+
         Assert.Equal(new(4, 0, 0), cup.Transform.Position);
         Assert.True(spot.IsAvailable);
         Assert.Equal(["False"], events);
@@ -60,6 +63,7 @@ public sealed class TweeningTests
         play.Move(pointerId, FlatTestScene.PixelAt(-3, 1), seconds: .2f);
         var dragPosition = teacup.Transform.Position;
         play.Release(pointerId).Wait(1);
+
         Assert.Equal(dragPosition, teacup.Transform.Position);
         Assert.False(teacup.IsAttached);
         Assert.True(shelf.IsAvailable);
@@ -77,6 +81,7 @@ public sealed class TweeningTests
         Pointers.Move(pointerId, FlatTestScene.PixelAt(-3, 1));
         play.Release(pointerId);
         Assert.True(shelf.IsAvailable);
+
         play.Wait(1);
         Assert.False(teacup.IsAttached);
         Assert.Empty(events);
@@ -93,6 +98,7 @@ public sealed class TweeningTests
         Assert.True(Angle.Between(cup.Transform.Rotation, Quaternion.Identity) > 5);
         Assert.True(cup.Transform.Forward.NearlyEquals(Vector3.UnitZ));
         Assert.True(Angle.Between(image.Transform.Rotation, Quaternion.Identity) > 5);
+
         Vector3 newPosition = new(3, 1, 0);
         cup.Transform.Position = newPosition;
         World.Simulate(1);
@@ -110,15 +116,18 @@ public sealed class TweeningTests
             tween.ToObservable().Subscribe(value => this.events.Add($"{name} {value == tween}"), _ => events.Add("end"));
             return tween;
         }
+
         StartTween("done");
         StartTween("killed").Kill();
         Assert.Equal(["killed True", "end"], events);
+
         World.Simulate(1);
         Assert.Equal(["done True", "end"], events[2..]);
 
         var dropped = cup.Transform.MoveTo(default, .5f);
         var stream = dropped.ToObservable();
         Assert.True(dropped.IsAlive);
+
         stream.Subscribe(_ => events.Add("never")).Dispose();
         Assert.False(dropped.IsAlive);
         Assert.Equal(4, events.Count);
@@ -129,9 +138,11 @@ public sealed class TweeningTests
     {
         var clicks = cup.OnPointerClickAsObservable();
         Assert.Null(cup.Object.Get<ReactivePointerClicked>());
+
         clicks.Subscribe(_ => events.Add("1"), _ => events.Add("end"));
         clicks.Subscribe(_ => events.Add("2"));
         Assert.Single(cup.Object.GetAll<ReactivePointerClicked>()).OnPointerClick(new());
+
         cup.Object.Destroy();
         World.Step();
         Assert.Equal(["1", "2", "end"], events);

@@ -23,44 +23,68 @@ public sealed class BalloonFigureTests
         return figure;
     }
 
-    static (float Left, float Right) ArmLifts(MobbiTottle figure) =>
+    static (float Left, float Right) GetArmLifts(MobbiTottle figure) =>
         (figure.animator.GetFloat(AnimationId.LeftArmLiftAmountId), figure.animator.GetFloat(AnimationId.RightArmLiftAmountId));
 
     [Fact]
-    public void Figure_holds_one_balloon_and_floats_with_two()
+    public void Figure_lifts_an_arm_for_one_balloon_and_lowers_it_afterwards()
+    {
+        var leo = AddFigure(sceneObject => sceneObject.Add<BalloonHoldingBehavior>());
+        leo.Hand(LeftHand).Attach(red);
+        play.Wait(.3f);
+        Assert.Equal("IdleWithBalloon", leo.StateName());
+        Assert.Equal((1, 0), GetArmLifts(leo));
+
+        red.Detach();
+        Assert.Equal("Idle", leo.StateName());
+
+        play.Wait(.3f);
+        Assert.Equal((0, 0), GetArmLifts(leo));
+    }
+
+    [Fact]
+    public void Two_balloons_lift_a_figure_off_its_seat()
     {
         var leo = AddFigure(sceneObject => sceneObject.Add<BalloonHoldingBehavior>());
         leo.Get<BalloonHoldingBehavior>()!.OnFloatBegin += _ => events.Add("up");
         leo.AttachToPoint(TestFigures.CreateSeat("Seat", 0));
         leo.Hand(LeftHand).Attach(red);
         play.Wait(.3f);
-        Assert.Equal("IdleWithBalloon", leo.StateName());
-        Assert.Equal((1, 0), ArmLifts(leo));
 
         leo.Hand(RightHand).Attach(blue);
         Assert.Equal("FloatWithBalloon", leo.StateName());
         Assert.False(leo.IsAttached);
         Assert.Equal("up", Assert.Single(events));
+
         // The figure rises by one unit in 1.5 seconds.
         play.Wait(.375f);
         Assert.Equal(1.25f, leo.Transform.Position.Y, .03f);
+
         play.Wait(5);
         Assert.Equal(1.5f, leo.Transform.Position.Y, .11f);
         Assert.True(leo.IsSitting);
+    }
+
+    [Fact]
+    public void Floating_figure_that_loses_a_balloon_falls_gently()
+    {
+        var leo = AddFigure(sceneObject => sceneObject.Add<BalloonHoldingBehavior>());
+        leo.AttachToPoint(TestFigures.CreateSeat("Seat", 0));
+        leo.Hand(LeftHand).Attach(red);
+        leo.Hand(RightHand).Attach(blue);
+        play.Wait(5.4f);
 
         blue.Detach();
         Assert.Equal("FallingWithBalloon", leo.StateName());
-        // The figure falls gently, at a fifteenth of the usual gravity.
+
+        // The figure falls at a fifteenth of the usual gravity.
         play.Wait(1);
         Assert.InRange(leo.Transform.Position.Y, .3f, .7f);
+
         play.WaitUntil(() => leo.IsIdle);
         Assert.Equal("IdleWithBalloon", leo.StateName());
         Assert.Equal(0, leo.Transform.Position.Y);
         Assert.False(leo.animator.IsInAir);
-        red.Detach();
-        Assert.Equal("Idle", leo.StateName());
-        play.Wait(.3f);
-        Assert.Equal((0, 0), ArmLifts(leo));
     }
 
     [Theory]
@@ -78,6 +102,7 @@ public sealed class BalloonFigureTests
         int pointerId = play.Press("Leo");
         play.Move(pointerId, FlatTestScene.PixelAt(-2, .6f), seconds: .3f);
         Assert.Equal(balloons > 0 ? "DraggingWithBalloon" : "Dragging", leo.StateName());
+
         play.Move(pointerId, FlatTestScene.PixelAt(-2, height + .6f), seconds: .2f).Release(pointerId);
         Assert.Equal(expectedState, leo.StateName());
         Assert.Equal(height, leo.Transform.Position.Y, .2f);
@@ -93,6 +118,7 @@ public sealed class BalloonFigureTests
             if (isUpdatedBehaviour) sceneObject.Add<BalloonHoldingBehaviorUpdate2024>();
             else sceneObject.Add<BalloonHoldingBehavior>();
         });
+
         leo.Hand(LeftHand).Attach(red);
         leo.Get<BalloonHoldingBehaviorUpdate2024>()?.AddHeldBalloon(red.Require<Balloon>());
         int pointerId = play.Press("Leo");
@@ -100,6 +126,7 @@ public sealed class BalloonFigureTests
         red.Detach();
         play.Move(pointerId, FlatTestScene.PixelAt(1, 2.6f), seconds: .3f);
         Assert.Equal(0, Vector3.Distance(new(1, 2, 0), leo.Transform.Position), .3f);
+
         play.Release(pointerId);
         Assert.Equal("Falling", leo.StateName());
     }
@@ -111,13 +138,15 @@ public sealed class BalloonFigureTests
     {
         var leo = AddFigure(sceneObject => sceneObject.Add<BalloonHoldingBehavior>());
         var gifts = new[] { (red, leo.Hand(LeftHand)), (blue, leo.Hand(RightHand)) }[..balloons];
+
         foreach (var (balloon, hand) in gifts) hand.ReserveFor(balloon);
         int pointerId = play.Press("Leo");
         play.Move(pointerId, FlatTestScene.PixelAt(-2, 2.6f), seconds: .3f);
         foreach (var (balloon, hand) in gifts) hand.Attach(balloon);
         play.Move(pointerId, FlatTestScene.PixelAt(1, 2.6f), seconds: .3f);
         Assert.Equal(0, Vector3.Distance(new(1, 2, 0), leo.Transform.Position), .3f);
-        Assert.Equal((1, balloons - 1), ArmLifts(leo));
+        Assert.Equal((1, balloons - 1), GetArmLifts(leo));
+
         play.Release(pointerId);
         Assert.Equal(expectedState, leo.StateName());
     }
@@ -133,6 +162,7 @@ public sealed class BalloonFigureTests
         play.Wait(8);
         float[] positions = [.. friends.Select(static friend => friend.Transform.Position.X).Order()];
         string message = string.Join(" ", positions);
+
         Assert.True(positions[1] - positions[0] >= .89f, message);
         Assert.True(positions[2] - positions[1] >= .89f, message);
         Assert.True(positions[2] <= 5.95f, message);
@@ -144,6 +174,7 @@ public sealed class BalloonFigureTests
         var leo = TestFigures.Create<MobbiTottle>("Leo");
         leo.Transform.Position = new(0, 2, 0);
         var lines = new List<string>();
+
         foreach (ITottleState state in new ITottleState[] { new FloatWithBalloonState(), new Floating() })
         {
             void AddLine(Log.Line line) => lines.Add(line.Text);
@@ -151,6 +182,7 @@ public sealed class BalloonFigureTests
             leo.TrySetState(state);
             Log.LineWritten -= AddLine;
         }
+
         Assert.Equal(Enumerable.Repeat("Balloon holding states require a balloon holding behavior", 2), lines);
         Assert.Equal("Falling", leo.CurrentState!.Update(0)!.GetType().Name.Replace("State", ""));
     }
@@ -161,56 +193,99 @@ public sealed class BalloonFigureTests
         var leo = AddFigure(sceneObject => sceneObject.Add<BalloonHoldingBehaviorUpdate2024>());
         var holder = leo.Get<BalloonHoldingBehaviorUpdate2024>()!;
         holder.OnFloatBegin += _ => events.Add("up");
-        holder.OnSpin += _ => events.Add("spin");
+
         leo.AttachToPoint(TestFigures.CreateSeat("Seat", 0, y: .5f));
+
         play.Drag("Red", leo.Hand(LeftHand).Transform.Position, holdFor: .3f);
         Assert.Equal(1, holder.NumBalloonsHeld);
         Assert.Equal("Idle", leo.StateName());
-        play.Tap("Leo").WaitUntil(() => leo.IsIdle);
 
+        play.Tap("Leo").WaitUntil(() => leo.IsIdle);
         int pointerId = play.Press("Blue");
         play.Move(pointerId, "RightHand").Wait(.3f);
         Assert.Equal(2, leo.NumPropsHeld);
         Assert.Equal(1, holder.NumBalloonsHeld);
         Assert.True(leo.IsAttached);
+
         play.Release(pointerId);
         Assert.True(leo.CurrentState is Floating);
         Assert.False(leo.IsAttached);
+        Assert.Equal(["up"], events);
+    }
 
-        // A collision makes the figure drift away.
-        float x = leo.Transform.Position.X;
-        var mia = TestFigures.Create<MobbiTottle>("Mia", x - 1);
+    /// <summary>Adds a figure, and puts a balloon in each of its hands.</summary>
+    MobbiTottle AddFloatingFigure()
+    {
+        var leo = AddFigure(sceneObject => sceneObject.Add<BalloonHoldingBehaviorUpdate2024>());
+        play.Drag("Red", leo.Hand(LeftHand).Transform.Position, holdFor: .3f);
+        play.Drag("Blue", leo.Hand(RightHand).Transform.Position, holdFor: .3f);
+        Assert.True(leo.CurrentState is Floating);
+        return leo;
+    }
+
+    [Fact]
+    public void Floating_figure_drifts_away_after_a_collision()
+    {
+        var leo = AddFloatingFigure();
+        var holder = leo.Get<BalloonHoldingBehaviorUpdate2024>()!;
+        float startX = leo.Transform.Position.X;
+        var mia = TestFigures.Create<MobbiTottle>("Mia", startX - 1);
+
         holder.HandleCollisionStart(mia);
         Assert.True(holder.Velocity.X > .5f);
-        play.Wait(2);
-        Assert.True(leo.Transform.Position.X > x + .2f);
 
-        // The view reaches 3.6 units above the floor.
-        play.Wait(6);
-        Assert.InRange(leo.Transform.Position.Y, .28f * 3.6f - .3f, .56f * 3.6f + .3f);
+        play.Wait(2);
+        Assert.True(leo.Transform.Position.X > startX + .2f);
+    }
+
+    [Fact]
+    public void Floating_figure_bobs_in_the_middle_of_the_view()
+    {
+        const float ViewHeight = 3.6f;
+        var leo = AddFloatingFigure();
+        play.Wait(8);
+        Assert.InRange(leo.Transform.Position.Y, .28f * ViewHeight - .3f, .56f * ViewHeight + .3f);
+
         float minY = float.MaxValue;
         float maxY = 0;
-        for (int i = 0; i < 60; i++)
+        for (int frame = 0; frame < 60; frame++)
         {
             play.Wait(Time.FrameSeconds);
             minY = MathF.Min(minY, leo.Transform.Position.Y);
             maxY = MathF.Max(maxY, leo.Transform.Position.Y);
         }
         Assert.InRange(maxY - minY, .02f, .5f);
+    }
 
-        play.Tap("Leo");
+    [Fact]
+    public void Floating_figure_spins_when_it_is_tapped()
+    {
+        var leo = AddFloatingFigure();
+        leo.Get<BalloonHoldingBehaviorUpdate2024>()!.OnSpin += _ => events.Add("spin");
+        play.Wait(8).Tap("Leo");
         Assert.Equal("FloatSpinWithBalloon", leo.StateName());
+
         var oldForward = leo.Transform.Forward;
         play.Wait(.1f);
         Assert.True(Angle.Between(oldForward, leo.Transform.Forward) > 60);
+
         play.Wait(2.7f);
         Assert.True(leo.CurrentState is Floating);
+        Assert.Equal(["spin"], events);
+    }
+
+    [Fact]
+    public void Floating_figure_falls_faster_without_any_balloon()
+    {
+        var leo = AddFloatingFigure();
+        play.Wait(8);
 
         red.Detach();
         Assert.True(leo.CurrentState is Falling);
+
         blue.Detach();
         Assert.Equal(typeof(FallingState), leo.CurrentState!.GetType());
+
         play.WaitUntil(() => leo.IsIdle);
-        Assert.Equal("up, spin", string.Join(", ", events));
     }
 }

@@ -13,7 +13,7 @@ public sealed class DraggedFigureTests
 
     public DraggedFigureTests() => play.Wait(Time.FrameSeconds);
 
-    // A finger holds the figure by its middle.
+    // Converts a position of the figure to the pixel at which a finger holds its middle.
     static Vector2 PixelAt(float x, float y) => FlatTestScene.PixelAt(x, y + .5f);
 
     (float Walk, bool IsInAir, bool IsIdle, bool IsSitting) AnimatorValues =>
@@ -31,17 +31,21 @@ public sealed class DraggedFigureTests
         Assert.Equal((2, false, false, false), AnimatorValues);
         Assert.True(leo.Transform.Forward.X > .9f);
         Assert.True(leo.animator.IsDragged);
+
         // A slow move to the left does not turn the figure.
         play.Move(pointerId, PixelAt(-2.3f, .3f), seconds: 1);
         Assert.True(leo.Transform.Forward.X > .9f);
+
         play.Move(pointerId, PixelAt(-4, .3f), seconds: 1);
         Assert.True(leo.Transform.Forward.X < -.9f);
+
         play.Wait(.2f);
         Assert.Equal((0, false, true, false), AnimatorValues);
 
         play.Move(pointerId, PixelAt(-4, 2), seconds: .5f).Wait(.2f);
         AssertPosition(-4, 2);
         Assert.Equal((0, true, false, false), AnimatorValues);
+
         play.Release(pointerId);
         Assert.False(leo.animator.IsDragged);
     }
@@ -55,6 +59,7 @@ public sealed class DraggedFigureTests
         play.Move(pointerId, PixelAt(-1, .1f), seconds: .5f).Move(pointerId, PixelAt(0, height), seconds: .2f).Release(pointerId);
         // The fall is too short for a whole turn, so the figure starts with its back to the camera.
         if (height > 1) leo.Transform.Rotation = Quaternion.Identity;
+
         Assert.Equal(expectedStates, play.StatesUntilIdle(leo));
         Assert.Equal((0, false, true, false), AnimatorValues);
         Assert.Equal(0, leo.Transform.Position.Y);
@@ -71,6 +76,7 @@ public sealed class DraggedFigureTests
         play.Wait(Time.FrameSeconds);
         Pointers.Release(pointerId);
         play.StatesUntilIdle(leo);
+
         Assert.Equal(0, leo.Transform.Position.Y);
         Assert.Equal(-1, leo.Transform.Position.Z);
         Assert.Equal(-2, leo.Transform.Position.X, .3f);
@@ -86,6 +92,7 @@ public sealed class DraggedFigureTests
         play.Wait(.1f);
         int pointerId = play.Press("Toddler");
         play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(20, 0), frames * Time.FrameSeconds).Release(pointerId).Wait(.1f);
+
         Assert.Equal("SittingWaving", leo.StateName());
         Assert.True(leo.IsAttached);
     }
@@ -99,7 +106,7 @@ public sealed class DraggedFigureTests
         Assert.InRange(leo.Transform.Position.X, 5, 6.4f - .4f);
     }
 
-    // In the corner, the finger points below the ground, where a camera that looks down sees more to the left and to the right.
+    // In the corner, the pointer is below the ground, where a camera that looks down sees a wider area.
     [Theory]
     [InlineData("Toddler", .5f)]
     [InlineData("Ball", .3f)]
@@ -108,10 +115,12 @@ public sealed class DraggedFigureTests
         var target = name == "Ball" ? TestFigures.CreateProp<RotatingTouchable>(name).Transform : leo.Transform;
         var camera = Camera.Main!;
         camera.OrthographicSize = null;
+
         camera.Transform.SetPose(new(0, 4, -10), Angle.Euler(15, 0, 0));
         play.Wait(Time.FrameSeconds);
         int pointerId = play.Press(name);
         play.Move(pointerId, new Vector2(Screen.Width - 1, 1), seconds: 1).Wait(.2f);
+
         Assert.Equal(0, target.Position.Y);
         Assert.Equal(camera.GetRightEdge(target.Position).X - margin, target.Position.X, .01f);
     }
@@ -125,6 +134,7 @@ public sealed class DraggedFigureTests
         leo.TrySetState(new FallingState(Angle.LookRotation(-Vector3.UnitZ)));
         double start = Time.Now;
         play.WaitUntil(() => leo.Transform.Position.Y == 0);
+
         Assert.Equal(MathF.Sqrt(2 * 3 / 30f), (float)(Time.Now - start), .03f);
         Assert.Equal("TurnToObjectWhileHolding", leo.StateName());
         Assert.False(leo.animator.IsInAir);
@@ -145,6 +155,7 @@ public sealed class DraggedFigureTests
         }
         play.Wait(motion == "jump" ? .8f : .1f);
         Assert.True(leo.IsInAir);
+
         leo.Rest();
         play.Wait(.1f);
         Assert.Equal(0, leo.Transform.Position.Y);
@@ -158,6 +169,7 @@ public sealed class DraggedFigureTests
         var leftSeat = TestFigures.CreateSeat("Left", 0);
         var rightSeat = TestFigures.CreateSeat("Right", 2);
         leo.AddAttachPoints([leftSeat, rightSeat]);
+
         int pointerId = play.Press("Toddler");
         play.Move(pointerId, PixelAt(.2f, 1.2f), seconds: .5f).Wait(.5f);
         Assert.Equal(leftSeat, leo.AttachPoint);
@@ -173,6 +185,7 @@ public sealed class DraggedFigureTests
         Assert.Equal(rightSeat, leo.AttachPoint);
         Assert.Equal("Idle", leo.StateName());
         Assert.True(leo.IsSitting);
+
         play.Drag("Toddler", new Vector3(-1, 1.5f, 0));
         Assert.Equal("Falling", leo.StateName());
     }
@@ -182,11 +195,13 @@ public sealed class DraggedFigureTests
     {
         var takenSeat = TestFigures.CreateSeat("Taken", 0);
         var freeSeat = TestFigures.CreateSeat("Free", .3f);
+
         TestFigures.Create<MobbiTottle>("Mia", 0).AttachToPoint(takenSeat);
         leo.AddAttachPoints([freeSeat, takenSeat]);
         int pointerId = play.Press("Toddler");
         play.Move(pointerId, PixelAt(-.1f, 1), seconds: .5f).Wait(.5f);
         Assert.False(leo.IsAttached);
+
         play.Move(pointerId, PixelAt(.3f, 1), seconds: .2f).Wait(.5f);
         Assert.Equal(freeSeat, leo.AttachPoint);
     }
@@ -201,11 +216,13 @@ public sealed class DraggedFigureTests
         var firstSeat = TestFigures.CreateSeat("First", 0);
         var takenSeat = TestFigures.CreateSeat("Taken", 1.5f);
         var lastSeat = TestFigures.CreateSeat("Last", 3);
+
         TestFigures.Create<MobbiTottle>("Mia", 1.5f).AttachToPoint(takenSeat);
         leo.AddAttachPoints([firstSeat, takenSeat, lastSeat]);
         int pointerId = play.Press("Toddler");
         play.Move(pointerId, PixelAt(0, 1), seconds: .5f).Wait(.5f + frames * Time.FrameSeconds);
         play.Move(pointerId, PixelAt(1.5f, 1), seconds: 0).Wait(Time.FrameSeconds).Move(pointerId, PixelAt(3, 1), seconds: 0).Wait(.5f);
+
         Assert.Equal(lastSeat, leo.AttachPoint);
         Assert.True(firstSeat.IsAvailable);
     }
@@ -215,24 +232,35 @@ public sealed class DraggedFigureTests
     {
         leo.animator.IsSitting = true;
         leo.TrySetState(new DraggingState());
+
         Assert.Equal("Dragging, TurnToObject, Idle", play.StatesUntilIdle(leo));
+    }
 
-        // A figure that was caught in a jump lands on the dragging plane, even if it was about to touch the floor.
+    // The figure also lands there if it was about to touch the floor.
+    [Theory]
+    [InlineData(2)]
+    [InlineData(.2f)]
+    public void Figure_that_is_caught_in_a_jump_lands_on_its_dragging_plane(float height)
+    {
         leo.DraggingPlane = DragPlane.CreateThrough(new(0, 0, -1));
-        foreach (float height in (ReadOnlySpan<float>)[2, .2f])
-        {
-            leo.Transform.Position = new(0, height, 3);
-            leo.TrySetState(new DraggingState());
-            play.StatesUntilIdle(leo);
-            Assert.Equal(0, leo.Transform.Position.Y);
-            Assert.Equal(-1, leo.Transform.Position.Z);
-        }
+        leo.Transform.Position = new(0, height, 3);
+        leo.TrySetState(new DraggingState());
 
-        // A drag ends when the figure becomes undraggable.
+        play.StatesUntilIdle(leo);
+
+        Assert.Equal(0, leo.Transform.Position.Y);
+        Assert.Equal(-1, leo.Transform.Position.Z);
+    }
+
+    [Fact]
+    public void Figure_that_becomes_undraggable_during_a_drag_falls_when_it_is_released()
+    {
         int pointerId = play.Press("Toddler");
         play.Move(pointerId, PixelAt(0, 2), seconds: .3f);
+
         leo.Object.Get<MobbiTouchInput>()!.isDraggable = false;
         play.Release(pointerId).Wait(.1f);
+
         Assert.Equal("Falling", leo.StateName());
         Assert.Equal("Falling, Landing, StandUp, TurnToObject, Idle", play.StatesUntilIdle(leo));
     }
@@ -244,18 +272,26 @@ public sealed class DraggedFigureTests
         leo.Hand(LeftHand).Attach(ball);
         play.Wait(.5f);
         Assert.Equal((.5f, 0, false), ArmLifts);
+
         ball.Detach();
         play.Wait(.5f);
         leo.Hand(BothHands).Attach(ball);
         Assert.Equal((0, 0, true), ArmLifts);
+
         ball.Detach();
         Assert.Equal((0, 0, false), ArmLifts);
+    }
 
-        // A reserved prop arrives even while the figure laughs.
+    [Fact]
+    public void Reserved_prop_reaches_the_hand_of_a_laughing_figure()
+    {
+        var ball = TestFigures.CreateProp<RotatingTouchable>("Ball", BothHands | LeftHand);
         leo.Hand(LeftHand).ReserveFor(ball);
         leo.Laugh();
+
         leo.Hand(LeftHand).Attach(ball);
         play.Wait(2);
+
         Assert.Equal((.5f, 0, false), ArmLifts);
     }
 
@@ -267,9 +303,11 @@ public sealed class DraggedFigureTests
     {
         var seat = TestFigures.CreateSeat("Seat", -4);
         var targetSeat = TestFigures.CreateSeat("There", 4);
+
         leo.AttachToPoint(seat);
         play.Wait(.1f);
         Assert.True(leo.JumpToAttachPoint(targetSeat, 1, Utils.JumpCurve, curveMultiplier: 2));
+
         play.Wait(.3f + .5f);
         int pointerId = play.Press("Toddler");
         play.Move(pointerId, FlatTestScene.PixelAt(leo.Transform.Position.X + .5f, leo.Transform.Position.Y + 1),

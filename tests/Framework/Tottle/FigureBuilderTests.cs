@@ -20,6 +20,7 @@ public sealed class FigureBuilderTests
     public void State_ends_before_the_next_one_begins()
     {
         Assert.Equal("Idle", leo.StateName());
+
         RecordingState cook = new("cook", events);
         RecordingState wash = new("wash", events);
         leo.TrySetState(cook);
@@ -58,6 +59,7 @@ public sealed class FigureBuilderTests
         leo.WhenIdle(() => events.Add($"turn {leo.TurnTo(Camera.Main!.Transform)}"));
         play.Wait(.9f);
         Assert.Equal("", TakeEvents());
+
         play.WaitUntil(() => events.Count > 0);
         Assert.Equal("once, off True, turn False, at last", TakeEvents());
 
@@ -106,6 +108,7 @@ public sealed class FigureBuilderTests
             ("sitwave", new SittingWavingState(null)), ("celebrate", new CelebratingState(null)), ("other", new FallingState(default)),
         ];
         var possibleStates = states.Where(entry => leo.CanEnterState(entry.State)).Select(entry => entry.Name);
+
         Assert.Equal(expectedStates.Split(' ').Order(), possibleStates.Order());
     }
 
@@ -143,6 +146,7 @@ public sealed class FigureBuilderTests
         leo.AttachToPoint(TestFigures.CreateSeat("Seat", 0));
         play.Tap("Toddler");
         Assert.Equal("SittingWaving", leo.StateName());
+
         play.WaitUntil(() => leo.IsIdle);
         leo.Hand(LeftHand).Attach(TestFigures.CreateProp<RotatingTouchable>("Wheel", y: 3));
         play.Tap("Toddler");
@@ -152,18 +156,15 @@ public sealed class FigureBuilderTests
     [Fact]
     public void Seat_is_reserved_while_a_figure_is_on_its_way()
     {
+        // The seat is above the floor.
         var seat = TestFigures.CreateSeat("Seat", x: 2);
-        var apple = TestFigures.CreateProp<Food>("Apple");
-        seat.ReserveFor(apple);
-        Assert.False(leo.SeekAttachPoint(seat));
-        seat.CancelReservationFor(apple);
-
-        // The seat is above the floor, and the figure does not stop before it.
         Assert.True(leo.SeekAttachPoint(seat, stoppingDistance: 0, doOnComplete: () => events.Add("there"),
             doAlways: () => events.Add("done")));
         Assert.True(seat.IsReservedFor(leo));
+
         play.Wait(.5f);
         Assert.Equal(1, leo.Transform.Position.X, .05f);
+
         play.WaitUntil(() => leo.IsIdle, atMost: 1);
         Assert.Equal("there, done", TakeEvents());
         Assert.True(leo.IsAttached);
@@ -171,27 +172,57 @@ public sealed class FigureBuilderTests
         Assert.False(seat.IsReservedFor(leo));
         Assert.False(leo.Seek(seat.Transform));
         Assert.False(leo.TurnTo(seat.Transform));
+    }
 
-        var stool = TestFigures.CreateSeat("Stool", x: -2);
-        Assert.Throws<ArgumentOutOfRangeException>(() => leo.JumpToAttachPoint(stool, 0, Utils.JumpCurve));
-        Assert.True(stool.IsAvailable);
-        // An interrupted walk frees its seat.
+    [Fact]
+    public void Figure_does_not_walk_to_a_seat_that_is_reserved_for_another_object()
+    {
+        var seat = TestFigures.CreateSeat("Seat", x: 2);
+        seat.ReserveFor(TestFigures.CreateProp<Food>("Apple"));
+
+        Assert.False(leo.SeekAttachPoint(seat));
+    }
+
+    [Fact]
+    public void Interrupted_walk_frees_its_seat()
+    {
+        var seat = TestFigures.CreateSeat("Seat", x: -2);
+        Assert.True(leo.SeekAttachPoint(seat, stoppingDistance: 0, doOnComplete: () => events.Add("there"),
+            doAlways: () => events.Add("done")));
+
+        play.Wait(.2f);
+
+        leo.TrySetState(new IdleState());
+
+        Assert.Equal("done", TakeEvents());
+        Assert.True(seat.IsAvailable);
+    }
+
+    [Fact]
+    public void Figure_jumps_from_one_seat_to_another()
+    {
+        var seat = TestFigures.CreateSeat("Seat", x: 2);
         var bench = TestFigures.CreateSeat("Bench", x: 3);
+        leo.AttachToPoint(seat);
+
         Assert.True(leo.JumpToAttachPoint(bench, .2f, Utils.JumpCurve));
+
         play.WaitUntil(() => leo.IsIdle);
         Assert.Equal(bench, leo.AttachPoint);
         Assert.True(seat.IsAvailable);
         Assert.Null(bench.Transform.Parent);
+
         leo.Detach();
         Assert.Null(leo.Transform.Parent);
-        leo.Transform.Position = default;
-        leo.TrySetState(new IdleState());
-        Assert.True(leo.SeekAttachPoint(stool, stoppingDistance: 0, doOnComplete: () => events.Add("there"),
-            doAlways: () => events.Add("done")));
-        play.Wait(.2f);
-        leo.TrySetState(new IdleState());
-        Assert.Equal("done", TakeEvents());
-        Assert.True(stool.IsAvailable);
+    }
+
+    [Fact]
+    public void Jump_without_a_duration_throws_and_does_not_reserve_the_seat()
+    {
+        var seat = TestFigures.CreateSeat("Seat", x: -2);
+
+        Assert.Throws<ArgumentOutOfRangeException>(() => leo.JumpToAttachPoint(seat, 0, Utils.JumpCurve));
+        Assert.True(seat.IsAvailable);
     }
 
     [Fact]
@@ -199,14 +230,17 @@ public sealed class FigureBuilderTests
     {
         var apple = TestFigures.CreateProp<Food>("Apple", LeftHand);
         Assert.Null(leo.GetHoldPointFor(apple, onlyIfAvailable: false));
+
         apple.AddAttachPoints([leo.Hand(LeftHand), leo.Hand(RightHand)]);
         Assert.NotNull(leo.GetHoldPointFor(apple, onlyIfAvailable: true));
+
         leo.Hand(LeftHand).Attach(apple);
         Assert.Equal(leo.Hand(RightHand), leo.GetHoldPointFor(apple, onlyIfAvailable: true));
         Assert.Equal(1, leo.NumPropsHeld);
         Assert.True(leo.IsHoldingLeftHandProp);
         Assert.False(leo.IsHoldingRightHandProp);
         Assert.Equal([apple], leo.HeldProps);
+
         apple.Detach();
         Assert.False(leo.IsHoldingProp);
 

@@ -33,6 +33,7 @@ public sealed class FigureQueueTests
     public void Figures_join_only_once_and_those_without_a_place_move_up_later()
     {
         Assert.Equal([true, true, false, true], new[] { ann, ben, ann, cem }.Select(queue.Join).ToArray());
+
         play.Wait(4);
         AssertStandsAt(-3, ann);
         AssertStandsAt(-1, ben);
@@ -41,6 +42,7 @@ public sealed class FigureQueueTests
         Assert.Same(ann, queue.CallNext());
         Assert.True(queue.Leave(ann));
         Assert.False(queue.Leave(ann));
+
         play.Wait(4);
         AssertStandsAt(-3, ben);
         AssertStandsAt(-1, cem);
@@ -55,6 +57,7 @@ public sealed class FigureQueueTests
         play.Wait(.5f);
         queue.Leave(ann);
         play.Wait(4);
+
         AssertStandsAt(0, ann);
         AssertStandsAt(-3, ben);
     }
@@ -67,6 +70,7 @@ public sealed class FigureQueueTests
         queue.Join(ann);
         queue.Join(ben);
         play.Wait(1).Release(pointerId).Wait(5);
+
         AssertStandsAt(-3, ann);
         AssertStandsAt(-1, ben);
     }
@@ -88,7 +92,7 @@ public sealed class FigureQueueTests
         new SceneObject("Place").Add<CrowdAvoidance>();
         play.Wait(1);
         cem.Transform.Position = queue.Places[0].Position;
-        // Joining one queue leaves the other, like at a counter and a toilet.
+        // A figure that joins this queue leaves the other one, like in a scene with a counter and a toilet.
         FigureQueue<MobbiTottle> otherQueue = new();
         queue.Joined += figure => otherQueue.Leave(figure);
         otherQueue.Join(ann);
@@ -121,6 +125,7 @@ public sealed class FigureQueueTests
 
         play.Wait(1.1f);
         Assert.Null(queue.CallNext());
+
         play.Wait(4);
         Assert.Same(ben, queue.CallNext());
         AssertStandsAt(-3, ben);

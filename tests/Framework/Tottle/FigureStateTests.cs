@@ -37,6 +37,7 @@ public sealed class FigureStateTests
         var direction = Vector3.Transform(-Vector3.UnitZ, Angle.Euler(0, degrees, 0));
         target.Position = 5 * direction + new Vector3(0, 7, 0);
         Assert.True(leo.TurnTo(target, () => events.Add("looks")));
+
         play.Wait(pause);
         Assert.Equal(0, Angle.Between(leo.Transform.Forward, -Vector3.UnitZ), .1f);
         Assert.Equal(seconds - pause, SecondsUntilIdle(), .03f);
@@ -57,23 +58,31 @@ public sealed class FigureStateTests
     [Fact]
     public void Figure_jumps_to_the_position_that_the_target_had_at_the_start()
     {
+        var curve = new KeyframeCurve((0, 0), (.5f, 1), (1, 0));
         target.Position = new(2, 1, 0);
-        Assert.True(leo.JumpTo(target, 1, new KeyframeCurve((0, 0), (.5f, 1), (1, 0)), curveMultiplier: 2, () => events.Add("there"),
-            () => events.Add("over")));
+        Assert.True(leo.JumpTo(target, 1, curve, curveMultiplier: 2, () => events.Add("there"), () => events.Add("over")));
+
         target.Position = new(9, 9, 9);
         play.Wait(.25f);
         Assert.Equal(default, leo.Transform.Position);
+
         play.Wait(.55f);
         // Halfway through the jump, the figure has covered three quarters of the distance and is at the top of its arc.
         Assert.Equal(0, Vector3.Distance(new(1.5f, 2.75f, 0), leo.Transform.Position), .05f);
+
         play.Wait(.55f);
         Assert.Equal(new Vector3(2, 1, 0), leo.Transform.Position);
         Assert.Equal("there, over", TakeEvents());
+    }
 
-        leo.Transform.Position = default;
+    [Fact]
+    public void Jump_can_be_interrupted_by_a_fall_but_not_by_the_idle_state()
+    {
+        target.Position = new(2, 1, 0);
         leo.JumpTo(target, 1, Utils.JumpCurve, curveMultiplier: 1, () => events.Add("there"), () => events.Add("over"));
         play.Wait(.5f);
         Assert.False(leo.TrySetState(new IdleState()));
+
         leo.TrySetState(new FallingState(MobbiTottle.FacingCamera));
         Assert.Equal("over", TakeEvents());
     }
@@ -98,6 +107,7 @@ public sealed class FigureStateTests
         leo.Hand(RightHand).Attach(flag);
         play.Wait(.2f);
         Assert.True(leo.Celebrate());
+
         play.Wait(.2f);
         flag.Detach();
         Assert.Equal(seconds - .2f, SecondsUntilIdle(), .04f);
@@ -109,15 +119,18 @@ public sealed class FigureStateTests
     {
         BaseProp firstApple = TestFigures.CreateProp<Food>("First", y: 3);
         BaseProp secondApple = TestFigures.CreateProp<Food>("Second", y: 3, configure: food => food.numBitesRequiredToConsume = 2);
+
         leo.Hand(LeftHand).Attach(firstApple);
         leo.Hand(RightHand).Attach(secondApple);
         play.Tap("Toddler");
         Assert.Equal("Eating", leo.StateName());
         Assert.False(firstApple.IsTouchable);
         Assert.True(secondApple.IsTouchable);
+
         // An eating figure cannot be dragged, and another tap does not start a second meal.
         play.Drag("Toddler", new Vector3(3, 2, 0)).Tap("Toddler");
         Assert.Equal("Eating", leo.StateName());
+
         play.WaitUntil(() => leo.IsIdle).Wait(Time.FrameSeconds);
         Assert.False(firstApple.Object.IsAlive);
         Assert.True(leo.IsHoldingRightHandProp);
@@ -126,6 +139,7 @@ public sealed class FigureStateTests
         play.Tap("Second").WaitUntil(() => leo.IsIdle);
         Assert.Equal(1, secondApple.Get<Food>()!.NumBitesTaken);
         Assert.True(secondApple.IsTouchable);
+
         play.Tap("Toddler").WaitUntil(() => leo.IsIdle).Wait(.1f);
         Assert.False(secondApple.Object.IsAlive);
         Assert.Equal(0, leo.NumPropsHeld);
@@ -139,9 +153,11 @@ public sealed class FigureStateTests
         leo.Hand(LeftHand).Attach(apple);
         play.Drag("Toddler", new Vector3(0, 3, 0)).Tap("Toddler").Tap("Apple");
         Assert.True(leo.IsInAir);
+
         play.WaitUntil(() => leo.IsIdle);
         Assert.Equal(0, leo.Transform.Position.Y);
         Assert.Equal(0, apple.Get<Food>()!.NumBitesTaken);
+
         play.Tap("Apple").WaitUntil(() => leo.IsIdle);
         Assert.Equal(1, apple.Get<Food>()!.NumBitesTaken);
     }
@@ -151,6 +167,7 @@ public sealed class FigureStateTests
     {
         var cup = TestFigures.CreateProp<Drink>("Cup", LeftHand, x: 3, configure: drink => drink.numDrinksRequiredToConsume = 3);
         cup.AddAttachPoint(leo.Hand(LeftHand));
+
         play.Drag("Cup", leo.Hand(LeftHand).Transform.Position, holdFor: .3f);
         Assert.Equal(leo.Hand(LeftHand), cup.AttachPoint);
         Assert.Equal("Idle", leo.StateName());
@@ -159,11 +176,13 @@ public sealed class FigureStateTests
         var seat = TestFigures.CreateSeat("Seat", 0);
         leo.AttachToPoint(seat);
         Assert.Equal("Drinking", leo.StateName());
+
         play.WaitUntil(() => leo.IsIdle);
         cup.Detach();
         cup.Transform.Position = new(3, 0, 0);
         play.Drag("Cup", leo.Hand(LeftHand).Transform.Position, holdFor: .3f);
         Assert.Equal("Drinking", leo.StateName());
+
         play.WaitUntil(() => leo.IsIdle).Tap("Cup").WaitUntil(() => leo.IsIdle).Wait(.1f);
         Assert.False(cup.Object.IsAlive);
     }
@@ -177,6 +196,7 @@ public sealed class FigureStateTests
         leo.AttachToPoint(TestFigures.CreateSeat("Seat", 0));
         cup.Detach();
         play.Wait(1.5f);
+
         Assert.Equal("Idle", leo.StateName());
         Assert.Equal(0, cup.Get<Drink>()!.NumDrinksTakenn);
     }
@@ -186,18 +206,23 @@ public sealed class FigureStateTests
     {
         var guitar = TestFigures.CreateProp<Guitar>("Guitar", BothHands, x: 3);
         guitar.AddAttachPoint(leo.Hand(BothHands));
+
         int pointerId = play.Press("Guitar");
         play.Move(pointerId, "BothHands").Wait(.3f);
         Assert.True(leo.IsHoldingTwoHandedProp);
         Assert.Equal("Idle", leo.StateName());
+
         play.Release(pointerId);
         Assert.Equal("PlayingGuitar", leo.StateName());
         Assert.True(leo.animator.GetBool(AnimationId.IsPlayingGuitarId));
+
         guitar.Release();
         Assert.Equal("Idle", leo.StateName());
         Assert.False(leo.animator.GetBool(AnimationId.IsPlayingGuitarId));
+
         play.Wait(.5f);
         Assert.Equal(new(3, 0, 0), guitar.Transform.Position);
+
         leo.Hand(BothHands).Attach(guitar);
         Assert.Equal("PlayingGuitar", leo.StateName());
     }
@@ -209,11 +234,13 @@ public sealed class FigureStateTests
     {
         var guitar = TestFigures.CreateProp<Guitar>("Guitar", BothHands, x: 3);
         guitar.AddAttachPoint(leo.Hand(BothHands));
+
         int pointerId = play.Press("Guitar");
         play.Move(pointerId, "BothHands").Wait(.3f);
         int secondPointerId = play.Press(FlatTestScene.PixelAt(0, .1f));
         play.Move(secondPointerId, FlatTestScene.PixelAt(0, 2.5f), seconds: .3f).Wait(.2f);
         Assert.Equal("Dragging", leo.StateName());
+
         if (isTakenAway) play.Move(pointerId, FlatTestScene.PixelAt(4, 1), seconds: .3f);
         play.Release(pointerId).Wait(.1f).Release(secondPointerId).Wait(3);
         Assert.Equal(0, leo.Transform.Position.Y, .01f);
@@ -228,6 +255,7 @@ public sealed class FigureStateTests
     {
         var prop = TestFigures.CreateProp<RotatingTouchable>("Thing", fits);
         Assert.True(leo.CanHoldProp(prop));
+
         leo.Hand(RightHand).Attach(TestFigures.CreateProp<RotatingTouchable>("One"));
         bool canHoldBesideOneHanded = leo.CanHoldProp(prop);
         leo.Hand(RightHand).Attached!.Detach();
@@ -242,6 +270,7 @@ public sealed class FigureStateTests
         var grip = leo.Object.AddChild("Guitar grip").Add<PropHoldPoint>(static hands => hands.holdPosition = BothHands);
         BaseProp pot = TestFigures.CreateProp<RotatingTouchable>("Pot", BothHands);
         BaseProp guitar = TestFigures.CreateProp<RotatingTouchable>("Guitar", BothHands);
+
         grip.ReserveFor(guitar);
         leo.Hand(BothHands).Attach(pot);
         Assert.False(grip.Attach(guitar));
@@ -258,11 +287,13 @@ public sealed class FigureStateTests
         slide.Add<WayPath>(path => path.points = [new(0, 3, 0), new(1, 2, 0), new(2, 1, 0), new(3, 0, 0)]);
         slide.Add<SlidePath>(slidePath => slidePath.path = slide.Require<WayPath>())
             .SlideAlongPath(leo, 1, () => events.Add("down"), () => events.Add("over"));
+
         play.Wait(.5f);
         Assert.Equal(0, Vector3.Distance(new(1.5f, 1.5f, 0), leo.Transform.Position), .1f);
         Assert.True(leo.Transform.Forward.X > .99f);
         Assert.True(leo.IsSitting);
         Assert.Equal(.8f, leo.animator.GetFloat(AnimationId.LeftArmLiftAmountId), .01f);
+
         play.Wait(.55f);
         Assert.Equal("down, over", TakeEvents());
         Assert.Equal("Idle", leo.StateName());
@@ -279,9 +310,11 @@ public sealed class FigureStateTests
         leo.TrySetState(new FigOnButtState());
         play.Wait(.2f);
         Assert.Equal((.5f, .8f), ArmLifts);
+
         ball.Detach();
         play.Wait(.2f);
         Assert.Equal((.8f, .8f), ArmLifts);
+
         leo.TrySetState(new IdleState());
         play.Wait(.2f);
         Assert.Equal((0, 0), ArmLifts);
@@ -297,10 +330,13 @@ public sealed class FigureStateTests
         leo.TrySetState(new SwimmingIdleState());
         Assert.True(leo.IsIdle);
         Assert.True(leo.animator.GetBool(IsSwimming));
+
         play.Wait(3);
         Assert.Equal(0, Angle.Between(leo.Transform.Forward, -Vector3.UnitZ), 1f);
+
         leo.TrySetState(new SwimmingSplashState(new SwimmingWavingState(new SwimmingLaughngState(new SwimmingIdleState()))));
         Assert.Equal("SwimmingSplash, SwimmingWaving, SwimmingLaughng, SwimmingIdle", play.StatesUntilIdle(leo));
+
         play.Move(play.Press("Toddler"), FlatTestScene.PixelAt(2, 2));
         Assert.Equal("Dragging", leo.StateName());
         Assert.False(leo.animator.GetBool(IsSwimming));
@@ -312,21 +348,26 @@ public sealed class FigureStateTests
         var bird = TestFigures.Create<FlyingTottle>("Bird", x: -3, y: 1);
         play.Wait(Time.FrameSeconds);
         Assert.True(bird.animator.IsInAir);
+
         int pointerId = play.Press("Bird");
         play.Move(pointerId, FlatTestScene.PixelAt(-3, 1.8f), seconds: .1f);
         bird.TrySetState(bird.NewDraggingState());
         play.Move(pointerId, FlatTestScene.PixelAt(2, 2.5f), seconds: .3f);
         Assert.True(bird.Transform.Position.X < 1.5f);
         Assert.True(bird.Transform.Forward.X > .5f);
+
         play.Release(pointerId);
         Assert.Equal("FlyingTurnToObject", bird.StateName());
+
         play.Wait(2);
         Assert.True(bird.IsIdle);
         Assert.True(bird.IsInAir);
         Assert.Equal(2, bird.Transform.Position.X, .2f);
+
         // Other figures do not turn in the air.
         target.Position = new(-9, 0, 0);
         Assert.True(bird.TurnTo(target));
+
         leo.Transform.Position = new(0, 1, 0);
         Assert.False(leo.TurnTo(target));
     }

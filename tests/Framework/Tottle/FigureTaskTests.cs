@@ -39,6 +39,7 @@ public sealed class FigureTaskTests
         figure.Laugh();
         figure.Do(TakeSeat);
         Assert.Equal("Laughing", figure.StateName());
+
         play.WaitUntil(() => !figure.IsBusy);
         Assert.Equal("there, seated, tidied", JoinedEvents);
         Assert.Same(seat, figure.AttachPoint);
@@ -64,6 +65,7 @@ public sealed class FigureTaskTests
             default: TestFigures.Create<MobbiTottle>("Other", 5).AttachToPoint(seat); break;
         }
         play.Wait(6);
+
         Assert.Equal(expected, JoinedEvents);
         Assert.False(task.IsRunning);
         Assert.False(figure.IsBusy);

@@ -4,7 +4,9 @@ using Mobbi.Tottle.States;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Adds its name to a list of events on every call, and changes to <see cref="next"/> unless that is null.</summary>
+/// <summary>
+/// Test double: figure state that records its calls in a list of events, and changes to <see cref="next"/> unless that is null.
+/// </summary>
 sealed class RecordingState(string name, List<string> events) : ITottleState
 {
     public ITottleState? next;

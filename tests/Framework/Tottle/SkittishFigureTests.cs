@@ -31,6 +31,7 @@ public sealed class SkittishFigureTests
             play.Wait(Time.FrameSeconds);
             if (mum.StateName() != states[^1]) states.Add(mum.StateName());
         }
+
         Assert.Equal(expectedStates, string.Join(", ", states));
         Assert.Equal(isTaken ? null : stool, mum.AttachPoint);
         Assert.False(mum.IsSitting);
@@ -41,13 +42,16 @@ public sealed class SkittishFigureTests
     public void Sitting_figure_does_not_turn_and_a_dragged_one_cannot_be_frightened()
     {
         Assert.False(mum.TurnTo(ball));
+
         mum.animator.IsSitting = false;
         Assert.True(mum.TurnTo(ball));
+
         play.Wait(2);
         int pointerId = play.Press("Mum");
         play.Move(pointerId, FlatTestScene.PixelAt(-3, 2));
         Assert.False(mum.Freak());
         Assert.False(mum.CanEnterState(new TurnToObjectState(ball)));
+
         play.Release(pointerId);
     }
 

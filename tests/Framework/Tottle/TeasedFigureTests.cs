@@ -18,9 +18,11 @@ public sealed class TeasedFigureTests
             string? fault = RunStressTest(seed);
             if (fault is not null) faults.Add($"Seed {seed}: {fault}");
         }
+
         Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
 
+    /// <summary>Disturbs two figures with random touches and commands.</summary>
     /// <returns>The first fault that remains after all touches and commands have ended, or null.</returns>
     static string? RunStressTest(int seed)
     {
@@ -47,7 +49,7 @@ public sealed class TeasedFigureTests
         return figures.Select(FindFault).FirstOrDefault(static fault => fault is not null);
     }
 
-    // Interferes with a figure like the commands of a scene.
+    // Gives a figure a random command that a scene could also give at any time.
     static void DisturbRandomly(MobbiTottle figure, AttachPoint seat)
     {
         switch (GameRandom.Range(0, 11))

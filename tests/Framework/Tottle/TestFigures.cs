@@ -4,7 +4,9 @@ using Mobbi.Tottle;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Creates figures without a visible model, with animations of known lengths, and what they hold and sit on.</summary>
+/// <summary>
+/// Test fixture: creates figures without a visible model, as well as props and seats for them. All animations have known lengths.
+/// </summary>
 static class TestFigures
 {
     static readonly AnimatorController controller = new("Toddler",
@@ -19,7 +21,7 @@ static class TestFigures
         ],
     };
 
-    /// <summary>Lengths of the animations by the names of their animator states, in seconds.</summary>
+    /// <summary>Lengths of the animations in seconds, by the names of their animator states.</summary>
     static readonly Dictionary<string, float> clipLengths = new()
     {
         ["Hopping"] = .6f, ["Jumping"] = 1.5f, ["Landing"] = .5f, ["StandingUp"] = .5f,
@@ -31,7 +33,9 @@ static class TestFigures
 
     static readonly Model propModel = Model.Create(mesh => mesh.AddSphere(default, .3f, detail: 4));
 
-    /// <summary>Creates a figure one unit wide and high that stands on the point. Each hand position has a hold point.</summary>
+    /// <summary>
+    /// Creates a figure one unit wide and high that stands at a position, with a hold point for each hand and one for both hands.
+    /// </summary>
     public static T Create<T>(string name = "Toddler", float x = 0, float y = 0, Action<SceneObject>? configure = null)
         where T : MobbiTottle, new()
     {
@@ -76,10 +80,10 @@ static class TestFigures
         return sceneObject.Add<AttachPoint>(seat => seat.shouldTriggerSit = true);
     }
 
-    /// <summary>Returns the class name of the current state without the suffix <c>State</c>, or <c>nothing</c>.</summary>
+    /// <summary>Returns the name of the current state without the suffix <c>State</c>, or <c>nothing</c>.</summary>
     public static string StateName(this MobbiTottle figure) => figure.CurrentState?.GetType().Name.Replace("State", "") ?? "nothing";
 
-    /// <summary>Waits until the figure is idle and returns the names of all states up to then, separated by commas.</summary>
+    /// <summary>Waits until the figure is idle. Returns the names of all states up to then, separated by commas.</summary>
     public static string StatesUntilIdle(this PlaySession play, MobbiTottle figure, float maxSeconds = 20)
     {
         var states = new List<string> { figure.StateName() };

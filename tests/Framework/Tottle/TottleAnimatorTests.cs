@@ -24,13 +24,16 @@ public sealed class TottleAnimatorTests
         animator.SetRightArmLiftAmount(1.7f);
         Assert.Equal((0, 1), LeftArm);
         Assert.Equal((0, 1), RightArm);
+
         World.Simulate(.05f);
         Assert.Equal(.25f, LeftArm.Amount, .01f);
+
         // The arm starts from its current position.
         animator.SetRightArmLiftAmount(0);
         World.Simulate(.1f);
         Assert.Equal((.5f, 1), LeftArm);
         Assert.Equal((0, 0), RightArm);
+
         animator.SetLeftArmLiftAmount(-1);
         World.Simulate(.15f);
         Assert.Equal((0, 0), LeftArm);
@@ -48,6 +51,7 @@ public sealed class TottleAnimatorTests
         World.Simulate(.5f);
         animator.Object.IsActive = true;
         World.Simulate(.5f);
+
         Assert.Equal((0, 0), LeftArm);
     }
 
@@ -59,6 +63,7 @@ public sealed class TottleAnimatorTests
         Assert.Equal(2, animator.GetStateInfo(HopState, 0).Length);
         Assert.Equal(1, animator.GetStateInfo(HopState, 1).Length);
         Assert.Equal(default, animator.GetStateInfo(FartState, 0));
+
         // A state that is not listed is looked up in the animator.
         animator.animator.Controller = new("Hopper", new AnimatorLayer("All", AnimatorState.Else(Clip.Loop("Farting", 4, (_, _) => { }))));
         Assert.Equal(new(IsLooping: true, 4, 1, FartState, 0), animator.GetStateInfo(FartState, 0));
@@ -71,6 +76,7 @@ public sealed class TottleAnimatorTests
         animator.Wave();
         World.Simulate(.1f);
         Assert.True(animator.animator.GetBool("Hop"));
+
         World.Simulate(.1f);
         Assert.False(animator.animator.GetBool("Hop"));
         Assert.True(animator.animator.GetBool("Wave"));

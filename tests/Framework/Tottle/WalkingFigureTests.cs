@@ -51,9 +51,11 @@ public sealed class WalkingFigureTests
         // The target is above the floor.
         Assert.True(leo.Seek(AddSpot(4, 2), stoppingDistance: 0, doRun: false, () => events.Add("there"), () => events.Add("over")));
         Assert.Equal(1, leo.animator.WalkingSpeed);
+
         play.Wait(1);
         Assert.InRange(leo.Transform.Position.X, 1.5f, 2.1f);
         Assert.True(leo.Transform.Forward.X > .95f);
+
         play.WaitUntil(() => leo.IsIdle, atMost: 2);
         Assert.Equal("there, over", TakeEvents());
         Assert.Equal(0, leo.animator.WalkingSpeed);
@@ -61,6 +63,7 @@ public sealed class WalkingFigureTests
 
         leo.Seek(AddSpot(-4), stoppingDistance: 1, doRun: true);
         Assert.Equal(2.5f, leo.animator.WalkingSpeed);
+
         double start = Time.Now;
         play.WaitUntil(() => leo.IsIdle);
         Assert.InRange(Time.Now - start, 1.3, 1.9);
@@ -68,6 +71,7 @@ public sealed class WalkingFigureTests
 
         Assert.True(leo.Seek(AddSpot(-3.5f), stoppingDistance: 1, doOnComplete: () => events.Add("there"),
             doAlways: () => events.Add("over")));
+
         play.Wait(Time.FrameSeconds);
         Assert.True(leo.IsIdle);
         Assert.Equal("there, over", TakeEvents());
@@ -78,6 +82,7 @@ public sealed class WalkingFigureTests
     {
         float[] startPositions = [-3, 3, 4];
         MobbiTottle[] figures = [.. startPositions.Select(x => AddFigure<MobbiTottle>($"From {x}", agentType: null, x))];
+
         new SceneObject("Place").Add<CrowdAvoidance>();
         play.Wait(1);
 
@@ -96,12 +101,14 @@ public sealed class WalkingFigureTests
     {
         var leo = AddFigure<MobbiTottle>("Leo", hasAgent ? typeof(NavmeshAiAgent) : null);
         bool isCancelled = false;
+
         leo.Seek(AddSpot(4), stoppingDistance: 0, doRun: false, () => events.Add("there"), () => events.Add("over"), () => isCancelled);
         play.Wait(1);
         isCancelled = true;
         play.Wait(Time.FrameSeconds);
         Assert.Equal(expectedState, leo.StateName());
         Assert.Equal("over", TakeEvents());
+
         play.Wait(1);
         Assert.InRange(leo.Transform.Position.X, 1.5f, 2.1f);
     }
@@ -109,25 +116,40 @@ public sealed class WalkingFigureTests
     [Theory]
     [InlineData(typeof(NavmeshAiAgent))]
     [InlineData(typeof(SteeredAiAgent))]
-    public void Figure_flees_to_the_requested_distance_and_wanders_for_the_requested_time(Type agentType)
+    public void Figure_flees_to_the_requested_distance(Type agentType)
     {
         var leo = AddFigure<MobbiTottle>("Leo", agentType);
         var ghost = AddSpot(-.5f, 5);
         Assert.True(leo.Flee(ghost, safeDistance: 3, doRun: true, () => events.Add("safe")));
+
         play.WaitUntil(() => leo.IsIdle, atMost: 3);
         Assert.Equal(3, Vector3.Distance(leo.Transform.Position, new(-.5f, 0, 0)), .15f);
+
         Assert.True(leo.Flee(ghost, safeDistance: 2, doRun: true, () => events.Add("safe")));
+
         play.Wait(Time.FrameSeconds);
         Assert.Equal("safe, safe", TakeEvents());
+    }
 
+    [Theory]
+    [InlineData(typeof(NavmeshAiAgent))]
+    [InlineData(typeof(SteeredAiAgent))]
+    public void Figure_wanders_for_the_requested_time(Type agentType)
+    {
+        var leo = AddFigure<MobbiTottle>("Leo", agentType);
         var startPosition = leo.Transform.Position;
+
         Assert.True(leo.Wander(duration: 2));
+
         play.WaitUntil(() => Vector3.Distance(startPosition, leo.Transform.Position) > .2f, atMost: 1.9f);
         Assert.Equal("Wander", leo.StateName());
+
         play.Wait(2);
         Assert.True(leo.IsIdle);
-        Assert.True(!AddFigure<MobbiTottle>("Mia", agentType: null, -3).Wander());
     }
+
+    [Fact]
+    public void Figure_without_an_agent_cannot_wander() => Assert.False(AddFigure<MobbiTottle>("Mia", agentType: null, -3).Wander());
 
     [Fact]
     public void Fleeing_figure_stays_inside_the_view()
@@ -159,6 +181,7 @@ public sealed class WalkingFigureTests
         var agent = leo.Get<AiAgent>()!;
         agent.Path = [AddSpot(2, 3), AddSpot(2, 0, 3), AddSpot(-2, 0, 3)];
         Assert.True(leo.FollowPath(loop: false, stoppingDistance: .5f, doRun: true, () => events.Add("there")));
+
         play.WaitUntil(() => leo.Transform.Position.X > 1).WaitUntil(() => leo.IsIdle, atMost: 4);
         Assert.Equal("there", TakeEvents());
         Assert.Equal(0, Vector3.Distance(new(-2, 0, 3), leo.Transform.Position), .6f);
@@ -176,9 +199,11 @@ public sealed class WalkingFigureTests
     {
         var leo = AddFigure<MobbiTottle>("Leo", typeof(NavmeshAiAgent));
         var walker = leo.Get<NavmeshAiAgent>()!.agent;
+
         leo.AttachToPoint(TestFigures.CreateSeat("Seat", 0));
         play.Wait(Time.FrameSeconds);
         Assert.False(walker.IsEnabled);
+
         leo.Detach();
         leo.Transform.Position = default;
         leo.TrySetState(new IdleState());
@@ -190,6 +215,7 @@ public sealed class WalkingFigureTests
         play.Wait(1);
         Assert.True(leo.IsIdle);
         Assert.Equal(2, leo.animator.WalkingSpeed);
+
         leo.Wander(duration: 1);
         play.WaitUntil(() => leo.IsIdle);
         leo.Laugh();
@@ -199,47 +225,71 @@ public sealed class WalkingFigureTests
         Assert.Equal(position, leo.Transform.Position);
     }
 
-    [Fact]
-    public void Steering_forces_change_the_velocity_of_the_agent()
+    SteeredAiAgent AddSteeredAgent(AiAgent.SteeringBehavior behaviour, Transform seekTarget)
     {
         var agent = AddFigure<MobbiTottle>("Leo", typeof(SteeredAiAgent)).Get<SteeredAiAgent>()!;
-        agent.Behavior = AiAgent.SteeringBehavior.Seek;
-        agent.SeekTarget = AddSpot(10, 4);
+        agent.Behavior = behaviour;
+        agent.SeekTarget = seekTarget;
+        return agent;
+    }
+
+    [Fact]
+    public void Seeking_agent_accelerates_gradually_towards_its_target()
+    {
+        const float MaxSpeed = 5;
+        var agent = AddSteeredAgent(AiAgent.SteeringBehavior.Seek, AddSpot(10, 4));
         for (int i = 0; i < 15; i++)
         {
             var oldVelocity = agent.Velocity;
             agent.UpdateBehavior();
-            Assert.True(agent.Velocity.Length() <= 5);
+            Assert.True(agent.Velocity.Length() <= MaxSpeed);
             Assert.True(Vector3.Distance(oldVelocity, agent.Velocity) <= 1.001f);
         }
-        Assert.True(Vector3.Distance(new(1, 0, 0), agent.Velocity / 5) < .05f);
-        // An arriving agent slows down before its target.
-        agent.Behavior = AiAgent.SteeringBehavior.Arrive;
-        agent.SeekTarget = AddSpot(agent.Position.X + 2);
-        for (int i = 0; i < 300; i++) agent.UpdateBehavior();
-        Assert.Equal(0, Vector3.Distance(agent.SeekTarget.Position, agent.Position) + agent.Velocity.Length(), .05f);
 
-        // The agent steers around a tree ahead, but not around one behind it.
+        Assert.True(Vector3.Distance(new(1, 0, 0), agent.Velocity / MaxSpeed) < .05f);
+    }
+
+    [Fact]
+    public void Arriving_agent_stops_at_its_target()
+    {
+        var agent = AddSteeredAgent(AiAgent.SteeringBehavior.Arrive, AddSpot(2));
+        agent.ResetVelocityAndPosition(new(5, 0, 0), default);
+
+        for (int i = 0; i < 300; i++) agent.UpdateBehavior();
+
+        Assert.Equal(0, Vector3.Distance(agent.SeekTarget!.Position, agent.Position) + agent.Velocity.Length(), .05f);
+    }
+
+    [Fact]
+    public void Agent_steers_around_an_obstacle_ahead_but_not_around_one_behind()
+    {
+        var agent = AddSteeredAgent(AiAgent.SteeringBehavior.Seek, AddSpot(10));
         agent.GroundY = 2;
         agent.ResetVelocityAndPosition(new(5, 0, 0), default);
-        agent.Behavior = AiAgent.SteeringBehavior.Seek;
-        agent.SeekTarget = AddSpot(10);
         var tree = AddSpot(-1, z: .1f).Add<AgentObstacle>(tree => tree.radius = 1);
         agent.AddObstacles([tree, tree]);
+        Assert.Single(agent.obstacles);
+
         agent.UpdateBehavior();
         Assert.Equal(new Vector3(5, 0, 0), agent.Velocity);
-        Assert.Single(agent.obstacles);
+
         tree.Transform.Position = new(2, 0, .1f);
         agent.UpdateBehavior();
         Assert.True(agent.Velocity.Z < -.3f);
+    }
 
+    [Fact]
+    public void Agent_bounces_or_wraps_around_at_the_edge_of_its_bounds()
+    {
+        var agent = AddSteeredAgent(AiAgent.SteeringBehavior.Seek, AddSpot(10));
         agent.IgnoreBounds = false;
         agent.Bounds = new SceneObject("Meadow").Add<AgentBounds>(meadow => meadow.width = 4);
-        agent.RemoveObstacle(tree);
+
         agent.ResetVelocityAndPosition(new(5, 0, 0), new(1.99f, 0, 0));
         agent.UpdateBehavior();
         Assert.Equal(2, agent.Position.X);
         Assert.Equal(-5, agent.Velocity.X);
+
         agent.EdgeBehavior = AgentBounds.EdgeBehavior.Wrap;
         agent.ResetVelocityAndPosition(new(5, 0, 0), new(1.99f, 0, 0));
         agent.UpdateBehavior();
@@ -263,6 +313,7 @@ public sealed class WalkingFigureTests
             World.Step();
             foreach (var sheep in flock) sheep.UpdateBehavior();
         }
+
         Assert.All(flock, sheep => Assert.InRange(flock.Max(other => Vector3.Distance(sheep.Position, other.Position)), .5f, 6.5f));
     }
 
@@ -288,54 +339,93 @@ public sealed class WalkingFigureTests
         play.WaitUntil(() => guest.IsReadyToInteract, atMost: 8);
     }
 
+    /// <summary>Adds a guest that has been reset and waits to enter.</summary>
+    Guest AddWaitingGuest()
+    {
+        var guest = AddFigure<Guest>("Guest", typeof(NavmeshAiAgent), -4);
+        guest.ResetCameo();
+        return guest;
+    }
+
+    static Transform AddGuestTarget(bool isSeat) => isSeat ? TestFigures.CreateSeat("Seat", 0).Transform : AddSpot(0);
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void Guest_enters_stays_and_leaves(bool isSitting)
     {
-        var door = AddSpot(-4);
-        var target = isSitting ? TestFigures.CreateSeat("Seat", 0).Transform : AddSpot(0);
-        var guest = AddFigure<Guest>("Guest", typeof(NavmeshAiAgent), -4);
+        var guest = AddWaitingGuest();
         guest.OnTimeout = _ => guest.events.Add("timeout");
-        guest.ResetCameo();
         Assert.False(guest.TrySetState(new IdleState()));
         Assert.False(guest.Object.IsActive);
 
-        guest.EnterScene(target, doRun: false);
+        guest.EnterScene(AddGuestTarget(isSitting), doRun: false);
         Assert.True(guest.IsEntering);
         Assert.False(guest.IsTouchable);
         Assert.False(guest.IsReadyToInteract);
+
         play.WaitUntil(() => guest.IsReadyToInteract, atMost: 5);
         Assert.Equal("ready IdleState", string.Join(", ", guest.events));
         Assert.Equal(isSitting, guest.IsSitting);
         Assert.True(guest.IsTouchable);
+
         play.Wait(5);
         guest.ResetTimeout();
         play.Wait(7.9f);
         Assert.Single(guest.events);
+
         play.Wait(.2f);
         Assert.Equal("timeout", guest.events[^1]);
 
-        guest.ExitScene(door, doRun: true, immediate: false);
+        guest.ExitScene(AddSpot(-4), doRun: true, immediate: false);
         Assert.True(guest.IsExiting);
         Assert.True(guest.IsTransitioning);
         Assert.False(guest.IsTouchable);
+
         play.WaitUntil(() => !guest.Object.IsActive, atMost: 5);
         Assert.False(guest.IsTransitioning);
+    }
 
-        guest.EnterScene(target, doRun: false);
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Entering_guest_can_be_sent_away_immediately(bool isSitting)
+    {
+        var guest = AddWaitingGuest();
+        guest.EnterScene(AddGuestTarget(isSitting), doRun: false);
         play.Wait(.5f);
-        guest.ExitScene(door, doRun: false, immediate: true);
-        Assert.Equal("SeekState", guest.StateName);
-        play.WaitUntil(() => !guest.Object.IsActive, atMost: 3);
 
-        // The guest is above the floor, like on a finger, when it is sent away.
-        guest.EnterScene(target, doRun: false);
+        guest.ExitScene(AddSpot(-4), doRun: false, immediate: true);
+        Assert.Equal("SeekState", guest.StateName);
+
+        play.WaitUntil(() => !guest.Object.IsActive, atMost: 3);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Guest_can_be_sent_away_while_it_is_above_the_floor(bool isSitting)
+    {
+        var guest = AddWaitingGuest();
+        guest.EnterScene(AddGuestTarget(isSitting), doRun: false);
         play.WaitUntil(() => guest.IsReadyToInteract, atMost: 5);
         guest.Detach();
         guest.Transform.Position += Vector3.UnitY;
-        guest.ExitScene(door, doRun: true, immediate: true);
+
+        guest.ExitScene(AddSpot(-4), doRun: true, immediate: true);
+
         play.WaitUntil(() => !guest.Object.IsActive, atMost: 8);
+    }
+
+    /// <summary>Adds a trigger collider that notifies the <see cref="TottleCollisionHandler"/> of figures close by.</summary>
+    static void AddCollisionTrigger(MobbiTottle figure)
+    {
+        figure.Object.Add<BoxCollider>(box =>
+        {
+            box.IsTrigger = true;
+            box.Size = new(1.5f);
+        });
+        figure.Object.Add<PhysicsBody>(body => body.IsDynamic = false);
     }
 
     [Theory]
@@ -344,18 +434,13 @@ public sealed class WalkingFigureTests
     public void Crowded_figure_steps_aside_if_it_can_walk(bool canWalk, string expectedEvents)
     {
         var leo = AddFigure<MobbiTottle>("Leo", canWalk ? typeof(NavmeshAiAgent) : null);
-        leo.Object.Add<BoxCollider>(box =>
-        {
-            box.IsTrigger = true;
-            box.Size = new(1.5f);
-        });
-        leo.Object.Add<PhysicsBody>(body => body.IsDynamic = false);
+        AddCollisionTrigger(leo);
         var handler = leo.Object.Add<TottleCollisionHandler>();
         handler.OnTottleCollision += other => events.Add($"Leo meets {other.Name}");
         handler.OnFleeComplete += figure => events.Add($"{figure.Name} is back");
-
         var mia = AddFigure<MobbiTottle>("Mia", agentType: null, 3);
-        // Mia is gone before Leo is idle.
+
+        // Mia has left before Leo is idle.
         leo.Celebrate();
         mia.Transform.Position = new(.6f, 0, 0);
         play.Wait(.2f);
@@ -367,6 +452,7 @@ public sealed class WalkingFigureTests
         play.Wait(3);
         Assert.Equal(expectedEvents, TakeEvents());
         if (canWalk) Assert.InRange(Vector3.Distance(leo.Transform.Position, mia.Transform.Position), 1.4f, 1.8f);
+
         handler.ShouldIgnoreCollisions = true;
         mia.Transform.Position = new(5, 0, 0);
         play.Wait(.1f);
@@ -379,12 +465,7 @@ public sealed class WalkingFigureTests
     public void Figure_that_was_crowded_by_a_stranger_and_then_by_a_friend_does_not_flee_from_the_friend()
     {
         var leo = AddFigure<MobbiTottle>("Leo", typeof(NavmeshAiAgent));
-        leo.Object.Add<BoxCollider>(box =>
-        {
-            box.IsTrigger = true;
-            box.Size = new(1.5f);
-        });
-        leo.Object.Add<PhysicsBody>(body => body.IsDynamic = false);
+        AddCollisionTrigger(leo);
         leo.Object.Add<FriendOfTom>();
         var mia = AddFigure<MobbiTottle>("Mia", agentType: null, 3);
         var tom = AddFigure<MobbiTottle>("Tom", agentType: null, -3);

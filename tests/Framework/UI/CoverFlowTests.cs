@@ -47,7 +47,7 @@ public sealed class CoverFlowTests
         World.Step();
     }
 
-    // Indices of the cells from left to right. An exclamation mark shows that a cell has the data of another one.
+    // Indices of the cells from left to right. An exclamation mark follows if a cell has the data of another one.
     string Cells
     {
         get
@@ -86,7 +86,7 @@ public sealed class CoverFlowTests
     }
 
     [Theory]
-    // Number of cells, length of the drag in screen widths, index of the cell in the middle afterwards, and visible cells.
+    // Number of cells, length of the drag in screen widths, index of the central cell afterwards, and visible cells.
     [InlineData(9, 0, 0, "7 8 0 1 2")]
     [InlineData(9, .7f, 2, "0 1 2 3 4")]
     [InlineData(9, -.4f, 8, "6 7 8 0 1")]
@@ -114,13 +114,14 @@ public sealed class CoverFlowTests
         Assert.Equal("8 0 1 2 3", Cells);
         Assert.Equal([0, 1], currentIndices);
         Assert.Equal(["end"], drags);
+
         // A drag that begins outside the row has no effect.
         Drag(.5f, height: 20);
         Assert.Equal(1, layout.CurrentIndex);
     }
 
     [Theory]
-    // Outside the row, and on it.
+    // Height of the resting finger: outside the row, and on it.
     [InlineData(20)]
     [InlineData(360)]
     public void Finger_that_rests_on_the_screen_does_not_block_the_row(float height)
@@ -130,6 +131,7 @@ public sealed class CoverFlowTests
         World.Simulate(.5f);
         Drag(.7f);
         Assert.Equal(2, layout.CurrentIndex);
+
         Pointers.Release(0);
         World.Simulate(.5f);
         Assert.Equal(2, layout.CurrentIndex);
@@ -159,8 +161,10 @@ public sealed class CoverFlowTests
         view.StartDrag(new(640, 360));
         view.UpdateDrag(new(640 - 256, 360));
         Assert.Equal([-9.8f, .2f, 10.2f], TilePositions());
+
         for (int i = 0; i < 27; i++) layer.Move(.1f);
         Assert.Equal([14.8f, -5.2f, 4.8f], TilePositions());
+
         for (int i = 0; i < 60; i++) layer.Move(-.1f);
         Assert.Equal([-3.2f, 6.8f, -13.2f], TilePositions());
 

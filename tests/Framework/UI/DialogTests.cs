@@ -29,14 +29,14 @@ public sealed class DialogTests
         World.Simulate(.1f);
     }
 
-    // Presses a button of the latest dialog.
-    void Press(string button)
+    // Clicks a button of the latest dialog.
+    void PressButton(string button)
     {
         dialogs.Transform.Children[^1].Object.Find(button)!.Get<UiButton>()!.Click();
         World.Step();
     }
 
-    static string Captions(Transform view) => string.Join(' ', new[] { "Positive", "Negative" }.Select(name => view.Object.Find(name)!)
+    static string GetCaptions(Transform view) => string.Join(' ', new[] { "Positive", "Negative" }.Select(name => view.Object.Find(name)!)
         .Where(button => button.IsActive).OrderBy(button => button.Transform.Position.X)
         .Select(button => button.Find("Text")!.Get<UiLabel>()!.Text));
 
@@ -55,12 +55,14 @@ public sealed class DialogTests
         Assets.Register("Texts/English",
             () => """{"UI/ui_yes":"yes","UI/ui_no":"no","UI/ui_ok":"ok","UI/ui_cancel":"cancel","UI/ui_maybelater":"later"}""");
         DialogResult? answer = null;
+
         if (buttons is not null) dialogs.ShowUserDialog("Go on?", buttons.Value, result => answer = result);
         else dialogs.ShowPushNotificationsExplanationDialog(result => answer = result);
         World.Step();
-        Assert.Equal(captions, Captions(dialogs.Transform.Children[0]));
+        Assert.Equal(captions, GetCaptions(dialogs.Transform.Children[0]));
+
         if (pressed is null) PressBack();
-        else Press(pressed);
+        else PressButton(pressed);
         Assert.Equal(expected, answer);
         Assert.Equal(0, DialogCount);
     }
@@ -69,18 +71,23 @@ public sealed class DialogTests
     public void Same_error_is_shown_only_once_per_second()
     {
         Assert.True(dialogs.ShowError("lost", "7", () => events.Add(DialogCount == 0 ? "gone" : "still there")));
+
         World.Simulate(.5f);
         Assert.False(dialogs.ShowError("lost", "7", onClosed: null));
         Assert.True(dialogs.ShowError("broken", "8", onClosed: null));
         Assert.Equal(2, DialogCount);
+
         Time.Scale = 0;
         Assert.False(dialogs.ShowError("broken", "8", onClosed: null));
+
         World.Simulate(5);
         Assert.False(dialogs.ShowError("broken", "8", onClosed: null));
+
         Time.Scale = 1;
         PressBack();
         PressBack();
         Assert.Equal(["still there"], events);
+
         World.Simulate(1);
         Assert.True(dialogs.ShowError("broken", "8", onClosed: null));
     }
@@ -92,12 +99,15 @@ public sealed class DialogTests
         dialogs.ShowLoadingOverlay("Wait");
         dialogs.ShowLoadingOverlay("Wait");
         Assert.Equal(2, DialogCount);
+
         PressBack();
         Assert.Empty(events);
+
         dialogs.HideLoadingOverlay();
         dialogs.HideLoadingOverlay();
         World.Step();
         Assert.Equal(1, DialogCount);
+
         PressBack();
         Assert.Equal(["closed"], events);
     }
@@ -111,9 +121,11 @@ public sealed class DialogTests
         dialogs.HideLoadingOverlay();
         World.Step();
         Assert.Equal(1, DialogCount);
-        Press("Close");
+
+        PressButton("Close");
         Assert.Equal("info", string.Join(' ', events));
         Assert.Equal(0, DialogCount);
+
         navigation.PopNavigationCommand();
         Assert.Equal(["info", "left the scene"], events);
     }
@@ -137,8 +149,9 @@ public sealed class DialogTests
         ExternalLinks.Opened += events.Add;
         dialogs.ShowGoToStoreReviewDialog(null);
         World.Step();
-        Press(firstButton);
-        Press(secondButton);
+        PressButton(firstButton);
+        PressButton(secondButton);
+
         Assert.Equal(expectedLink, string.Concat(events));
         Assert.Equal(0, DialogCount);
     }
@@ -149,9 +162,10 @@ public sealed class DialogTests
         ExternalLinks.Opened += events.Add;
         dialogs.ShowBugReportView(result => events.Add($"{result}"));
         World.Step();
-        Press("Write");
+        PressButton("Write");
         Assert.Equal(1, DialogCount);
-        Press("Send");
+
+        PressButton("Send");
         dialogs.ShowBugReportView(result => events.Add($"{result}"));
         PressBack();
         Assert.Equal(["mailto:support@toybox.example?subject=Request%20for%20Support%20from%20Quendal%20Game", "Ok", "Cancel"], events);
@@ -163,8 +177,10 @@ public sealed class DialogTests
         dialogs.ShowAdvertisementOverlay(() => throw new InvalidOperationException("No film"));
         World.Simulate(.9f);
         Assert.Equal(1, DialogCount);
+
         World.Simulate(1);
         Assert.Equal(0, DialogCount);
+
         dialogs.ShowInfo("one", onClosed: null);
         dialogs.ShowInfo("two", onClosed: null);
         dialogs.DestroyAllDialogs();

@@ -20,7 +20,7 @@ public sealed class GestureTests
         protected override void Build() => Add<Camera>();
     }
 
-    /// <summary>Drags a finger horizontally by a number of pixels in each frame.</summary>
+    /// <summary>Drags a pointer horizontally, by one of the distances in each frame. They are in pixels.</summary>
     void Drag(params int[] steps)
     {
         var position = new Vector2(640, 360);
@@ -36,10 +36,10 @@ public sealed class GestureTests
     [Theory]
     [InlineData("Left", -20, -20, -20, -20, -20, -20)]
     [InlineData("Right", 20, 20, 20, 20, 20, 20)]
-    // Slow, but sideways it is.
     [InlineData("Right", 3, 3, 3, 3, 3, 3, 3, 3, 3, 3, 3)]
+    // Too short.
     [InlineData("none", 5)]
-    // Slow, but clearly to the side.
+    // The finger rests before it is lifted.
     [InlineData("none", 60, 60, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0)]
     public void Swipes_are_distinguished_from_other_touches(string expected, params int[] steps)
     {
@@ -49,6 +49,7 @@ public sealed class GestureTests
         var swipe = area.Add<SwipeGesture>(gesture => gesture.minSwipeSpeed = 100);
         swipe.Swiped += direction => events.Add($"{direction}");
         swipe.CancelledSwipe += () => events.Add("none");
+
         play.Wait(.1f);
         Drag(steps);
         Assert.Equal([expected], events);
@@ -80,6 +81,7 @@ public sealed class GestureTests
         int pointerId = play.Press(new Vector2(640, 360));
         play.Move(pointerId, new Vector2(440, 360), seconds: .5f);
         Assert.Equal(-2 * spacing - 100, navigation.panels[0].AnchoredPosition.X, 1);
+
         play.Wait(.2f).Release(pointerId).Wait(1);
         navigation.BreadCrumbClicked(0);
         play.Wait(2);

@@ -16,7 +16,7 @@ public sealed class LayoutTests
     }
 
     [Theory]
-    // Height in pixels, dots per inch, and expected height in units.
+    // Screen height in pixels, dots per inch, and expected height in canvas units.
     [InlineData(720, 0, 1536)]
     [InlineData(2000, 400, 1536)]
     [InlineData(1000, 400, 1000)]
@@ -34,14 +34,18 @@ public sealed class LayoutTests
     {
         var row = root.Rect.AddChild("List").Add<UiRow>(row => row.Padding = new(10, 20, 30, 40));
         row.Add<SafeAreaScrollPadding>();
+
         World.Step();
         Assert.Equal(new UiInsets(10, 20, 30, 40), row.Padding);
+
         Screen.Resize(1280, 720, new(80.6f, 0, 1280, 720));
         World.Step();
         Assert.Equal(new UiInsets(90, 20, 30, 40), row.Padding);
+
         Screen.Resize(1280, 720, new(0, 12, 1230, 720));
         World.Step();
         Assert.Equal(new UiInsets(10, 32, 80, 40), row.Padding);
+
         Screen.Resize(1280, 720, new(0, 0, 1280, 720));
     }
 
@@ -56,6 +60,7 @@ public sealed class LayoutTests
             size.canvasScaler = root;
             size.contentRect = panel.AddChild("Content", new(100, contentHeight));
         });
+
         World.Step();
         Assert.Equal(expectedHeight, panel.Height);
     }
@@ -70,6 +75,7 @@ public sealed class LayoutTests
             sceneObject.Add(configure);
             return sceneObject;
         }
+
         // Another test may have stored a language.
         Languages.Current = "English";
         var empty = new SceneObject("Empty");
@@ -85,6 +91,7 @@ public sealed class LayoutTests
             new[] { row, platform, ios, iosWithoutCorvel }.Select(sceneObject => sceneObject.IsActive));
         Assert.True(english.Get<UiLabel>()!.IsEnabled);
         Assert.StartsWith("<color", coloured.Get<UiLabel>()!.Text);
+
         Languages.Current = "German";
         english.IsActive = false;
         english.IsActive = true;

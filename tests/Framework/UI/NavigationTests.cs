@@ -30,11 +30,13 @@ public sealed class NavigationTests
     {
         navigation.PushNavigationCommand(new ScreenNavigationCommand(LogUndo("screen")));
         navigation.PushNavigationCommand(new SceneNavigationCommand(LogUndo("scene")));
+
         navigation.PushNavigationCommand(new DialogNavigationCommand(() =>
         {
             undone.Add("dialog");
             navigation.PushNavigationCommand(new DialogNavigationCommand(LogUndo("next dialog")));
         }));
+
         for (int i = 0; i < 5; i++) navigation.PopNavigationCommand();
         Assert.Equal(["dialog", "next dialog", "scene"], undone);
 
@@ -51,6 +53,7 @@ public sealed class NavigationTests
         navigation.PushNavigationCommand(new NoBackButtonNavigationCommand(LogUndo("overlay")));
         PressKey(Key.Back);
         Assert.Empty(undone);
+
         navigation.PopNavigationCommand();
         PressKey(Key.Back);
         PressKey(Key.Back);
@@ -66,9 +69,11 @@ public sealed class NavigationTests
         // A second gate is rejected, and the first one stays open.
         NavigationUtils.ShowAgeGateThen(LogUndo("never"), LogUndo("never"));
         Assert.True(NavigationUtils.IsAgeGateOpen);
+
         PressKey(Key.Back);
         Assert.Equal("failed", string.Join(' ', undone));
         Assert.False(NavigationUtils.IsAgeGateOpen);
+
         PressKey(Key.Back);
         Assert.Equal(["failed", "page"], undone);
     }

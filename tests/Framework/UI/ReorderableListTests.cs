@@ -46,9 +46,9 @@ public sealed class ReorderableListTests
         return list;
     }
 
-    static string Order(ZeltReorderableList list) => string.Join(' ', list.Content.Transform.Children.Select(child => child.Name));
+    static string GetOrder(ZeltReorderableList list) => string.Join(' ', list.Content.Transform.Children.Select(child => child.Name));
 
-    static Vector2 PixelOf(int item, float x = 150) => new(x, 720 - ItemHeight * (item + .5f));
+    static Vector2 GetItemPixel(int item, float x = 150) => new(x, 720 - ItemHeight * (item + .5f));
 
     static void Drag(Vector2 from, Vector2 to, float holdFor, float seconds = 1)
     {
@@ -77,10 +77,12 @@ public sealed class ReorderableListTests
         element.OnLongPressBegin += (_, _) => raisedEvents.Add("long");
         element.OnLongPressEnd += (_, _) => raisedEvents.Add("longend");
         element.OnTouchEnd += (_, _) => raisedEvents.Add("end");
-        Pointers.Press(1, PixelOf(1));
+
+        Pointers.Press(1, GetItemPixel(1));
         World.Simulate(seconds);
         Pointers.Release(1);
         World.Simulate(.1f);
+
         Assert.Equal(expectedEvents, string.Join(' ', raisedEvents));
     }
 
@@ -89,16 +91,19 @@ public sealed class ReorderableListTests
     {
         var list = AddList("a", 0, 12);
         float oldPosition = list.Content.AnchoredPosition.Y;
-        Drag(PixelOf(4), PixelOf(2), holdFor: .1f);
+
+        Drag(GetItemPixel(4), GetItemPixel(2), holdFor: .1f);
         Assert.True(list.Content.AnchoredPosition.Y > oldPosition + ItemHeight);
         Assert.Empty(raisedEvents);
+
         list.Get<UiScrollView>()!.ScrollFraction = new(0, 1);
 
-        Drag(PixelOf(1), PixelOf(3), holdFor: 1.2f);
-        Assert.Equal("a0 a2 a3 a1 a4", Order(list)[..14]);
+        Drag(GetItemPixel(1), GetItemPixel(3), holdFor: 1.2f);
+        Assert.Equal("a0 a2 a3 a1 a4", GetOrder(list)[..14]);
         Assert.Equal(["removed 1", "grabbed", "moved", "dropped 1>3", "added 1>3"], raisedEvents);
+
         raisedEvents.Clear();
-        Drag(PixelOf(0), PixelOf(5), holdFor: 1.2f);
+        Drag(GetItemPixel(0), GetItemPixel(5), holdFor: 1.2f);
         Assert.Equal(["removed 0", "grabbed", "moved", "moved", "moved", "moved", "dropped 0>5", "added 0>5"], raisedEvents);
     }
 
@@ -108,13 +113,15 @@ public sealed class ReorderableListTests
         var list = AddList("a", 0, 4);
         var element = list.Content.Transform.Children[2].Object.Get<ZeltReorderableListElement>()!;
         element.OnDragEnd += (_, _) => raisedEvents.Add("end");
-        Drag(PixelOf(2), new(900, 300), holdFor: 1.2f);
-        Assert.Equal("a0 a1 a2 a3", Order(list));
+
+        Drag(GetItemPixel(2), new(900, 300), holdFor: 1.2f);
+        Assert.Equal("a0 a1 a2 a3", GetOrder(list));
         Assert.Equal(["removed 2", "grabbed", "added 2>2", "end"], raisedEvents);
         Assert.Null(Scenes.FindObject("Fake"));
+
         // The item can be dragged again.
-        Drag(PixelOf(2), PixelOf(0), holdFor: 1.2f);
-        Assert.Equal("a2 a0 a1 a3", Order(list));
+        Drag(GetItemPixel(2), GetItemPixel(0), holdFor: 1.2f);
+        Assert.Equal("a2 a0 a1 a3", GetOrder(list));
     }
 
     [Fact]
@@ -122,12 +129,14 @@ public sealed class ReorderableListTests
     {
         var list = AddList("a", 0, 4);
         list.OnElementDropped += static item => item.Cancel();
-        Drag(PixelOf(0), PixelOf(2), holdFor: 1.2f);
-        Assert.Equal("a0 a1 a2 a3", Order(list));
+
+        Drag(GetItemPixel(0), GetItemPixel(2), holdFor: 1.2f);
+        Assert.Equal("a0 a1 a2 a3", GetOrder(list));
+
         raisedEvents.Clear();
         list.OnElementRemoved += static item => item.Cancel();
-        Drag(PixelOf(0), PixelOf(2), holdFor: 1.2f);
-        Assert.Equal("a0 a1 a2 a3", Order(list));
+        Drag(GetItemPixel(0), GetItemPixel(2), holdFor: 1.2f);
+        Assert.Equal("a0 a1 a2 a3", GetOrder(list));
         Assert.Equal("removed 0", string.Join(' ', raisedEvents));
     }
 
@@ -136,20 +145,23 @@ public sealed class ReorderableListTests
     {
         ZeltReorderableList source = AddList("a", 0, 3);
         ZeltReorderableList target = AddList("b", 400, 2, static list => list.maxItems = 3);
-        Drag(PixelOf(0), PixelOf(1, 550), holdFor: 1.2f);
-        Assert.Equal("a1 a2", Order(source));
-        Assert.Equal("b0 a0 b1", Order(target));
+
+        Drag(GetItemPixel(0), GetItemPixel(1, 550), holdFor: 1.2f);
+        Assert.Equal("a1 a2", GetOrder(source));
+        Assert.Equal("b0 a0 b1", GetOrder(target));
+
         bool isRejected = false;
         target.OnElementDroppedWithMaxItems += _ => isRejected = true;
-        Drag(PixelOf(0), PixelOf(1, 550), holdFor: 1.2f);
-        Assert.Equal("a1 a2", Order(source));
-        Assert.Equal("b0 a0 b1", Order(target));
+        Drag(GetItemPixel(0), GetItemPixel(1, 550), holdFor: 1.2f);
+        Assert.Equal("a1 a2", GetOrder(source));
+        Assert.Equal("b0 a0 b1", GetOrder(target));
         Assert.True(isRejected);
-        // If its items can be displaced, a full list gives one back in exchange.
+
+        // If its items can be displaced, a full list returns one of them in exchange.
         target.IsDisplacable = true;
-        Drag(PixelOf(0), PixelOf(1, 550), holdFor: 1.2f);
-        Assert.Equal("a0 a2", Order(source));
-        Assert.Equal("b0 a1 b1", Order(target));
+        Drag(GetItemPixel(0), GetItemPixel(1, 550), holdFor: 1.2f);
+        Assert.Equal("a0 a2", GetOrder(source));
+        Assert.Equal("b0 a1 b1", GetOrder(target));
     }
 
     [Fact]
@@ -157,11 +169,13 @@ public sealed class ReorderableListTests
     {
         ZeltReorderableList shop = AddList("a", 0, 2, static list => list.CloneDraggedObject = true);
         ZeltReorderableList basket = AddList("b", 400, 1);
-        Drag(PixelOf(1), PixelOf(0, 550), holdFor: 1.2f);
-        Assert.Equal("a0 a1", Order(shop));
-        Assert.Equal("a1 b0", Order(basket));
-        Drag(PixelOf(0, 550), PixelOf(1, 550), holdFor: 1.2f);
-        Assert.Equal("a0 a1", Order(shop));
-        Assert.Equal("b0 a1", Order(basket));
+
+        Drag(GetItemPixel(1), GetItemPixel(0, 550), holdFor: 1.2f);
+        Assert.Equal("a0 a1", GetOrder(shop));
+        Assert.Equal("a1 b0", GetOrder(basket));
+
+        Drag(GetItemPixel(0, 550), GetItemPixel(1, 550), holdFor: 1.2f);
+        Assert.Equal("a0 a1", GetOrder(shop));
+        Assert.Equal("b0 a1", GetOrder(basket));
     }
 }

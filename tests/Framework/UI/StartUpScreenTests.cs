@@ -6,7 +6,6 @@ public sealed class StartUpScreenTests
 {
     readonly List<(string Name, double Seconds)> events = [];
 
-
     public StartUpScreenTests()
     {
         World.Start();
@@ -53,6 +52,7 @@ public sealed class StartUpScreenTests
         // A second touch has no effect.
         Touch();
         World.Simulate(9);
+
         Assert.Equal(["fades", "Next"], events.Select(static entry => entry.Name));
         Assert.Equal([fadeSeconds, fadeSeconds + 1.5f], events.Select(static entry => MathF.Round((float)entry.Seconds, 1)));
     }
@@ -65,12 +65,15 @@ public sealed class StartUpScreenTests
         var sceneObject = new SceneObject("Thing");
         sceneObject.Add<AnimateIn>(animation => animation.localScaleAffector = parent);
         Assert.Equal(1.34f, sceneObject.Transform.LocalScale.X, .001f);
+
         World.Simulate(.2f);
         sceneObject.IsActive = false;
         sceneObject.IsActive = true;
         Assert.Equal(1.34f, sceneObject.Transform.LocalScale.X, .001f);
+
         World.Simulate(.25f);
         Assert.True(sceneObject.Transform.LocalScale.X > 2.01f);
+
         World.Simulate(.2f);
         Assert.Equal(2, sceneObject.Transform.LocalScale.X);
     }
@@ -91,9 +94,11 @@ public sealed class StartUpScreenTests
         ok.Click();
         World.Simulate(.5f);
         Assert.Equal(0, Preferences.GetInt(AddressableUpdateNotificationSplash.HasUpdated));
+
         ok.Click();
         Assert.Equal(1, Preferences.GetInt(AddressableUpdateNotificationSplash.HasUpdated));
         Assert.False(ok.IsInteractable);
+
         World.Simulate(1.2f);
         Assert.Equal("Next", Scenes.Active.Name);
     }

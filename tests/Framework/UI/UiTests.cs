@@ -19,11 +19,13 @@ public sealed class UiTests
     {
         Vector2 screen = Screen.Size;
         var rect = root.Rect.AddChild("Rect", new(100, 50), at: Vector2.Zero, anchor: Vector2.Zero);
+
         int CountVisibleCorners(float x, float y)
         {
             rect.AnchoredPosition = new(x, y);
             return rect.NumCornersVisible(null!);
         }
+
         Assert.Equal(4, CountVisibleCorners(0, 0));
         Assert.Equal(2, CountVisibleCorners(screen.X - 100, 0));
         Assert.Equal(2, CountVisibleCorners(0, screen.Y - 50));
@@ -34,6 +36,7 @@ public sealed class UiTests
         root.Camera = new SceneObject("Camera").Add<Camera>();
         rect.AnchoredPosition = new(10);
         Assert.True(rect.IsFullyVisible(root.Camera));
+
         root.Camera.Transform.Rotate(y: 90);
         Assert.False(rect.IsPartiallyVisible(root.Camera));
     }
@@ -47,6 +50,7 @@ public sealed class UiTests
         rect.SetTop(30);
         Assert.Equal(new(10, 2), rect.OffsetMin);
         Assert.Equal(new(-20, -30), rect.OffsetMax);
+
         rect.SetBottom(40);
         Assert.Equal(Screen.Size - new Vector2(30, 70), rect.Size);
     }
@@ -66,6 +70,7 @@ public sealed class UiTests
             scrollView.Content = content;
             return content;
         }
+
         var outer = root.Rect.AddChild("Outer", new(400, 400)).Object.Add<UiScrollView>(scrollView =>
         {
             scrollView.IsVertical = !isVertical;
@@ -84,58 +89,73 @@ public sealed class UiTests
         inner.OnDragBegin(pointer);
         Assert.Equal(movesOuterView, outer.IsDragged);
         Assert.Equal(!movesOuterView, inner.IsDragged);
+
         pointer.Position += new Vector2(20, 20);
         inner.OnDrag(pointer);
         Assert.Equal(movesOuterView, outer.Content!.AnchoredPosition != default);
         Assert.Equal(!movesOuterView, inner.Content!.AnchoredPosition != default);
+
         inner.OnDragEnd(pointer);
         Assert.False(outer.IsDragged);
         Assert.False(inner.IsDragged);
     }
 
+    UiLabel AddThreeLineLabel(bool isCentred = false)
+    {
+        var label = root.Rect.AddChild("Text", new(110, 200)).Object.Add<UiLabel>(label =>
+        {
+            label.Text = "aaaa bbbb cccc";
+            label.Align = Align.LowerLeft;
+        });
+        label.Object.Add<MultiLineArabicFixer>(fixer => fixer.centerAlignForArabic = isCentred);
+        return label;
+    }
+
+    static void SetLanguage(string name, string code)
+    {
+        Languages.Current = name;
+        VantaroLanguage.RaiseLanguageChange(code);
+        World.Step();
+    }
+
     [Fact]
     public void Order_of_the_lines_is_reversed_only_for_Arabic()
     {
-        UiLabel AddLabel(bool isCentred)
-        {
-            var label = root.Rect.AddChild("Text", new(110, 200)).Object.Add<UiLabel>(label =>
-            {
-                label.Text = "aaaa bbbb cccc";
-                label.Align = Align.LowerLeft;
-            });
-            label.Object.Add<MultiLineArabicFixer>(fixer => fixer.centerAlignForArabic = isCentred);
-            return label;
-        }
-        UiLabel leftLabel = AddLabel(false);
-        UiLabel centredLabel = AddLabel(true);
-        Assert.Equal(["aaaa ", "bbbb ", "cccc"], leftLabel.SplitLines());
-        World.Step();
-        Assert.Equal("aaaa bbbb cccc", leftLabel.Text);
-        Assert.Equal(Align.LowerLeft, leftLabel.Align);
+        UiLabel label = AddThreeLineLabel();
+        UiLabel centredLabel = AddThreeLineLabel(isCentred: true);
+        Assert.Equal(["aaaa ", "bbbb ", "cccc"], label.SplitLines());
 
-        Languages.Current = "Arabic";
-        VantaroLanguage.RaiseLanguageChange("ar");
         World.Step();
-        Assert.Equal("cccc\nbbbb \naaaa ", leftLabel.Text);
-        Assert.Equal(Align.LowerRight, leftLabel.Align);
+        Assert.Equal("aaaa bbbb cccc", label.Text);
+        Assert.Equal(Align.LowerLeft, label.Align);
+
+        SetLanguage("Arabic", "ar");
+        Assert.Equal("cccc\nbbbb \naaaa ", label.Text);
+        Assert.Equal(Align.LowerRight, label.Align);
         Assert.Equal(Align.Lower, centredLabel.Align);
 
-        leftLabel.Object.IsActive = false;
-        leftLabel.Object.IsActive = true;
+        label.Object.IsActive = false;
+        label.Object.IsActive = true;
         World.Step();
-        Assert.Equal("cccc\nbbbb \naaaa ", leftLabel.Text);
-        leftLabel.Text = "dddd\neeee";
+        Assert.Equal("cccc\nbbbb \naaaa ", label.Text);
+    }
+
+    [Fact]
+    public void Text_that_changes_while_the_language_is_Arabic_is_reversed_once()
+    {
+        UiLabel label = AddThreeLineLabel();
+        UiLabel centredLabel = AddThreeLineLabel(isCentred: true);
+        SetLanguage("Arabic", "ar");
+
+        label.Text = "dddd\neeee";
         centredLabel.Text = "مرحبا بكم في المزرعة";
-        VantaroLanguage.RaiseLanguageChange("ar");
-        World.Step();
-        Assert.Equal("eeee\ndddd", leftLabel.Text);
+        SetLanguage("Arabic", "ar");
+        Assert.Equal("eeee\ndddd", label.Text);
         Assert.Equal("مرحبا بكم في المزرعة", centredLabel.Text);
 
-        Languages.Current = "English";
-        VantaroLanguage.RaiseLanguageChange("en");
-        World.Step();
-        Assert.Equal("eeee\ndddd", leftLabel.Text);
-        Assert.Equal(Align.LowerLeft, leftLabel.Align);
+        SetLanguage("English", "en");
+        Assert.Equal("eeee\ndddd", label.Text);
+        Assert.Equal(Align.LowerLeft, label.Align);
     }
 
     [Fact]
@@ -150,10 +170,13 @@ public sealed class UiTests
             column.Align = Align.UpperLeft;
         });
         var items = Enumerable.Range(0, 10).Select(i => content.AddChild($"{i}", new(100, 50))).ToArray();
+
         scrollView.SnapToVertical(items[0]);
         Assert.Equal(Vector2.Zero, content.AnchoredPosition);
+
         scrollView.SnapToVertical(items[4]);
         Assert.Equal(new(0, 200), content.AnchoredPosition);
+
         scrollView.SnapToVertical(items[1]);
         Assert.Equal(new(0, 50), content.AnchoredPosition);
     }
@@ -168,9 +191,11 @@ public sealed class UiTests
         sceneObject.IsActive = true;
         Assert.Equal(corners, renderer.Mesh.Vertices);
         Assert.Equal(new(2, 1, 0), renderer.Mesh.Bounds.Max);
+
         var shown = renderer.Mesh;
         mesh.UpdateMesh();
         Assert.Same(shown, renderer.Mesh);
+
         new SceneObject().Add<CombinedMesh>().UpdateMesh();
     }
 }

@@ -24,10 +24,13 @@ public sealed class ExtensionTests
     {
         var parent = new SceneObject("Parent");
         Assert.False(parent.Transform.HasActiveChildren());
+
         var child = parent.AddChild("Child");
         Assert.True(parent.Transform.HasActiveChildren());
+
         parent.IsActive = false;
         Assert.False(parent.Transform.HasActiveChildren());
+
         parent.IsActive = true;
         child.IsActive = false;
         Assert.False(parent.Transform.HasActiveChildren());
@@ -39,6 +42,7 @@ public sealed class ExtensionTests
         Assert.Equal(1, Numbers().FirstElement());
         Assert.Equal(3, Numbers().LastElement());
         Assert.Equal([1, 2, 3], Enumerable.Range(0, 100).Select(_ => Numbers().RandomElement()).Distinct().Order());
+
         string[] empty = [];
         Assert.Equal("a", empty.FirstElement("a"));
         Assert.Equal("b", empty.LastElement("b"));
@@ -93,12 +97,14 @@ public sealed class ExtensionTests
         Log.LineWritten += addError;
         string[] items = ["a", "b", "c"];
         var picked = items.PickRandomItems(5);
+
         Assert.Equal(items, picked.Take(3).Order());
         Assert.Equal(picked[..2], picked[3..]);
         Assert.Empty(items.PickRandomItems(-1));
         Assert.Empty(errors);
         Assert.Empty(Array.Empty<int>().PickRandomItems(2));
         Assert.Equal(["PickRandomItems --> Input list.Count = 0 !!!"], errors);
+
         Log.LineWritten -= addError;
     }
 
@@ -115,6 +121,7 @@ public sealed class ExtensionTests
             Assert.Equal([1, 2, 3], list[1..4].Order());
             firstItems.Add(list[1]);
         }
+
         Assert.Equal(3, firstItems.Count);
     }
 

@@ -27,16 +27,20 @@ public sealed class NonAllocCollectionTests
         Assert.Equal('c', letters.First);
         Assert.Equal('b', letters.Last);
         Assert.Equal(2, letters.LastIndex);
+
         letters.Shift();
         letters.Push('d');
         letters.Shift();
         letters.Push('e');
         Assert.Equal("bde", Read(letters));
+
         letters.Pop();
         letters.Unshift('f');
         Assert.Equal("fbd", Read(letters));
+
         letters[1]++;
         Assert.Equal("fcd", Read(letters));
+
         letters.Clear();
         letters.Push('g');
         Assert.Equal("g", Read(letters));
@@ -70,12 +74,14 @@ public sealed class NonAllocCollectionTests
         NonAllocCollection<char> full = CreateCollection(2, "ab");
         NonAllocCollection<char> empty = CreateCollection(2, "");
         NonAllocCollection<char> uninitialised = default;
+
         Action[] invalidCalls =
         [
             () => full.Push('c'), () => full.Unshift('c'), () => _ = full[2], () => _ = full[-1], () => empty.Pop(), () => empty.Shift(),
             () => _ = empty.First, () => _ = empty.Last, () => _ = empty.LastIndex, () => uninitialised.Push('c'),
             () => uninitialised.Unshift('c'), () => uninitialised.Pop(),
         ];
+
         foreach (var invalidCall in invalidCalls) Assert.Throws<IndexOutOfRangeException>(invalidCall);
         Assert.Equal("ab", Read(full));
         Assert.Equal("", Read(empty));

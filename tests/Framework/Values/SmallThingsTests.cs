@@ -45,10 +45,12 @@ public sealed class SmallThingsTests : IDisposable
         int ticks = 0;
         MobileDevice.PerformHapticFeedback();
         Assert.StartsWith("[MobileDevice::PerformHapticFeedback] Exception: ", lines[^1].Item2);
+
         MobileDevice.HapticsFactory = () => () => ticks++;
         MobileDevice.PerformHapticFeedback();
         Assert.Equal(1, ticks);
         Assert.Equal("MobileDevice::PerformHapticFeedback", lines[^1].Item2);
+
         MobileDevice.HapticsFactory = null;
     }
 
@@ -68,6 +70,7 @@ public sealed class SmallThingsTests : IDisposable
         static int Count() => Scenes.FindAll<LineRenderer>().Count(line => line.Count > 0);
         GeometryClasses.DebugLine([new(0, 0), new(1, 0), new(1, 1)], RgbaColour.Black, RgbaColour.White);
         Assert.Equal(0, Count());
+
         var firstTransform = new SceneObject().Transform;
         var secondTransform = new SceneObject().Transform;
         secondTransform.Rotate(y: -90);
@@ -80,6 +83,7 @@ public sealed class SmallThingsTests : IDisposable
         World.Step();
         Assert.Equal(3, Count());
         Assert.Equal("-90", lines[^1].Item2);
+
         geometry.Remove();
         World.Step();
         World.Step();

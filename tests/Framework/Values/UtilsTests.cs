@@ -72,8 +72,7 @@ public sealed class UtilsTests
     [Fact]
     public void Colour_with_missing_digits_throws() => Assert.Throws<IndexOutOfRangeException>(() => Utils.ColorFromHex("FF00"));
 
-    [Fact]
-    public void Positions_are_moved_to_the_edges_of_the_view_at_their_own_depth()
+    static Camera AddWideCamera()
     {
         var camera = new SceneObject("Camera").Add<Camera>(camera =>
         {
@@ -81,24 +80,44 @@ public sealed class UtilsTests
             camera.Aspect = 2;
         });
         camera.Transform.Position = new(1, 2, -10);
-        var target = new SceneObject("Thing").Transform;
+        return camera;
+    }
+
+    [Fact]
+    public void Positions_are_moved_to_the_edges_of_the_view_at_their_own_depth()
+    {
+        var camera = AddWideCamera();
+        var target = new SceneObject("Target").Transform;
         target.Position = new(3, 4, 5);
+
         Assert.Equal(new(-29, 4, 5), Utils.ScreenLeftPosition(camera, target), IsNear);
         Assert.Equal(new(31, 4, 5), Utils.ScreenRightPosition(camera, target), IsNear);
         Assert.Equal(new(3, 17, 5), Utils.ScreenTopPosition(camera, target), IsNear);
         Assert.Equal(new(3, -13, 5), Utils.ScreenBottomPosition(camera, target), IsNear);
-        // The edges are also correct for a rotated camera.
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void Edges_of_the_view_are_also_correct_for_a_rotated_camera(float margin)
+    {
+        Vector3 position = new(3, 4, 5);
+        var camera = AddWideCamera();
         camera.Transform.EulerAngles = new(20, 10, 0);
-        foreach (float margin in new[] { 0, 2f })
-        {
-            var left = camera.GetLeftEdge(target.Position, margin);
-            var top = camera.GetTopEdge(target.Position, margin);
-            Assert.Equal(target.Position.Y, left.Y);
-            Assert.Equal(target.Position.Z, left.Z);
-            Assert.Equal(target.Position.X, top.X);
-            Assert.Equal(0, camera.ToViewport(left + new Vector3(margin, 0, 0)).X, .0001f);
-            Assert.Equal(1, camera.ToViewport(top - new Vector3(0, margin, 0)).Y, .0001f);
-        }
+
+        var left = camera.GetLeftEdge(position, margin);
+        var top = camera.GetTopEdge(position, margin);
+
+        Assert.Equal(position.Y, left.Y);
+        Assert.Equal(position.Z, left.Z);
+        Assert.Equal(position.X, top.X);
+        Assert.Equal(0, camera.ToViewport(left + new Vector3(margin, 0, 0)).X, .0001f);
+        Assert.Equal(1, camera.ToViewport(top - new Vector3(0, margin, 0)).Y, .0001f);
+    }
+
+    [Fact]
+    public void Screen_is_wide_if_its_aspect_ratio_exceeds_a_limit()
+    {
         Assert.True(Utils.IsDeviceAspectLargerThan(1.7f));
         Assert.False(Utils.IsDeviceAspectLargerThan(1.8f));
         Assert.True(Utils.IsWideScreenDevice());
@@ -118,11 +137,14 @@ public sealed class UtilsTests
     {
         var parent = new SceneObject("Parent");
         var children = new[] { parent.AddChild("1"), parent.AddChild("2", at: new(1, 0, 0)) };
+
         Utils.DestroyAllChildren(parent.Transform);
         Assert.Empty(parent.Transform.Children);
         Assert.All(children, child => Assert.True(child.IsAlive));
+
         World.Step();
         Assert.All(children, child => Assert.False(child.IsAlive));
+
         Utils.DestroyAllChildren(parent.Transform);
         Assert.True(parent.IsAlive);
     }

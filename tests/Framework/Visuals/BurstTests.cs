@@ -37,10 +37,12 @@ public sealed class BurstTests
         mouth.Transform.LocalEulerAngles = new(0, 90, 0);
         var particles = CreateParticles();
         Assert.All(particles, particle => Assert.False(particle.pulpRenderer!.IsEnabled || particle.skinRenderer!.IsEnabled));
+
         mouth.Get<EatingParticles>()!.Burst(15, 5);
         World.Step();
         Assert.Equal(15, particles.Count(particle => particle.pulpRenderer!.IsEnabled));
         Assert.All(particles[..15], particle => Assert.True(particle.Transform.Position is { X: >= -1e-4f, Y: > -.02f }));
+
         World.Simulate(2.1f);
         Assert.All(particles, particle => Assert.False(particle.pulpRenderer!.IsEnabled));
     }
@@ -50,6 +52,7 @@ public sealed class BurstTests
     {
         var particles = CreateParticles(new((0, .4f), (1, .4f)), poolSize: 2);
         var eating = mouth.Get<EatingParticles>()!;
+
         eating.SetColors((RgbaColour)Palette.Poppy, (RgbaColour)Palette.Milk);
         eating.Burst(3, 1);
         World.Simulate(1);
@@ -57,6 +60,7 @@ public sealed class BurstTests
         World.Simulate(1.5f);
         Assert.All(particles, particle => Assert.True(particle.pulpRenderer!.IsEnabled && !particle.skinRenderer!.IsEnabled));
         Assert.Equal((RgbaColour)Palette.Poppy, particles[1].skinRenderer!.Properties.GetColour(Surface.Colour));
+
         World.Simulate(.6f);
         Assert.All(particles, particle => Assert.False(particle.pulpRenderer!.IsEnabled));
     }
@@ -67,11 +71,13 @@ public sealed class BurstTests
         var bubble = new SceneObject("Bubble", isActive: false);
         mouth.Add<GameObjectParticleBurstEmitter>(emitter => emitter.particlePrefab = bubble).BurstEmit(3);
         int[] counts = new int[3];
+
         for (int i = 0; i < 3; i++)
         {
             counts[i] = mouth.Transform.Children.Count(child => child.Object.IsActiveInHierarchy);
             World.Simulate(.2f);
         }
+
         Assert.Equal([1, 2, 3], counts);
     }
 
@@ -92,6 +98,7 @@ public sealed class BurstTests
             jet.CollisionLayers = 1;
             jet.Shape = EmissionShape.Cone(1, radius: .01f);
         });
+
         World.Simulate(1);
         Assert.True(source.IsPlaying);
     }

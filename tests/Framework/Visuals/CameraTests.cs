@@ -31,12 +31,15 @@ public sealed class CameraTests
         // The camera moves in front of the point and does not turn towards it.
         Assert.Equal(new(8, 2, -4), cameraTransform.Position, (a, b) => Vector3.Distance(a, b) < .2f);
         Assert.Equal(0, cameraTransform.Forward.X, 1e-4f);
+
         rig.ShakeCamera(2, 1);
         World.Simulate(.1f);
         Assert.Equal(0, cameraTransform.LocalPosition.X);
         Assert.NotEqual(Vector3.Zero, cameraTransform.LocalPosition);
+
         World.Simulate(2);
         Assert.Equal(Vector3.Zero, cameraTransform.LocalPosition);
+
         World.Simulate(3);
         AssertAtRest();
     }
@@ -49,6 +52,7 @@ public sealed class CameraTests
         Vector3 distantPoint = new(50, 0, 0);
         Vector3 edge = camera.ClampToView(distantPoint, 1);
         Assert.Equal(camera.GetRightEdge(distantPoint).X - 1, edge.X, 1e-3f);
+
         rig.ZoomFocus(new(8, 2, 0), 4, 3);
         World.Simulate(1.5f);
         Assert.NotEqual(edge.X, camera.GetRightEdge(distantPoint).X - 1, 1f);
@@ -61,12 +65,15 @@ public sealed class CameraTests
         rig.SetCameraOffset(new(0, 1, -2), .5f);
         World.Simulate(.25f);
         Assert.Equal(.5f, cameraTransform.LocalPosition.Y, .1f);
+
         World.Simulate(.5f);
         rig.ZoomFocus(new(3, 0, 5), 3, 1, .2f);
         World.Simulate(.9f);
         Assert.True(cameraTransform.Forward.Y < -.05f);
+
         World.Simulate(6);
         AssertAtRest(new(0, 1, -2));
+
         // A very small deviation is not corrected.
         Vector3 position = new(0, 1.005f, -2);
         cameraTransform.LocalPosition = position;
@@ -106,17 +113,21 @@ public sealed class CameraTests
             gyro.camWrapper = cameraTransform;
             gyro.camPivot = pivot;
         });
+
         World.Simulate(.5f);
         AssertAtRest();
+
         Accelerometer.Gravity = new(.9f, -1, 0);
         World.Simulate(1);
         Assert.Equal(new(-1, .25f, 0), cameraTransform.LocalPosition, (a, b) => Vector3.Distance(a, b) < .01f);
         Assert.True(cameraTransform.Forward.X > 0);
+
         Pointers.Press(1, new(10, 10));
         World.Step();
         Accelerometer.Gravity = Accelerometer.Default;
         World.Simulate(1);
         Assert.Equal(-1, cameraTransform.LocalPosition.X, .01f);
+
         Pointers.Release(1);
         World.Simulate(1);
         Assert.Equal(0, cameraTransform.LocalPosition.X, .01f);

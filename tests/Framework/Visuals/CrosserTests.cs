@@ -31,17 +31,22 @@ public sealed class CrosserTests
             balloon.direction = ScreenCrosser.Direction.LEFT;
             balloon.timeToMoveAcrossScreen = 4;
         });
+
         play.Wait(9.9f);
         Assert.False(balloon.Object.IsActive);
+
         play.Wait(.2f);
         Assert.Equal(new(12.4f, 2, 0), balloon.Transform.Position, (a, b) => Vector3.Distance(a, b) < 1);
+
         play.Wait(1.9f).Tap("Balloon");
         Assert.Equal(1, balloon.taps);
         Assert.True(balloon.isMoving);
         Assert.Equal(0, balloon.Transform.Position.X, 1f);
+
         play.Wait(2.1f);
         Assert.False(balloon.Object.IsActive);
         Assert.False(balloon.isMoving);
+
         play.Wait(7);
         Assert.True(balloon.Object.IsActive);
     }
@@ -55,6 +60,7 @@ public sealed class CrosserTests
             balloon.chanceToAppear = -.95f;
             balloon.timeBetweenAppearances = 1;
         });
+
         play.Wait(.1f);
         for (float chance = -.85f; chance < 0; chance += .1f)
         {
@@ -63,6 +69,7 @@ public sealed class CrosserTests
         }
         play.WaitUntil(() => balloon.isMoving);
         Assert.Equal(-.95f, balloon.chanceToAppear);
+
         // An object that is hidden on its way appears again later.
         balloon.Object.IsActive = false;
         balloon.chanceToAppear = 1;
@@ -83,14 +90,18 @@ public sealed class CrosserTests
             plane.smokePuffs = [puffs];
             plane.chanceOfSmokePuff = 0;
         });
+
         play.Wait(15);
         Assert.Equal(3, plane.Transform.Position.Y, .004f);
         Assert.Equal(90, plane.Transform.LocalEulerAngles.Y, .004f);
+
         play.Tap("Plane").Wait(.4f);
         Assert.True(plane.Transform.Up.Y < 0);
+
         play.Wait(.7f);
         Assert.Equal(1, plane.Transform.Up.Y, .001f);
         Assert.False(puffs.IsPlaying);
+
         plane.chanceOfSmokePuff = 1;
         play.Tap("Plane");
         Assert.True(puffs.IsPlaying);
@@ -115,11 +126,14 @@ public sealed class CrosserTests
             gull.oneShotAudio = voice;
             gull.squawkSounds = [new("squawk", Audio.Silence(.15f))];
         });
+
         play.Wait(40).Tap("Gull");
         Assert.True(voice.IsPlaying);
         Assert.True(animator.GetBool("Bounce") || animator.GetBool("WagTail"));
+
         play.Wait(.15f).Tap("Gull");
         Assert.False(voice.IsPlaying);
+
         play.Wait(3).Tap("Gull");
         Assert.True(voice.IsPlaying);
     }
@@ -145,8 +159,10 @@ public sealed class CrosserTests
             crosser.OnCrossingEnd += _ => events.Add("end");
             crosser.OnTap += _ => events.Add("tap");
         });
+
         play.Wait(10.5f);
         Assert.Empty(events);
+
         sceneCheck.IsActiveScene = true;
         play.Wait(12).Tap("Truck").Wait(30);
         string[] sides = [.. events.Where(name => name.StartsWith("from", StringComparison.Ordinal))];
@@ -170,12 +186,15 @@ public sealed class CrosserTests
             party.confettiCenter = cannons[1];
             party.confettiRight = cannons[2];
         });
+
         party.HandleOnTransitionComplete();
         Assert.Equal(-6.9f, cannons[0].Transform.Position.X, .003f);
         Assert.Equal(4.1f, cannons[1].Transform.Position.Y, .003f);
         Assert.Equal(6.9f, cannons[2].Transform.Position.X, .003f);
+
         party.RevealConfetti();
         Assert.All(cannons, particles => Assert.False(particles.Object.IsActive));
+
         sceneCheck.IsActiveScene = true;
         party.RevealConfetti();
         Assert.All(cannons, particles => Assert.True(particles.IsPlaying));

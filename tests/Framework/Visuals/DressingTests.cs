@@ -13,18 +13,13 @@ public sealed class DressingTests
         public bool IsActiveScene { get; set; } = true;
     }
 
-    [Fact]
-    public void Near_scenery_scrolls_faster_and_repeats_without_gaps()
+    /// <summary>Adds scenery with two layers that scroll to the right, and returns their tiles. Each tile is 15 units wide.</summary>
+    static (ParallaxingElement[] Distant, ParallaxingElement[] Middle) AddScenery(FakeSceneCheck sceneCheck)
     {
-        var sceneCheck = new SceneObject("Place").Add<FakeSceneCheck>();
-        Transform distantLayer = new SceneObject("Far").Transform;
-        Transform middleLayer = new SceneObject("Near").Transform;
-        distantLayer.LocalPosition = new(0, 0, 30);
-        middleLayer.LocalPosition = new(0, 0, 10);
-        var pebble = new SceneObject("Pebble").Transform;
+        Transform distantLayer = new SceneObject("Distant layer") { Transform = { LocalPosition = new(0, 0, 30) } }.Transform;
+        Transform middleLayer = new SceneObject("Middle layer") { Transform = { LocalPosition = new(0, 0, 10) } }.Transform;
         ParallaxingElement[] distantTiles = AddTiles(distantLayer);
         ParallaxingElement[] middleTiles = AddTiles(middleLayer);
-        middleTiles[2].randomElements = [pebble];
         new SceneObject("Scenery").Add<ParallaxingController>(scenery =>
         {
             scenery.direction = ParallaxingController.Direction.Right;
@@ -34,10 +29,24 @@ public sealed class DressingTests
             scenery.elements.MidgroundLayer = middleLayer;
             scenery.elements.MidgroundElements = middleTiles;
         });
+        return (distantTiles, middleTiles);
+
+        static ParallaxingElement[] AddTiles(Transform layer) =>
+            [.. Enumerable.Range(0, 3).Select(i => layer.Object.AddChild("Tile", new(15 * i - 15, 0, 0)).Add<ParallaxingElement>())];
+    }
+
+    [Fact]
+    public void Near_scenery_scrolls_faster_and_repeats_without_gaps()
+    {
+        var (distantTiles, middleTiles) = AddScenery(new SceneObject("Place").Add<FakeSceneCheck>());
+        var pebble = new SceneObject("Pebble").Transform;
+        middleTiles[2].randomElements = [pebble];
+
         play.Wait(1);
         Assert.Equal([-22.5f, -7.5f, 7.5f], distantTiles.Select(tile => tile.Transform.LocalPosition.X));
         Assert.Equal(1.2f, middleTiles[0].Transform.LocalPosition.X + 15, .05f);
-        bool wasHidden = false;
+
+        bool wasPebbleHidden = false;
         for (int i = 0; i < 100; i++)
         {
             play.Wait(1);
@@ -46,20 +55,27 @@ public sealed class DressingTests
             Assert.Equal(15, positions[2] - positions[1], .04f);
             Assert.True(positions[0] >= -22.6f);
             Assert.True(positions[2] <= 22.6f);
-            wasHidden |= !pebble.Object.IsActive;
+            wasPebbleHidden |= !pebble.Object.IsActive;
         }
-        Assert.True(wasHidden);
+        Assert.True(wasPebbleHidden);
+    }
 
-        var oldPosition = middleTiles[0].Transform.LocalPosition;
+    [Fact]
+    public void Scenery_stops_in_an_inactive_scene_or_at_a_speed_of_0()
+    {
+        var sceneCheck = new SceneObject("Place").Add<FakeSceneCheck>();
+        var (_, tiles) = AddScenery(sceneCheck);
+        play.Wait(1);
+        var startPosition = tiles[0].Transform.LocalPosition;
+
         sceneCheck.IsActiveScene = false;
         play.Wait(1);
+        Assert.Equal(startPosition, tiles[0].Transform.LocalPosition);
+
         sceneCheck.IsActiveScene = true;
         ParallaxingSpeed.SceneMultiplier = 0;
         play.Wait(1);
-        Assert.Equal(oldPosition, middleTiles[0].Transform.LocalPosition);
-
-        static ParallaxingElement[] AddTiles(Transform layer) =>
-            [.. Enumerable.Range(0, 3).Select(i => layer.Object.AddChild("Tile", new(15 * i - 15, 0, 0)).Add<ParallaxingElement>())];
+        Assert.Equal(startPosition, tiles[0].Transform.LocalPosition);
     }
 
     [Fact]
@@ -76,10 +92,12 @@ public sealed class DressingTests
             shadow.maxSize = 1.5f;
             shadow.yPosition = .1f;
         });
+
         play.Wait(Time.FrameSeconds);
         Assert.Equal(new(2, .1f, 3), shadow.Transform.Position);
         Assert.Equal(.55f, renderer.Properties.GetColour(Surface.Colour).Alpha, .01f);
         Assert.Equal(2 * 1.05f, shadow.Transform.LocalScale.X, .01f);
+
         caster.Position = new(0, 9, 0);
         play.Wait(Time.FrameSeconds);
         Assert.Equal(0, renderer.Properties.GetColour(Surface.Colour).Alpha);
@@ -96,10 +114,12 @@ public sealed class DressingTests
             wheels.wheelTransforms = [wheel];
             wheels.wheelRadius = 1 / MathF.Tau;
         });
+
         play.Wait(Time.FrameSeconds);
         car.Transform.Position += new Vector3(.25f, 0, 0);
         play.Wait(Time.FrameSeconds);
         Assert.Equal(new(0, -1, 0), Vector3.Transform(Vector3.UnitZ, wheel.LocalRotation), (a, b) => Vector3.Distance(a, b) < .01f);
+
         car.Transform.Position += new Vector3(-.25f, 0, 7);
         play.Wait(Time.FrameSeconds);
         Assert.Equal(Vector3.UnitZ, Vector3.Transform(Vector3.UnitZ, wheel.LocalRotation), (a, b) => Vector3.Distance(a, b) < .01f);
@@ -118,14 +138,18 @@ public sealed class DressingTests
             clock.minuteHand = minuteHand;
             clock.clock = () => now;
         });
+
         play.Wait(Time.FrameSeconds);
         AssertAngles(105, 180);
+
         now += TimeSpan.FromMinutes(1);
         play.Wait(61);
         AssertAngles(105.5f, 186);
+
         clock.SpinHands();
         play.Wait(.4f);
         Assert.NotEqual(186, minuteHand.LocalEulerAngles.Z, 1f);
+
         clock.SpinHands();
         now += TimeSpan.FromMinutes(1);
         play.Wait(.7f);
@@ -146,8 +170,10 @@ public sealed class DressingTests
         body.Add<SpriteRenderer>().Size = Vector2.One;
         SceneObject? reportedObject = null;
         body.Add<OffCameraHandler>().OnOffCamera += sceneObject => reportedObject = sceneObject;
+
         play.Wait(Time.FrameSeconds);
         Assert.Null(reportedObject);
+
         plane.Transform.Position = new(50, 0, 0);
         play.Wait(Time.FrameSeconds);
         Assert.Same(plane, reportedObject);

@@ -31,6 +31,7 @@ public sealed class GradientSkyTests
         if (topEnd is null) sky.BottomColorStartPosition = bottomStart!.Value;
         else if (bottomStart is null) sky.TopColorEndPosition = topEnd.Value;
         else sky.SetPositions(topEnd.Value, bottomStart.Value);
+
         Assert.Equal(expectedTopEnd, sky.TopColorEndPosition, 1e-5f);
         Assert.Equal(expectedBottomStart, sky.BottomColorStartPosition, 1e-5f);
         Assert.Equal(sky.TopColorEndPosition, camera.Sky!.Properties.GetFloat(SkyProperties.EndTop));

@@ -48,9 +48,10 @@ public sealed class HeadTests
     {
         var middle = eyes.Object.AddChild("Middle").Transform;
         var top = middle.Object.AddChild("Top").Transform;
+
         AddHead(top, middle, eyes).ObjectOfInterest = AddTarget(3, 1, 3);
         World.Simulate(2);
-        // The lowest bone takes a quarter of the rotation from its rest pose, and the others add their shares.
+        // The lowest bone takes a quarter of the rotation. The others add their own parts to it.
         Assert.Equal([11.25f, 45 / 2f, 45], [eyes.EulerAngles.Y, middle.EulerAngles.Y, top.EulerAngles.Y],
             (a, b) => MathF.Abs(a - b) < .6f);
     }
@@ -61,13 +62,16 @@ public sealed class HeadTests
         Transform firstTarget = AddTarget(2, 1, 4);
         Transform secondTarget = AddTarget(-2, 1, 4);
         var head = AddHead();
+
         head.SetTemporaryObjectOfInterest(firstTarget, 1, overrideCurrent: false);
         World.Simulate(.5f);
         head.SetTemporaryObjectOfInterest(secondTarget, 1, overrideCurrent: false);
         Assert.Equal(firstTarget, head.ObjectOfInterest);
+
         head.SetTemporaryObjectOfInterest(secondTarget, 1, overrideCurrent: true);
         World.Simulate(.8f);
         Assert.Equal(secondTarget, head.ObjectOfInterest);
+
         World.Simulate(.3f);
         Assert.Null(head.ObjectOfInterest);
 
@@ -95,6 +99,7 @@ public sealed class HeadTests
             wasAtCamera = isAtCamera;
             World.Simulate(.1f);
         }
+
         Assert.InRange(glancesAtCamera, 200, 300);
     }
 
@@ -125,10 +130,12 @@ public sealed class HeadTests
     {
         var head = AddHead();
         head.ObjectOfInterest = AddTarget(5, 1, 5);
+
         World.Simulate(2);
         head.CanLookAround = false;
         World.Step();
         Assert.Equal(45, eyes.EulerAngles.Y, 1f);
+
         World.Simulate(1.5f);
         Assert.Equal(0, Angle.Difference(0, eyes.EulerAngles.Y), .5f);
 
@@ -136,6 +143,7 @@ public sealed class HeadTests
         World.Simulate(2);
         head.ResetNeckRotations();
         Assert.Equal(Quaternion.Identity, eyes.LocalRotation);
+
         using var log = new LogLines();
         eyes.Object.DestroyNow();
         head.ResetNeckRotations();
@@ -145,15 +153,17 @@ public sealed class HeadTests
     [Fact]
     public void Head_of_a_figure_that_faces_the_camera_keeps_moving()
     {
-        // At 180 degrees, the angle of the body jumps between the two ends of its range.
+        // At 180 degrees, the yaw of the body jumps between the two ends of its range.
         body.Transform.LocalEulerAngles = new(0, 180, 0);
         var head = AddHead();
         head.ObjectOfInterest = AddTarget(5, 1, -5);
+
         for (int i = 0; i < 6; i++)
         {
             body.Transform.LocalEulerAngles = new(0, i % 2 == 0 ? 179.9f : 180.1f, 0);
             World.Step();
         }
+
         Assert.InRange(Angle.Between(eyes.Rotation, body.Transform.Rotation), 1, 40);
     }
 
@@ -207,7 +217,9 @@ public sealed class HeadTests
         }
     }
 
-    /// <summary>Returns how many of a thousand flicks move only the left ear, only the right ear, and both ears.</summary>
+    /// <summary>
+    /// Triggers a thousand ear flicks. Returns how many of them moved only the left ear, only the right ear, and both ears.
+    /// </summary>
     static (int Left, int Right, int Both) CountFlicks<T>() where T : AbstractAnimalEars, new()
     {
         var rabbit = new SceneObject("Rabbit");

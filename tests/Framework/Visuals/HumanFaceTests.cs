@@ -37,35 +37,56 @@ public sealed class HumanFaceTests
     }
 
     [Fact]
-    public void Latest_expression_is_shown_first_and_the_one_below_then_lasts_its_full_time()
+    public void Latest_expression_is_shown_first_and_the_previous_one_then_lasts_its_full_time()
     {
         var face = AddFace<MobbiHumanFace>();
         World.Simulate(.1f);
         AssertExpression(Smiling);
+
         face.PushExpression(Laughing, 2, overwriteAllPrevious: false);
         World.Simulate(1);
         AssertExpression(Laughing);
+
         face.PushExpression(Surprised, 1, overwriteAllPrevious: false);
         World.Simulate(.9f);
         AssertExpression(Surprised);
+
         World.Simulate(2);
         AssertExpression(Laughing);
+
         World.Simulate(.3f);
         AssertExpression(Smiling);
+    }
 
+    [Fact]
+    public void Expression_can_replace_all_previous_ones()
+    {
+        var face = AddFace<MobbiHumanFace>();
         face.DefaultExpression = Happy;
+        World.Simulate(.1f);
+
         face.PushExpression(Sad, 9, overwriteAllPrevious: false);
         face.PushExpression(Silly, 9, overwriteAllPrevious: false);
         face.PushExpression(Angry, .5f, overwriteAllPrevious: true);
         World.Simulate(.4f);
         AssertExpression(Angry);
+
         World.Simulate(.3f);
         AssertExpression(Happy);
+    }
+
+    [Fact]
+    public void Cleared_expressions_are_no_longer_shown()
+    {
+        var face = AddFace<MobbiHumanFace>();
+        World.Simulate(.1f);
+
         face.PopExpression();
         face.PushExpression(Sad, 9, overwriteAllPrevious: false);
         face.ClearExpressions();
         World.Simulate(.1f);
-        AssertExpression(Happy);
+
+        AssertExpression(Smiling);
     }
 
     [Fact]
@@ -76,11 +97,14 @@ public sealed class HumanFaceTests
         faceMarker.LocalPosition = Laughing;
         World.Step();
         AssertExpression(Smiling);
+
         World.Step();
         AssertExpression(Laughing);
+
         faceMarker.LocalPosition = new(-.003f, .0075f, 0);
         World.Simulate(.1f);
         AssertExpression(Laughing);
+
         faceMarker.LocalPosition = new(-.0024995f, .0075f, 0);
         World.Simulate(.1f);
         AssertExpression(faceMarker.LocalPosition);
@@ -97,6 +121,7 @@ public sealed class HumanFaceTests
         head.IsActive = true;
         World.Simulate(.5f);
         AssertExpression(Yawning);
+
         World.Simulate(.7f);
         AssertExpression(Smiling);
     }
@@ -107,6 +132,7 @@ public sealed class HumanFaceTests
         var face = AddFace<MobbiHumanFace>();
         int blinks = 0;
         int closedFrames = 0;
+
         for (int i = 0; i < 60 * 60; i++)
         {
             bool wereClosed = AreEyesClosed();
@@ -119,6 +145,7 @@ public sealed class HumanFaceTests
 
         face.BlinkEyes();
         Assert.True(AreEyesClosed());
+
         head.IsActive = false;
         Assert.False(AreEyesClosed());
 

@@ -1,6 +1,6 @@
 namespace Toybox.Framework.Tests;
 
-/// <summary>Collects the lines that are written to the log until it is disposed.</summary>
+/// <summary>Records the lines that are written to the log, until it is disposed.</summary>
 sealed class LogLines : IDisposable
 {
     readonly List<string> lines = [];

@@ -38,6 +38,7 @@ public sealed class PlasticMaterialTests
         Assert.Equal(1, shared.Count);
         Assert.Equal((RgbaColour)Palette.Ocean, blue.renderer.Properties.GetColour(Surface.Colour));
         Assert.Same(stripes, blue.renderer.SharedMaterial!.Properties.GetTexture(Surface.Decal));
+
         red.Decal = null;
         Assert.NotSame(shared, PlasticMaterialManager.GetSharedMaterialData((star, null, null)));
     }
@@ -50,8 +51,10 @@ public sealed class PlasticMaterialTests
         KiroPlasticMaterial other = material.Object.Copy().Get<KiroPlasticMaterial>()!;
         Assert.Equal(oldCount + 1, PlasticMaterialManager.Count);
         Assert.Equal(2, PlasticMaterialManager.GetSharedMaterialData((null, star, null)).Count);
+
         material.Object.DestroyNow();
         Assert.Equal(oldCount + 1, PlasticMaterialManager.Count);
+
         World.End();
         Assert.Equal(0, PlasticMaterialManager.Count);
 
@@ -75,12 +78,15 @@ public sealed class PlasticMaterialTests
         var properties = plastic.renderer!.Properties;
         Assert.True(properties.Has(Surface.Smoothness));
         Assert.True(properties.Has(Surface.DecalOffset));
+
         plastic.Smoothness = .7f;
         plastic.Smoothness = .70005f;
         Assert.Equal(.7f, properties.GetFloat(Surface.Smoothness));
+
         plastic.Color = new(.2f, .2f, .2f);
         plastic.Color = new(.200001f, .2f, .2f);
         Assert.Equal(.2f, properties.GetColour(Surface.Colour).Red);
+
         plastic.Color = RgbaColour.Clear;
         Assert.Equal(RgbaColour.Clear, properties.GetColour(Surface.Colour));
     }
@@ -94,8 +100,10 @@ public sealed class PlasticMaterialTests
         Assert.Equal(.35f, plastic.Smoothness2);
         Assert.Equal(new(.3f, .3f, .3f), plastic.SpecularColor);
         Assert.Equal(RgbaColour.Clear, plastic.SpecularColor2);
+
         plastic.Preset = MaterialPreset.None;
         Assert.Equal(.1f, plastic.renderer!.Properties.GetFloat(Surface.Smoothness));
+
         plastic.Preset = MaterialPreset.TottleFace;
         Assert.Equal(.7f, plastic.Smoothness);
         Assert.Equal(new(.25f), plastic.DecalTiling);
@@ -123,6 +131,7 @@ public sealed class PlasticMaterialTests
         using var log = new LogLines();
         var material = new SceneObject("Nobody").Add<KiroPlasticMaterial>();
         Assert.Contains("[KiroPlasticMaterial::Init] Renderer is null", log.Text);
+
         material.Color = RgbaColour.Black;
         material.Decal = star;
         material.Object.DestroyNow();

@@ -30,15 +30,19 @@ public sealed class RainCloudTests
     {
         play.Tap("Cloud").Wait(1);
         Assert.InRange(DropCount, 18, 22);
+
         play.Tap("Cloud").Wait(.2f);
         Assert.False(cloud.IsPlaying);
+
         play.Wait(5);
         Assert.Equal(0, DropCount);
 
         play.Tap("Cloud").Wait(4);
         Assert.InRange(DropCount, 24, 30);
+
         play.Wait(4.1f);
         Assert.False(cloud.IsPlaying);
+
         play.Wait(5);
         Assert.Equal(0, DropCount);
     }
@@ -50,6 +54,7 @@ public sealed class RainCloudTests
         cloud.Object.IsActive = false;
         Assert.Equal(0, DropCount);
         Assert.False(cloud.IsPlaying);
+
         int drops = 0;
         while (cloud.GetDrop() is not null) drops++;
         Assert.Equal(30, drops);
@@ -69,6 +74,7 @@ public sealed class RainCloudTests
             Assert.InRange(MathF.Abs(cloud.Transform.Position.X - startPosition.X), 0, 1.7501f);
             Assert.InRange(MathF.Abs(cloud.Transform.Position.Y - startPosition.Y), 0, .101f);
         }
+
         Assert.InRange(maxStep, .0001f, 1.8f / 11.5f / 60);
     }
 }

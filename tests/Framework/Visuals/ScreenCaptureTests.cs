@@ -34,10 +34,10 @@ public sealed class ScreenCaptureTests
         return effect;
     }
 
-    static List<UiRect> VisibleFrames(AbstractPhotoEffect effect) =>
+    static List<UiRect> GetVisibleFrames(AbstractPhotoEffect effect) =>
         [.. effect.Transform.Children.Where(frame => frame.Object.IsActive).Select(frame => frame.Get<UiRect>()!)];
 
-    static Texture? PhotoOn(UiRect frame) => frame.Object.Find("Photo")!.Get<UiImage>()!.Texture;
+    static Texture? GetPhoto(UiRect frame) => frame.Object.Find("Photo")!.Get<UiImage>()!.Texture;
 
     [Fact]
     public void Photo_flashes_and_flies_from_the_camera_to_the_middle()
@@ -49,15 +49,18 @@ public sealed class ScreenCaptureTests
             effect.mobbiCameraTransform = toy;
         });
         Assert.False(flash.Object.IsActive);
+
         effect.DoDelyedPictureEffect(0);
-        var frame = Assert.Single(VisibleFrames(effect));
+        var frame = Assert.Single(GetVisibleFrames(effect));
         Assert.Equal(PixelAt(-3, -2), frame.AnchoredPosition, (a, b) => Vector2.Distance(a, b) < 1);
         Assert.Equal(1, flash.Colour.Alpha);
-        Assert.Equal(pictures[1], PhotoOn(frame));
+        Assert.Equal(pictures[1], GetPhoto(frame));
+
         play.Wait(.6f);
         Assert.Equal(new(640, 432), frame.AnchoredPosition, (a, b) => Vector2.Distance(a, b) < .1f);
         Assert.Equal(1, frame.Transform.LocalScale.X);
         Assert.Equal(.4f, flash.Colour.Alpha, .05f);
+
         play.Wait(.5f);
         Assert.False(flash.Object.IsActive);
 
@@ -65,7 +68,7 @@ public sealed class ScreenCaptureTests
         Screen.Resize(960, 720);
         effect.DoPictureEffect();
         play.Wait(.6f);
-        Assert.Equal(new(640, 576), VisibleFrames(effect)[^1].AnchoredPosition, (a, b) => Vector2.Distance(a, b) < .1f);
+        Assert.Equal(new(640, 576), GetVisibleFrames(effect)[^1].AnchoredPosition, (a, b) => Vector2.Distance(a, b) < .1f);
     }
 
     [Fact]
@@ -77,17 +80,20 @@ public sealed class ScreenCaptureTests
             effect.mobbiCameraTransform = effect.Transform;
             effect.photoChoice = 3;
         });
+
         for (int i = 0; i < 6; i++)
         {
             effect.DoPictureEffect();
             play.Wait(.3f);
         }
-        Assert.Equal(5, VisibleFrames(effect).Count);
-        Assert.All(VisibleFrames(effect), frame => Assert.Same(pictures[3], PhotoOn(frame)));
+        Assert.Equal(5, GetVisibleFrames(effect).Count);
+        Assert.All(GetVisibleFrames(effect), frame => Assert.Same(pictures[3], GetPhoto(frame)));
+
         play.Wait(3);
-        Assert.Equal(5, VisibleFrames(effect).Count);
+        Assert.Equal(5, GetVisibleFrames(effect).Count);
+
         play.Wait(2.4f);
-        Assert.Empty(VisibleFrames(effect));
+        Assert.Empty(GetVisibleFrames(effect));
     }
 
     [Theory]
@@ -102,14 +108,15 @@ public sealed class ScreenCaptureTests
         });
         effect.DoPictureEffect();
         play.Wait(1);
-        var frame = Assert.Single(VisibleFrames(effect));
+        var frame = Assert.Single(GetVisibleFrames(effect));
         var startPosition = frame.AnchoredPosition;
         int pointerId = play.Press(frame.AnchoredPosition);
         play.Move(pointerId, frame.AnchoredPosition + new Vector2(x, y)).Release(pointerId).Wait(.8f);
         Vector2 direction = Vector2.Normalize(frame.AnchoredPosition - startPosition);
         Assert.Equal(new(directionX, directionY), direction, (a, b) => Vector2.Distance(a, b) < .01f);
+
         play.Wait(.3f);
-        Assert.Empty(VisibleFrames(effect));
+        Assert.Empty(GetVisibleFrames(effect));
     }
 
     [Fact]
@@ -126,6 +133,7 @@ public sealed class ScreenCaptureTests
             effect.snapCameras = cameras;
             effect.OnPhotosCleared += () => clearedPhotos++;
         });
+
         effect.TakePhoto(default, 7);
         play.Wait(.1f);
         effect.TakePhoto(default);
@@ -133,6 +141,7 @@ public sealed class ScreenCaptureTests
         effect.TakePhoto(default, cameras[1]);
         play.Wait(1);
         Assert.Equal([8, 9, 9], effect.Transform.Children.Select(frame => frame.Get<RenderTexturePhoto>()!.photoImage.Texture!.Width));
+
         effect.ClearPhotos();
         play.Wait(1.5f);
         Assert.Equal(3, clearedPhotos);
@@ -142,7 +151,7 @@ public sealed class ScreenCaptureTests
         play.Wait(.2f);
         effect.Object.IsActive = false;
         effect.Object.IsActive = true;
-        Assert.Empty(VisibleFrames(effect));
+        Assert.Empty(GetVisibleFrames(effect));
         Assert.False(flash.Object.IsActive);
     }
 }

@@ -28,6 +28,7 @@ public sealed class ScreenWrapTests
         Vector3 drift = new(x, y, 0);
         int switches = 0;
         var positions = new List<Vector2>();
+
         for (int i = 0; i < 1200; i++)
         {
             junk.Transform.Position += drift * Time.FrameSeconds;
@@ -53,6 +54,7 @@ public sealed class ScreenWrapTests
         ball.Drag = 0;
         ball.Velocity = new(6, 0, 0);
         var wrap = ball.Add<ScreenWrap>();
+
         play.WaitUntil(() => wrap.IsSwitchingScreenSides).Wait(2);
         Assert.Equal(6, ball.Velocity.X, .01f);
         Assert.InRange(Camera.Main!.ToViewport(ball.Transform.Position).X, 0, 1);

@@ -11,26 +11,14 @@ public sealed class SkyTests
     SceneObject cloud = null!;
 
     /// <summary>
-    /// Builds a sky with a sun over the first and the third scene and a cloud over the second and the third, where it hangs elsewhere.
+    /// Adds a sky for three sub-scenes. The sun is visible in the first and the third, and the cloud in the second and the third, where it
+    /// has another position.
     /// </summary>
-    void Build(TransitionSystem system)
+    void AddSky(TransitionSystem system)
     {
         var sceneObject = new SceneObject("Sky") { Transform = { Position = new(0, 8, 30) } };
-        sun = sceneObject.AddChild("Sun_Group 1");
-        sun.Add<BoxCollider>();
-        var sunRenderer = sun.Add<ModelRenderer>();
-        sun.Add<Interactive_Sun>(sun => sun.sunSprites = [sunRenderer]);
-        cloud = sceneObject.AddChild("Rain cloud");
-        var drop = new SceneObject("Drop", isActive: false);
-        drop.Add<ModelRenderer>();
-        drop.Add<RainDrops>();
-        var renderer = cloud.Add<ModelRenderer>();
-        cloud.Add<BoxCollider>();
-        cloud.Add<RainCloud>(cloud =>
-        {
-            cloud.cloudSprite = renderer;
-            cloud.rainDrop = drop;
-        });
+        sun = AddSun(sceneObject);
+        cloud = AddRainCloud(sceneObject);
         sky = sceneObject.Add<GlobalSky>(sky =>
         {
             sky.cameraRef = system.cameraWraperTransform;
@@ -47,10 +35,35 @@ public sealed class SkyTests
         system.SceneChangeCompleted += sky.SkySetUp;
     }
 
+    static SceneObject AddSun(SceneObject sky)
+    {
+        var sun = sky.AddChild("Sun_Group 1");
+        sun.Add<BoxCollider>();
+        var renderer = sun.Add<ModelRenderer>();
+        sun.Add<Interactive_Sun>(sun => sun.sunSprites = [renderer]);
+        return sun;
+    }
+
+    static SceneObject AddRainCloud(SceneObject sky)
+    {
+        var drop = new SceneObject("Drop", isActive: false);
+        drop.Add<ModelRenderer>();
+        drop.Add<RainDrops>();
+        var cloud = sky.AddChild("Rain cloud");
+        cloud.Add<BoxCollider>();
+        var renderer = cloud.Add<ModelRenderer>();
+        cloud.Add<RainCloud>(cloud =>
+        {
+            cloud.cloudSprite = renderer;
+            cloud.rainDrop = drop;
+        });
+        return cloud;
+    }
+
     [Fact]
     public void Sky_of_the_next_scene_appears_behind_the_cover()
     {
-        var activity = new TestActivity(3, Build);
+        var activity = new TestActivity(3, AddSky);
         var play = activity.Open().Wait(2);
         Assert.True(sun.Get<ModelRenderer>()!.IsEnabled);
         Assert.True(sun.Get<Collider>()!.IsEnabled);
@@ -61,12 +74,14 @@ public sealed class SkyTests
         play.WaitUntil(() => activity.IsStill).Wait(.1f);
         Assert.Equal(1, sky.coverSky.Colour.Alpha);
         Assert.Equal(pictures[0], sky.coverSky.Texture);
+
         play.Wait(2);
         Assert.Equal(pictures[1], sky.coverSky.Texture);
         Assert.Equal(pictures[1], sky.backgroundSky.Texture);
         Assert.False(sun.Get<Collider>()!.IsEnabled);
         Assert.True(cloud.Get<ModelRenderer>()!.IsEnabled);
         Assert.Equal(5, cloud.Transform.LocalPosition.X, .3f);
+
         cloud.Get<RainCloud>()!.ToggleParticles();
 
         activity.System.TransitionRight();
@@ -80,15 +95,18 @@ public sealed class SkyTests
     [Fact]
     public void Cover_closes_gradually_during_a_swipe()
     {
-        var activity = new TestActivity(3, Build);
+        var activity = new TestActivity(3, AddSky);
         activity.Open().Wait(2);
         activity.System.OnPointerDown(new() { Position = new(600, 300) });
         activity.System.SetFloatTransitionValue(.1f);
         Assert.Equal(.5f, sky.currentColorAlpha, .01f);
+
         activity.System.SetFloatTransitionValue(.3f);
         Assert.Equal(1, sky.coverSky.Colour.Alpha);
+
         activity.System.SetFloatTransitionValue(0);
         Assert.Equal(0, sky.coverSky.Colour.Alpha);
+
         sky.SkySetUp();
         activity.System.SetFloatTransitionValue(.05f);
         Assert.Equal(1, sky.coverSky.Colour.Alpha);
@@ -107,14 +125,18 @@ public sealed class SkyTests
             controller.skyColorsInSceneOrder =
                 [new(RgbaColour.White, RgbaColour.White), new((RgbaColour)Palette.Night, (RgbaColour)Palette.Plum)];
         });
+
         material.SetColors(RgbaColour.White, RgbaColour.White);
         controller.HandleTransitionStart(1);
         controller.HandleTransitionProgress(.5f);
         Assert.Equal(RgbaColour.Lerp(RgbaColour.White, Palette.Night, .5f), material.TopColor);
+
         controller.HandleTransitionProgress(1.3f);
         Assert.Equal((RgbaColour)Palette.Plum, material.BottomColor);
+
         controller.HandleTransitionProgress(-.2f);
         Assert.Equal(RgbaColour.White, material.BottomColor);
+
         activity.System.TransitionRight();
         play.WaitUntil(() => activity.IsStill);
         Assert.Equal((RgbaColour)Palette.Night, material.TopColor);

@@ -28,7 +28,7 @@ public sealed class SunTests
         return (sun, rays);
     }
 
-    /// <summary>Returns how fast the rays turn, in degrees per second.</summary>
+    /// <summary>Returns the angular velocity of the rays, in degrees per second.</summary>
     float MeasureSpeed(Transform rays)
     {
         float oldAngle = rays.LocalEulerAngles.Z;
@@ -42,11 +42,14 @@ public sealed class SunTests
         var (_, rays) = AddSun<Sun2022>(static (sun, rays) => sun.sunTransform = rays);
         play.Tap("Sun");
         Assert.Equal(180, MeasureSpeed(rays), 2f);
+
         play.Tap("Sun").Tap("Sun");
         Assert.Equal(240, MeasureSpeed(rays), 2f);
+
         play.Wait(11);
         Assert.Equal(0, Angle.Difference(0, rays.LocalEulerAngles.Z), .01f);
         Assert.Equal(Vector3.One, rays.Parent!.LocalScale);
+
         play.Tap("Sun");
         Assert.Equal(180, MeasureSpeed(rays), 2f);
     }
@@ -60,6 +63,7 @@ public sealed class SunTests
             rays.LocalEulerAngles = new(0, 30, 0);
         });
         var startForward = rays.Forward;
+
         play.Tap("Sun");
         for (int i = 0; i < 80; i++)
         {
@@ -72,12 +76,15 @@ public sealed class SunTests
     public void Held_finger_keeps_the_sun_spinning_until_the_app_loses_the_focus()
     {
         var (sun, rays) = AddSun<SpriteSun2022>(static (sun, rays) => sun.raysTransform = rays);
-        // The session numbers its fingers from 0.
+        // Pointer IDs start at 0.
         Assert.Equal(0, play.Press("Sun"));
+
         play.Wait(8);
         Assert.Equal(180, MeasureSpeed(rays), 2f);
+
         World.SetFocus(false);
         Assert.Equal(Vector3.One, sun.Transform.LocalScale);
+
         World.SetFocus(true);
         play.Wait(1);
         Assert.Equal(0, MeasureSpeed(rays));
@@ -93,36 +100,48 @@ public sealed class SunTests
     }
 
     [Fact]
-    public void Moon_and_painted_sun_finish_their_reaction_before_the_next_one()
+    public void Moon_finishes_its_reaction_before_it_answers_the_next_tap()
     {
-        SceneObject moon = AddBox("Moon", 2);
-        SceneObject sun = AddBox("Painted sun", -2);
+        var moon = AddBox("Moon", 2);
         var source = moon.Add<SoundSource>();
-        var moonAnimator = AddAnimator(moon);
+        var animator = AddAnimator(moon);
         moon.Add<SpriteMoon2022>(moon =>
         {
-            moon.animator = moonAnimator;
+            moon.animator = animator;
             moon.audioVarriables = new(source, CreateClip(.5f));
         });
-        var raysAnimator = AddAnimator(sun);
-        var sunSource = sun.Add<SoundSource>();
-        sun.Add<SpriteSun2022_2>(sun =>
-        {
-            sun.raysAnimator = raysAnimator;
-            sun.audioVarriables = new(sunSource, CreateClip(1));
-        });
-        play.Wait(Time.FrameSeconds).Tap("Moon").Tap("Painted sun");
+
+        play.Wait(Time.FrameSeconds).Tap("Moon");
         Assert.True(source.IsPlaying);
-        Assert.True(raysAnimator.GetBool("IsAnimating"));
+
         play.Wait(1).Tap("Moon");
         Assert.False(source.IsPlaying);
-        Assert.False(raysAnimator.GetBool("IsAnimating"));
+
         // The moon answers again after the app has lost the focus.
         World.SetFocus(false);
         World.SetFocus(true);
         play.Tap("Moon");
         Assert.True(source.IsPlaying);
-        // A deactivation ends the reaction of the sun.
+    }
+
+    [Fact]
+    public void Rays_of_the_painted_sun_move_for_a_while_or_until_a_deactivation()
+    {
+        var sun = AddBox("Painted sun", -2);
+        var raysAnimator = AddAnimator(sun);
+        var source = sun.Add<SoundSource>();
+        sun.Add<SpriteSun2022_2>(sun =>
+        {
+            sun.raysAnimator = raysAnimator;
+            sun.audioVarriables = new(source, CreateClip(1));
+        });
+
+        play.Wait(Time.FrameSeconds).Tap("Painted sun");
+        Assert.True(raysAnimator.GetBool("IsAnimating"));
+
+        play.Wait(1.1f);
+        Assert.False(raysAnimator.GetBool("IsAnimating"));
+
         play.Tap("Painted sun");
         sun.IsActive = false;
         sun.IsActive = true;
@@ -135,11 +154,14 @@ public sealed class SunTests
         var sceneObject = AddBox("Sun");
         var animator = AddAnimator(sceneObject);
         sceneObject.Add<Interactive_Sun>(sun => sun.animator = animator);
+
         play.Wait(Time.FrameSeconds).Tap("Sun").Wait(6);
         Assert.Equal(-50, Angle.Difference(0, sceneObject.Transform.LocalEulerAngles.Z), 1f);
+
         play.Tap("Sun").Tap("Sun").Tap("Sun");
         Assert.True(animator.GetBool("multiSpin"));
         Assert.False(animator.GetBool("singleClick"));
+
         play.Press("Sun");
         play.Wait(2);
         Assert.True(animator.GetBool("singleClick"));
@@ -153,21 +175,27 @@ public sealed class SunTests
         sceneObject.Add<ModelRenderer>().SortingOrder = 5;
         var rain = sceneObject.AddChild("Rain").Add<ParticleSystem>();
         var cloud = sceneObject.Add<Cloud2022>(cloud => cloud.rainParticleSystem = rain);
+
         play.Wait(Time.FrameSeconds);
         Assert.Equal(4, rain.SortingOrder);
         Assert.Equal(0, rain.Rate);
+
         play.Tap("Cloud");
         Assert.Equal(7.5f, rain.Rate);
+
         play.Tap("Cloud");
         Assert.Equal(0, rain.Rate);
+
         play.Tap("Cloud").Wait(7);
         Assert.Equal(7.5f, rain.Rate);
+
         play.Wait(1.2f);
         Assert.Equal(0, rain.Rate);
 
         sceneObject.Transform.Position = new(-75.01f, 1, 2);
         play.Wait(Time.FrameSeconds);
         Assert.Equal(new(75, 1, 2), sceneObject.Transform.Position);
+
         cloud.cloudSpeed = 1;
         play.Wait(Time.FrameSeconds);
         Assert.Equal(-75, sceneObject.Transform.Position.X);
@@ -187,6 +215,7 @@ public sealed class SunTests
             cloud.zOffset = 10;
             cloud.particleSystem = rain;
         });
+
         new SceneObject("Sky").Add<SunAndCloudsController>(sky =>
         {
             sky.camWrapperTransform = cameraTransform;
@@ -194,9 +223,11 @@ public sealed class SunTests
         });
         play.Wait(1);
         Assert.Equal(5, sceneObject.Transform.Position.X, .1f);
+
         play.Tap("Cloud").Wait(3);
         Assert.Equal(30, rain.Rate);
         Assert.Equal(-3, sceneObject.Transform.Position.X, 1f);
+
         play.Wait(1);
         int pointerId = play.Press("Cloud");
         play.Wait(.1f).Release(pointerId);

@@ -29,7 +29,7 @@ public sealed class WaterSoundsTests
         return water;
     }
 
-    static float HeightAt(ProceduralWater water, int column) => water.Surface[column].Y;
+    static float GetHeight(ProceduralWater water, int column) => water.Surface[column].Y;
 
     [Theory]
     [InlineData(100.5f, 1, 10, 101, 20, 10)]
@@ -45,10 +45,12 @@ public sealed class WaterSoundsTests
             water.widthSegSpacing = spacing;
             water.idleWaveLength = waveLength;
         });
+
         Assert.Equal(segments, water.WidthSegments);
         Assert.Equal(waveSegments, water.WaveSegments);
         Assert.Equal(expectedWaveLength, water.idleWaveLength);
         Assert.Equal(segments * spacing, water.waterSize.X, 1e-3f);
+
         play.Wait(1);
     }
 
@@ -63,25 +65,30 @@ public sealed class WaterSoundsTests
             water.splashPoolSize = 2;
         });
         int middle = water.WidthSegments / 2;
-        float edgeHeight = HeightAt(water, 0);
-        float restHeight = HeightAt(water, middle);
+        float edgeHeight = GetHeight(water, 0);
+        float restHeight = GetHeight(water, middle);
+
         water.Splash(default, new(0, -4));
         Assert.All(Scenes.FindAll<Animator>(), drops => Assert.Equal(Vector3.One, drops.Transform.LocalScale));
+
         play.Wait(.1f);
-        Assert.True(HeightAt(water, middle) < restHeight - .05f);
+        Assert.True(GetHeight(water, middle) < restHeight - .05f);
+
         float maxDeviation = 0;
         for (int i = 0; i < 120; i++)
         {
-            maxDeviation = MathF.Max(maxDeviation, MathF.Abs(HeightAt(water, middle + 4) - restHeight));
+            maxDeviation = MathF.Max(maxDeviation, MathF.Abs(GetHeight(water, middle + 4) - restHeight));
             play.Wait(Time.FrameSeconds);
         }
         Assert.True(maxDeviation > .02f);
+
         play.Wait(10);
-        Assert.Equal(restHeight, HeightAt(water, middle), .02f);
-        Assert.Equal(edgeHeight, HeightAt(water, 0));
+        Assert.Equal(restHeight, GetHeight(water, middle), .02f);
+        Assert.Equal(edgeHeight, GetHeight(water, 0));
 
         water.Splash(new(3, 0, 0), new(0, 40));
         Assert.Contains(Scenes.FindAll<Animator>(), drops => drops.Transform is { LocalScale.X: 3, Position.X: 3 });
+
         water.Splash(new(-400, 0, 0), new(0, 4));
     }
 
@@ -89,14 +96,16 @@ public sealed class WaterSoundsTests
     public void Water_outside_the_view_does_not_move()
     {
         var water = AddPool(water => water.waterSize = new(10, 4));
-        float oldHeight = HeightAt(water, 5);
+        float oldHeight = GetHeight(water, 5);
+
         play.Wait(.5f);
-        Assert.NotEqual(oldHeight, HeightAt(water, 5));
+        Assert.NotEqual(oldHeight, GetHeight(water, 5));
+
         water.Transform.Position = new(0, 100, 0);
         play.Wait(2 * Time.FrameSeconds);
-        oldHeight = HeightAt(water, 5);
+        oldHeight = GetHeight(water, 5);
         play.Wait(.5f);
-        Assert.Equal(oldHeight, HeightAt(water, 5));
+        Assert.Equal(oldHeight, GetHeight(water, 5));
     }
 
     [Theory]
@@ -115,9 +124,11 @@ public sealed class WaterSoundsTests
         Vector3 splashPosition = splashes.Splashes[0].Transform.Position;
         Assert.Equal(2, splashPosition.X, .009f);
         Assert.Equal(level, splashPosition.Y);
-        float restHeight = HeightAt(water, 52);
+
+        float restHeight = GetHeight(water, 52);
         play.Wait(.1f);
-        Assert.True(HeightAt(water, 52) < restHeight - .1f);
+        Assert.True(GetHeight(water, 52) < restHeight - .1f);
+
         // An orthographic camera that looks straight ahead never sees the surface from above.
         taps.OnSurfPointerDown(new() { Position = PixelAt(2) });
         Assert.False(splashes.Splashes[1].Object.IsActive);
@@ -129,12 +140,16 @@ public sealed class WaterSoundsTests
         var splash = CreateDrops();
         splash.Add<Splash>();
         var splashes = new SceneObject("Splashes").Add<SplashController>(splashes => splashes.splashPrefab = splash);
+
         for (int i = 0; i < 6; i++) splashes.SplashAt(new(i, 0, 0), .5f);
         Assert.Equal([5, 1, 2, 3, 4], splashes.Splashes.Select(splash => splash.Transform.Position.X));
+
         play.Wait(.3f);
         Assert.All(splashes.Splashes, splash => Assert.True(splash.Object.IsActive));
+
         play.Wait(.4f);
         Assert.All(splashes.Splashes, splash => Assert.False(splash.Object.IsActive));
+
         splashes.DoSplash(default, 1);
         play.Wait(.3f);
         Assert.Single(splashes.Splashes, splash => splash.Object.IsActive);
@@ -151,6 +166,7 @@ public sealed class WaterSoundsTests
         var splashes = new SceneObject("Splashes").Add<SplashController>(splashes => splashes.splashPrefab = splash);
         var stone = new SceneObject("Stone") { Transform = { Position = new(1, .02f, 0) } };
         stone.Add<Splasher>();
+
         play.Wait(Time.FrameSeconds);
         Assert.Equal(downScale, MoveThroughSurface(-speed, splashIndex: 0), .01f);
         Assert.Equal(upScale, MoveThroughSurface(speed, splashIndex: 1), .01f);
@@ -186,16 +202,21 @@ public sealed class WaterSoundsTests
         var pot = new SceneObject("Pot") { Transform = { Position = new(2, 0, 0) } };
         var steam = pot.Add<Steam>(steam => (steam.spawnMesh, steam.steamParticlePrefab) =
             (Model.Create(static mesh => mesh.AddBox(new(1, 1, 1), .1f)), CreatePuff()));
+
         play.Wait(Time.FrameSeconds);
         for (int i = 0; i < 50; i++) Assert.True(steam.GetRandomPointOnMeshWithNormalPointingUpIsh().Y > 0);
+
         steam.StartSteam();
         play.Wait(1.5f);
         Assert.InRange(CountPuffs(), 7, 9);
+
         steam.StopSteam();
         play.Wait(1);
         Assert.InRange(CountPuffs(), 1, 5);
+
         play.Wait(1);
         Assert.Equal(0, CountPuffs());
+
         steam.Burst();
         play.Wait(.3f);
         Assert.InRange(CountPuffs(), 6, 8);
@@ -214,8 +235,7 @@ public sealed class WaterSoundsTests
         Assert.Contains(vertices, vertex => vertex.Position == steam.GetRandomPointOnMeshWithNormalPointingUpIsh());
     }
 
-    [Fact]
-    public void Suds_rise_at_once_and_change_their_speed_gradually()
+    MobbiSuds AddSuds()
     {
         var bubble = new SceneObject("Bubble", isActive: false);
         bubble.Add<SpriteRenderer>();
@@ -224,22 +244,43 @@ public sealed class WaterSoundsTests
             .Select(_ => bath.AddChild("Column").Add<MobbiSudsEmitter>(emitter => emitter.sudParticlePrefab = bubble))];
         var suds = bath.Add<MobbiSuds>(suds => suds.sudsEmitters = emitters);
         suds.Init();
+        return suds;
+    }
+
+    [Fact]
+    public void Suds_rise_at_once_and_change_their_speed_gradually()
+    {
+        var suds = AddSuds();
+        var emitters = suds.sudsEmitters;
+
         suds.StartSuds(5, 1);
         suds.StartSuds(10, 1);
         play.Wait(2 * Time.FrameSeconds);
         Assert.Equal(1, emitters[1].RaiseSpeed);
         Assert.Equal(.67f, emitters[1].BobSpeed);
+
         play.Wait(.4f);
         Assert.InRange(emitters[0].GetAllInChildren<SpriteRenderer>().Count(renderer => renderer.IsEnabled), 2, 5);
+
         suds.SetSudsRaisingSpeed(2);
         play.Wait(.1f);
         Assert.InRange(emitters[0].RaiseSpeed, .5f, .99f);
+
         play.Wait(2);
         Assert.Equal(.2f, emitters[0].RaiseSpeed, .01f);
+    }
+
+    [Fact]
+    public void Suds_that_were_disposed_cannot_rise_again()
+    {
+        var suds = AddSuds();
+        suds.StartSuds(10, 1);
+        play.Wait(.5f);
 
         suds.StopSuds(disposeSuds: true);
         play.Wait(Time.FrameSeconds);
-        Assert.Empty(bath.GetAllInChildren<SpriteRenderer>());
+        Assert.Empty(suds.GetAllInChildren<SpriteRenderer>());
+
         using var log = new LogLines();
         suds.StartSuds(5, 1);
         play.Wait(2 * Time.FrameSeconds);
@@ -266,6 +307,7 @@ public sealed class WaterSoundsTests
         // Each blob close to an edge has a copy at the opposite edge, which is four units away.
         Assert.All(blobs.Where(blob => MathF.Abs(blob.LocalPosition.X) is > 1 and < 2), blob =>
             Assert.Contains(blobs, other => MathF.Abs(MathF.Abs(other.LocalPosition.X - blob.LocalPosition.X) - 4) < 1e-4f));
+
         play.Wait(10);
         Assert.InRange(camera.Transform.Children.Count(blob => blob.Object.IsActive), 50, 100);
     }

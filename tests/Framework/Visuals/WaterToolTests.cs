@@ -6,7 +6,7 @@ public sealed class WaterToolTests
 {
     public WaterToolTests() => World.Start();
 
-    static void Run(WaterStream jet, float seconds)
+    static void UpdateStream(WaterStream jet, float seconds)
     {
         for (float time = 0; time < seconds - Time.FrameSeconds / 2; time += Time.FrameSeconds)
         {
@@ -18,72 +18,117 @@ public sealed class WaterToolTests
     [Fact]
     public void Stream_does_not_connect_distant_positions_of_a_nozzle_that_moves_quickly()
     {
-        var nozzle = new SceneObject("Nozzle");
-        var line = nozzle.Add<LineRenderer>();
-        var jet = nozzle.Add<WaterStream>();
-        jet.SetActive(true);
-        Run(jet, .5f);
+        var (jet, line) = AddStream();
+        UpdateStream(jet, .5f);
         for (int side = 1; side < 6; side++)
         {
-            nozzle.Transform.Position = new(side % 2 * 8, 0, 0);
-            Run(jet, .1f);
+            jet.Transform.Position = new(side % 2 * 8, 0, 0);
+            UpdateStream(jet, .1f);
             for (int i = 1; i < line.Count; i++) Assert.InRange(Vector3.Distance(line[i - 1], line[i]), 0, 2);
         }
     }
 
     [Fact]
+    public void Stream_is_curved_by_gravity()
+    {
+        var (jet, line) = AddStream();
+        Transform? hitTransform = null;
+        jet.OnStreamHit += transform => hitTransform = transform;
+
+        UpdateStream(jet, 1);
+
+        Assert.Null(hitTransform);
+        // The water flies for three quarters of a second.
+        Assert.Equal(6 * .75f, line[line.Count - 1].Z, .3f);
+        Assert.True(line[line.Count - 1].Y < -2);
+    }
+
+    [Fact]
     public void Stream_ends_at_the_object_that_it_hits_and_reports_it()
     {
-        var nozzle = new SceneObject("Nozzle");
-        var line = nozzle.Add<LineRenderer>();
-        var particles = new SceneObject("Spray").Add<ParticleSystem>(static system =>
+        var (jet, line) = AddStream();
+        var spray = new SceneObject("Spray").Add<ParticleSystem>(static system =>
         {
             system.PlaysOnStart = false;
             system.Rate = 0;
         });
-        var jet = nozzle.Add<WaterStream>(jet => jet.hitParticleSystems = [particles]);
+        jet.hitParticleSystems = [spray];
         Transform? hitTransform = null;
         jet.OnStreamHit += transform => hitTransform = transform;
-        jet.SetActive(true);
-        Run(jet, 1);
-        Assert.Null(hitTransform);
-        // The water flies for three quarters of a second and falls on its way.
-        Assert.Equal(6 * .75f, line[line.Count - 1].Z, .3f);
-        Assert.True(line[line.Count - 1].Y < -2);
 
-        var wall = new SceneObject("Wall") { Transform = { Position = new(0, 0, 1.5f) } };
-        wall.Add<BoxCollider>();
-        Run(jet, .1f);
+        UpdateStream(jet, 1);
+
+        var wall = AddWall();
+        UpdateStream(jet, .1f);
+
         Assert.Same(wall.Transform, hitTransform);
         Assert.Equal(1, line[line.Count - 1].Z, .01f);
-        Assert.True(particles.Count >= 5);
-        Assert.Equal(-Vector3.UnitZ, particles.Transform.Forward, (a, b) => Vector3.Distance(a, b) < .01f);
+        Assert.True(spray.Count >= 5);
+        Assert.Equal(-Vector3.UnitZ, spray.Transform.Forward, (a, b) => Vector3.Distance(a, b) < .01f);
+    }
 
-        // Objects outside the collision mask do not stop the water.
+    [Fact]
+    public void Stream_passes_through_objects_outside_its_collision_mask()
+    {
+        var (jet, _) = AddStream();
+        var wall = AddWall();
         wall.Layer = 8;
         jet.waterCollisionMask = 1 << 9;
-        hitTransform = null;
-        Run(jet, .5f);
+        Transform? hitTransform = null;
+        jet.OnStreamHit += transform => hitTransform = transform;
+
+        UpdateStream(jet, .5f);
         Assert.Null(hitTransform);
+
         jet.waterCollisionMask |= 1 << 8;
-        Run(jet, .1f);
+        UpdateStream(jet, .1f);
         Assert.Same(wall.Transform, hitTransform);
+    }
+
+    [Fact]
+    public void Water_flies_on_and_fades_after_the_stream_was_turned_off()
+    {
+        var (jet, line) = AddStream();
+        UpdateStream(jet, .5f);
 
         jet.SetActive(false);
-        wall.DestroyNow();
-        Run(jet, .05f);
+        UpdateStream(jet, .05f);
         Assert.True(line.Count > 1);
         Assert.True(line[0].Z > .1f);
-        // The rest of the water fades while it flies on.
         Assert.Equal(.8f, line.Material.Properties.GetFloat(Surface.Alpha), .07f);
-        Run(jet, 1);
+
+        UpdateStream(jet, 1);
         Assert.Equal(0, line.Count);
-        jet.SetActive(true);
-        Run(jet, .5f);
+    }
+
+    [Fact]
+    public void Stream_can_be_stopped_without_a_fade()
+    {
+        var (jet, line) = AddStream();
+        UpdateStream(jet, .5f);
+
         jet.StopImmediately();
-        Run(jet, Time.FrameSeconds);
+        UpdateStream(jet, Time.FrameSeconds);
+
         Assert.Equal(0, line.Count);
         Assert.False(jet.IsActive);
+    }
+
+    /// <summary>Adds a nozzle with an active stream of water, which flies along the z axis.</summary>
+    static (WaterStream Jet, LineRenderer Line) AddStream()
+    {
+        var nozzle = new SceneObject("Nozzle");
+        var line = nozzle.Add<LineRenderer>();
+        var jet = nozzle.Add<WaterStream>();
+        jet.SetActive(true);
+        return (jet, line);
+    }
+
+    static SceneObject AddWall()
+    {
+        var wall = new SceneObject("Wall") { Transform = { Position = new(0, 0, 1.5f) } };
+        wall.Add<BoxCollider>();
+        return wall;
     }
 
     static MeshRenderer[] AddWaves(Action<WaterWave> configure)
@@ -101,23 +146,25 @@ public sealed class WaterToolTests
         return [.. rings.GetAllInChildren<MeshRenderer>()];
     }
 
-    static float[] WavePositions(MeshRenderer[] waves) => [.. waves.Select(wave => wave.Properties.GetVector(Surface.DecalOffset).Y)];
+    static float[] GetWavePositions(MeshRenderer[] waves) => [.. waves.Select(wave => wave.Properties.GetVector(Surface.DecalOffset).Y)];
 
     [Fact]
     public void Waves_follow_each_other_and_run_out()
     {
         var waves = AddWaves(static _ => { });
         World.Simulate(.25f);
-        Assert.Equal([.25f, .75f], WavePositions(waves), (a, b) => MathF.Abs(a - b) < .05f);
+        Assert.Equal([.25f, .75f], GetWavePositions(waves), (a, b) => MathF.Abs(a - b) < .05f);
+
         var rings = waves[0].Get<WaterWave>()!;
         rings.StopWaves(2);
         World.Simulate(1);
         rings.StartWaves();
         World.Simulate(2.25f);
-        Assert.Equal([.25f, .75f], WavePositions(waves), (a, b) => MathF.Abs(a - b) < .05f);
+        Assert.Equal([.25f, .75f], GetWavePositions(waves), (a, b) => MathF.Abs(a - b) < .05f);
+
         rings.StopWaves(.1f);
         World.Simulate(2);
-        Assert.Equal([1, 1], WavePositions(waves));
+        Assert.Equal([1, 1], GetWavePositions(waves));
     }
 
     [Fact]
@@ -136,15 +183,18 @@ public sealed class WaterToolTests
         var line = carrier.Add<LineRenderer>();
         var tap = new SceneObject("Tap").Transform;
         carrier.Add<BezierHose>(hose => hose.hoseAnchor = tap);
+
         World.Simulate(3);
         Assert.Equal(31, line.Count);
         Assert.Equal(Vector3.Zero, line[0]);
         Assert.Equal(carrier.Transform.Position, line[30]);
         Assert.Equal(new(2, 1, -.5f), line[15], (a, b) => Vector3.Distance(a, b) < .05f);
+
         carrier.Transform.Position = new(10, 0, 0);
         World.Simulate(.1f);
         Assert.Equal(10, line[30].X);
         Assert.InRange(line[15].X, 2, 3.5f);
+
         World.Simulate(3);
         Assert.Equal(5, line[15].X, .05f);
 

@@ -41,8 +41,8 @@ public class RailRoad : Component
     }
 
     /// <summary>
-    /// Component for a railway track along a spline through its child nodes. Finds the track position nearest to a point or below a
-    /// pointer.
+    /// Finds the position where the vertical plane through a ray crosses the track. If the plane does not cross the track, finds the
+    /// position nearest to the origin of the ray.
     /// </summary>
     /// <param name="projectedOrientation">Vector from the start to the end of the segment that crosses the plane, or zero if none
     /// does.</param>

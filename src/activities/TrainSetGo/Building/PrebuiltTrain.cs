@@ -24,16 +24,17 @@ public sealed class PrebuiltTrain : Component
         var boiler = AddBrick(Boiler.WithColour(Palette.Poppy), engine, pegOffset: 1);
         AddBrick(Chimney.WithColour(Palette.Honey), boiler, pegOffset: .9f);
         AddBrick(Bell, boiler, pegOffset: -.4f);
-        AddBrick(Roof.WithColour(Palette.Honey), AddBrick(Cab.WithColour(Palette.Ocean), engine, pegOffset: -1.5f));
+        var cab = AddBrick(Cab.WithColour(Palette.Ocean), engine, pegOffset: -1.5f);
+        AddBrick(Roof.WithColour(Palette.Honey), cab);
 
         var coach = AddBrick(Coach.WithColour(Palette.Carrot), building.basePlates[1]);
         AddBrick(Logs, coach, pegOffset: -1);
         AddBrick(Apples, coach, pegOffset: 1.5f);
 
-        var last = building.basePlates[2];
-        AddBrick(Armchair.WithColour(Palette.Plum), last, pegOffset: -1.5f);
-        AddBrick(Oranges, last);
-        AddBrick(Armchair.WithColour(Palette.Poppy), last, pegOffset: 1.5f);
+        var lastCarriage = building.basePlates[2];
+        AddBrick(Armchair.WithColour(Palette.Plum), lastCarriage, pegOffset: -1.5f);
+        AddBrick(Oranges, lastCarriage);
+        AddBrick(Armchair.WithColour(Palette.Poppy), lastCarriage, pegOffset: 1.5f);
     }
 
     protected override void OnStarted()

@@ -15,8 +15,9 @@ public static class Passengers
     /// that avoids other figures.
     /// </summary>
     /// <param name="isAdult">Whether the figure is a grown-up. Some tasks, such as throwing luggage, are only for grown-ups.</param>
-    /// <param name="set">Configures the figure. If it sets <see cref="TSG_Tottle.pets"/>, the figure also gets arms to hold them.</param>
-    public static T MakePassenger<T>(this SceneObject person, bool isAdult = true, Action<T>? set = null) where T : TSG_Tottle, new()
+    /// <param name="configure">Configures the figure. If this sets <see cref="TSG_Tottle.pets"/>, the figure also gets arms to hold
+    /// them.</param>
+    public static T MakePassenger<T>(this SceneObject person, bool isAdult = true, Action<T>? configure = null) where T : TSG_Tottle, new()
     {
         bool isActive = person.IsActive;
         person.IsActive = false;
@@ -40,7 +41,7 @@ public static class Passengers
                 agent.AvoidBuffer = .4f;
             });
             figure.AgentObstacle = person.Add<AgentObstacle>(obstacle => obstacle.radius = HalfWidth);
-            set?.Invoke(figure);
+            configure?.Invoke(figure);
             if (figure.pets.Count > 0) figure.petHoldPoint = both?.Object.AddChild("Arms", new(0, -.25f, .35f)).Add<PetHoldPoint_TSG>();
         });
         person.IsActive = isActive;
@@ -57,11 +58,12 @@ public static class Passengers
     /// Adds an animal that the player can drag while the train is at the station. Figures that have the animal in their <see
     /// cref="TSG_Tottle.pets"/> celebrate when they get it.
     /// </summary>
-    public static T AddPet<T>(this StationGround ground, string kind, Vector3 position, float yaw, float scale = 1, Action<T>? set = null)
+    public static T AddPet<T>(this StationGround ground, string kind, Vector3 position, float yaw, float scale = 1,
+        Action<T>? configure = null)
         where T : TSG_Tottle, new()
     {
         string name = $"{char.ToUpperInvariant(kind[0])}{kind[1..]}";
-        var pet = ground.Add(Toy.AnimalFigure(kind), position, yaw, scale, name).MakePassenger(isAdult: false, set);
+        var pet = ground.Add(Toy.AnimalFigure(kind), position, yaw, scale, name).MakePassenger(isAdult: false, configure);
         pet.SetDraggingPlaneZ(pet.Transform.Position.Z);
         pet.IsDraggable = false;
         ground.Trigger.OnTrainEnterStation += () =>

@@ -6,7 +6,7 @@ namespace Mobbi.TrainSetGo;
 /// Place beside the open railway line, with methods that add objects to it. Positions are relative to the middle of the track, which runs
 /// straight along x.
 /// </summary>
-sealed class WaysideGround(Scene scene, string name, int stretch)
+sealed class WaysideGround(Scene scene, string name, int section)
 {
     /// <summary>Clearance below all obstacles over the track, in units. A cab with its roof and seated riders fits below them.</summary>
     public const float Headroom = 6.6f;
@@ -16,7 +16,7 @@ sealed class WaysideGround(Scene scene, string name, int stretch)
     const float TriggerOffset = 3;
 
     public SceneObject Object { get; } =
-        scene.Add(name, new(Railway.GetSectionCentreX(stretch), 0, Railway.GetRailsZ(Railway.GetSectionCentreX(stretch))));
+        scene.Add(name, new(Railway.GetSectionCentreX(section), 0, Railway.GetRailsZ(Railway.GetSectionCentreX(section))));
 
     public SceneObject Add(IPrefab toy, Vector3 position = default, float yaw = 0, float scale = 1) =>
         scene.Add(toy, position, yaw, scale, Object.Transform);
@@ -28,16 +28,21 @@ sealed class WaysideGround(Scene scene, string name, int stretch)
     /// <summary>Adds a patch of sand, moss or mud: a flat ellipse with a wavy rim.</summary>
     public SceneObject AddPatch(Paint paint, Vector3 position, Vector2 radii, float height = .05f)
     {
-        var patch = Object.AddChild("Patch", position);
-        patch.AddRenderer(Model.Create(mesh =>
+        var model = Model.Create(mesh =>
         {
-            int segments = mesh.GetStepCount(64, min: 32);
-            float Wave(int i, int count) => MathF.Sin(i * count * MathF.Tau / segments);
-            var rim = Angle.Directions(segments).Select((direction, i) => direction * radii * (1 + .06f * Wave(i, 5) + .04f * Wave(i, 3)));
-            using (mesh.PushTransform(Vector3.Zero, pitch: 90))
-                mesh.SetPaint(paint).AddExtruded(Outline.SmoothClosed([.. rim]), 2 * height, height * .6f);
-        }), RenderRole.Backdrop);
+            var rim = Outline.SmoothClosed(CreateWavyRim(radii, segments: mesh.GetStepCount(64, min: 32)));
+            using (mesh.PushTransform(Vector3.Zero, pitch: 90)) mesh.SetPaint(paint).AddExtruded(rim, 2 * height, height * .6f);
+        });
+        var patch = Object.AddChild("Patch", position);
+        patch.AddRenderer(model, RenderRole.Backdrop);
         return patch;
+    }
+
+    static Vector2[] CreateWavyRim(Vector2 radii, int segments)
+    {
+        return [.. Angle.Directions(segments).Select((direction, i) => direction * radii * (1 + .06f * Wave(i, 5) + .04f * Wave(i, 3)))];
+
+        float Wave(int i, int count) => MathF.Sin(i * count * MathF.Tau / segments);
     }
 
     /// <summary>Adds a trigger that detects the train just before it arrives, so that the reaction is on the screen.</summary>

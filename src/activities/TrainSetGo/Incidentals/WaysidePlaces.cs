@@ -9,7 +9,7 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public sealed class WaysidePlaces : Component
 {
-    // Indices of the stretches of the line that have a place in their middle.
+    // Indices of the sections of the line that have a place in their middle.
     public const int Chickens = 6;
     public const int FarmCrossing = 7;
     public const int Bridge = 9;
@@ -19,30 +19,45 @@ public sealed class WaysidePlaces : Component
     public const int BeachCrossing = 24;
     public const int Mud = 26;
 
-    static readonly (string Name, int Stretch, Action<WaysideGround> Furnish)[] places =
+    static readonly (string Name, int Section, Action<WaysideGround> Build)[] places =
     [
-        ("Chicken yard", Chickens, ChickenYard.Build), ("Farm crossing", FarmCrossing, LevelCrossing.BuildFarmCrossing),
-        ("Footbridge", Bridge, Footbridge.Build), ("Glade", Forest, Glade.Build), ("Tunnel", Tunnel, CrystalTunnel.Build),
-        ("Gull beach", Gulls, GullBeach.Build), ("Beach crossing", BeachCrossing, LevelCrossing.BuildBeachCrossing),
+        ("Chicken yard", Chickens, ChickenYard.Build),
+        ("Farm crossing", FarmCrossing, LevelCrossing.BuildFarmCrossing),
+        ("Footbridge", Bridge, Footbridge.Build),
+        ("Glade", Forest, Glade.Build),
+        ("Tunnel", Tunnel, CrystalTunnel.Build),
+        ("Gull beach", Gulls, GullBeach.Build),
+        ("Beach crossing", BeachCrossing, LevelCrossing.BuildBeachCrossing),
         ("Wallow", Mud, MudWallow.Build),
     ];
 
-    public static bool HasPlaceInSection(int stretch) => Array.Exists(places, place => place.Stretch == stretch);
+    public static bool HasPlaceInSection(int section) => Array.Exists(places, place => place.Section == section);
 
     protected override void OnStarted() => RunCoroutine(BuildPlaces());
 
     IEnumerator<Wait> BuildPlaces()
     {
-        foreach (var (i, (name, stretch, furnish)) in places.Index())
+        foreach (var (i, place) in places.Index())
         {
             // Builds two places per frame, to avoid a long frame.
             if (i % 2 == 0) yield return Wait.NextFrame;
-            furnish(CreateGround(name, stretch));
+            place.Build(CreateGround(place.Name, place.Section));
         }
-        // These triggers are wide, so that a station's announcements are heard before the station is visible.
+        AddLoudspeakers();
+        AddRideTriggers();
+    }
+
+    // Adds triggers for the announcements of the stations. They are wide, so that an announcement is heard before its station is visible.
+    void AddLoudspeakers()
+    {
         CreateGround("Loudspeaker", Railway.MakeYourTrain).AddTrigger(radius: 30, sound: SFX.tsg_brick_station_tannoy);
         CreateGround("Loudspeaker", Railway.StationStop).AddTrigger(radius: 30, sound: SFX.tsg_station_tannoy);
         CreateGround("Loudspeaker", Railway.RailStation).AddTrigger(radius: 30, sound: SFX.tsg_station_tannoy);
+    }
+
+    // Adds triggers for the sound of the rail joints, and for riders who react to the view.
+    void AddRideTriggers()
+    {
         CreateGround("Rail joints", FarmCrossing).AddTrigger(radius: 2, sound: SFX.tsg_brick_traintracks);
         CreateGround("Rail joints", BeachCrossing).AddTrigger(radius: 2, sound: SFX.tsg_brick_traintracks);
         CreateGround("View", 2).AddTrigger(sound: SFX.tsg_train_choochoo, riders: TottleAnimations.Wave_Default);
@@ -51,5 +66,5 @@ public sealed class WaysidePlaces : Component
         CreateGround("View", 30).AddTrigger(riders: TottleAnimations.Laugh_Train);
     }
 
-    WaysideGround CreateGround(string name, int stretch) => new(Object.Scene, name, stretch);
+    WaysideGround CreateGround(string name, int section) => new(Object.Scene, name, section);
 }

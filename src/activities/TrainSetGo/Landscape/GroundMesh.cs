@@ -37,54 +37,75 @@ static class GroundMesh
     /// <param name="width">Width of the part in units.</param>
     public static void Draw(MeshBuilder mesh, float middle, int width)
     {
+        DrawTiles(mesh, middle, width);
+        for (int ridge = 0; ridge < ridges.Length; ridge++) DrawRidge(mesh, ridge, middle, width);
+        var region = RegionMap.GetRegion((int)(middle / Railway.SectionLength));
+        bool isAtSea = region.HillHeight <= 0;
+        if (isAtSea) DrawWaves(mesh, width);
+    }
+
+    static void DrawTiles(MeshBuilder mesh, float middle, int width)
+    {
         var random = new Random((int)middle);
         for (float x = (TileSize - width) / 2; x < width / 2; x += TileSize)
             for (float z = FrontZ + TileSize / 2; z < BackZ; z += TileSize)
-                using (mesh.PushTransform(x, 0, z))
-                    mesh.SetPaint(GetTileColour(middle + x, random.NextSingle()).WithGloss(.45f)).AddBoxTop(Size, Size, .08f);
-        for (int ridge = 0; ridge < ridges.Length; ridge++) DrawRidge(mesh, ridge, middle, width);
-        var country = RegionMap.GetRegion((int)(middle / Railway.SectionLength));
-        if (country.HillHeight <= 0) DrawWaves(mesh, width);
+            {
+                mesh.SetPaint(GetTileColour(middle + x, random.NextSingle()).WithGloss(.45f));
+                using (mesh.PushTransform(x, 0, z)) mesh.AddBoxTop(Size, Size, .08f);
+            }
     }
 
     static void DrawWaves(MeshBuilder mesh, int width)
     {
-        for (int row = 0; row < waves.Length; row++)
-            using (mesh.PushTransform(0, waves[row].Y, waves[row].Z))
-                mesh.AddWave(width + .2f, 2.5f, 6 + row, Palette.Sky.Mix(Palette.Lagoon, .2f).Mix(Palette.Ocean, .15f + row * .2f),
-                    Palette.Milk.Mix(Palette.Sky, .2f + row * .25f));
+        var shallow = Palette.Sky.Mix(Palette.Lagoon, .2f);
+        foreach (var (row, wave) in waves.Index())
+        {
+            var water = shallow.Mix(Palette.Ocean, .15f + row * .2f);
+            var foam = Palette.Milk.Mix(Palette.Sky, .2f + row * .25f);
+            using (mesh.PushTransform(0, wave.Y, wave.Z)) mesh.AddWave(width + .2f, 2.5f, 6 + row, water, foam);
+        }
     }
 
     // Near the border of two regions, some tiles change colour earlier than their neighbours.
     static Colour GetTileColour(float x, float shade)
     {
         var (from, to, progress) = RegionMap.GetRegionBlend(x);
-        progress = Math.Clamp(progress + (shade - .5f) * 4 * progress * (1 - progress), 0, 1);
-        return from.Ground.Light.Mix(from.Ground.Dark, shade).Mix(to.Ground.Light.Mix(to.Ground.Dark, shade), progress);
+        float scatter = (shade - .5f) * 4 * progress * (1 - progress);
+        var fromColour = from.Ground.Light.Mix(from.Ground.Dark, shade);
+        var toColour = to.Ground.Light.Mix(to.Ground.Dark, shade);
+        return fromColour.Mix(toColour, Math.Clamp(progress + scatter, 0, 1));
     }
 
     // Draws a ridge as a sheet with a rounded upper edge. It has no end faces, so that adjacent parts join seamlessly.
     static void DrawRidge(MeshBuilder mesh, int ridge, float middle, int width)
     {
-        const float EdgeRadius = .35f;
         uint[]? previousColumn = null;
         for (float x = -width / 2; x <= width / 2; x++)
         {
-            var top = GetRidgePoint(ridge, middle + x) with { X = x };
-            float slope = GetRidgePoint(ridge, middle + x + .5f).Y - GetRidgePoint(ridge, middle + x - .5f).Y;
             var (from, to, progress) = RegionMap.GetRegionBlend(middle + x);
-            mesh.Paint = from.Hills[ridge].Mix(to.Hills[ridge], progress).WithGloss(.15f);
-            uint[] column =
-            [
-                mesh.AddVertex(new(x, MathF.Min(top.Y - 1, -3), top.Z - EdgeRadius), -Vector3.UnitZ),
-                .. Angle.DirectionsBetween(0, 135, 3).Select(direction =>
-                    mesh.AddVertex(top + new Vector3(0, direction.Y - 1, -direction.X) * EdgeRadius,
-                        new(-slope * direction.Y, direction.Y, -direction.X))),
-            ];
+            mesh.SetPaint(from.Hills[ridge].Mix(to.Hills[ridge], progress).WithGloss(.15f));
+            uint[] column = AddRidgeColumn(mesh, ridge, middle, x);
             if (previousColumn is not null)
                 for (int i = 1; i < column.Length; i++)
                     mesh.AddQuad(previousColumn[i - 1], previousColumn[i], column[i], column[i - 1]);
             previousColumn = column;
+        }
+    }
+
+    /// <summary>Adds a column of vertices, from the foot of a ridge over its rounded edge.</summary>
+    /// <param name="x">X position relative to the middle of the drawn part.</param>
+    static uint[] AddRidgeColumn(MeshBuilder mesh, int ridge, float middle, float x)
+    {
+        const float EdgeRadius = .35f;
+        var top = GetRidgePoint(ridge, middle + x) with { X = x };
+        float slope = GetRidgePoint(ridge, middle + x + .5f).Y - GetRidgePoint(ridge, middle + x - .5f).Y;
+        uint foot = mesh.AddVertex(new(x, MathF.Min(top.Y - 1, -3), top.Z - EdgeRadius), -Vector3.UnitZ);
+        return [foot, .. Angle.DirectionsBetween(0, 135, 3).Select(AddEdgeVertex)];
+
+        uint AddEdgeVertex(Vector2 direction)
+        {
+            var position = top + new Vector3(0, direction.Y - 1, -direction.X) * EdgeRadius;
+            return mesh.AddVertex(position, new(-slope * direction.Y, direction.Y, -direction.X));
         }
     }
 }

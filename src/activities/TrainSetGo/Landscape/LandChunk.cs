@@ -1,7 +1,7 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Plot of land, a third of a stretch wide: flowers in front, then the track, open ground, a landmark, and hills with trees. Its layout is
+/// Plot of land, a third of a section wide: flowers in front, then the track, open ground, a landmark, and hills with trees. Its layout is
 /// created once, on any thread, and reused whenever the plot is shown.
 /// </summary>
 sealed class LandChunk
@@ -26,20 +26,20 @@ sealed class LandChunk
     {
         this.number = number;
         random = new(number);
-        int stretch = number / ChunksPerSection;
+        int section = number / ChunksPerSection;
         int side = number % ChunksPerSection - 1;
-        var country = RegionMap.GetRegion(stretch);
-        // The middle of a stretch can be occupied by a station or by another place beside the line.
-        bool isMiddleTaken = Railway.Stations.Contains(stretch) || WaysidePlaces.HasPlaceInSection(stretch);
+        var region = RegionMap.GetRegion(section);
+        // The middle of a section can be occupied by a station or by another place beside the line.
+        bool isMiddleTaken = Railway.Stations.Contains(section) || WaysidePlaces.HasPlaceInSection(section);
         AddGround();
         if (side != 0)
         {
             float landmarkX = side * (isMiddleTaken ? 3 : -6);
-            AddLandmark(RegionMap.GetLandmarks(stretch, side), landmarkX, side);
+            AddLandmark(RegionMap.GetLandmarks(section, side), landmarkX, side);
         }
-        AddTrees(ridge: 0, .6f, country.Trees());
-        AddTrees(ridge: 1, .5f, country.Trees());
-        if (side != 0 || !isMiddleTaken) AddFlowers(country.Flowers(), isMiddleTaken ? side : 0);
+        AddTrees(ridge: 0, size: .6f, region.Trees());
+        AddTrees(ridge: 1, size: .5f, region.Trees());
+        if (side != 0 || !isMiddleTaken) AddFlowers(region.Flowers(), isMiddleTaken ? side : 0);
     }
 
     public IReadOnlyList<PlacedToy> Toys => placedToys;
@@ -138,8 +138,18 @@ sealed class LandChunk
         {
             float x = GetRandomSpreadX(i, Clumps);
             if (x * side < -4) continue;
-            for (int k = 0; k < kinds.Length; k++)
-                AddToy(kinds[k], x + (k - 1) * .9f, -8.2f + k % 2 * .6f, k == 1 ? 1 : .8f, side);
+            AddFlowerClump(kinds, x, side);
+        }
+    }
+
+    // Adds a flower of each kind side by side. The second flower is the largest, and stands slightly behind the others.
+    void AddFlowerClump(Toy[] kinds, float x, int side)
+    {
+        for (int i = 0; i < kinds.Length; i++)
+        {
+            float flowerX = x + (i - 1) * .9f;
+            float distanceBehindRails = -8.2f + i % 2 * .6f;
+            AddToy(kinds[i], flowerX, distanceBehindRails, size: i == 1 ? 1 : .8f, side);
         }
     }
 

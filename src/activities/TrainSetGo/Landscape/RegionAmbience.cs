@@ -10,8 +10,8 @@ public sealed class RegionAmbience : Component
     protected override void OnUpdate()
     {
         if (TrainController_TSG.Instance.AliveOrNull() is not { } train) return;
-        int stretch = (int)MathF.Floor(train.Transform.Position.X / Railway.SectionLength);
-        string ambience = RegionMap.GetRegion(stretch).Ambience;
+        int section = (int)MathF.Floor(train.Transform.Position.X / Railway.SectionLength);
+        string ambience = RegionMap.GetRegion(section).Ambience;
         if (ambience == currentAmbience) return;
         Sound.FadeOut(currentAmbience, FadeSeconds);
         Sound.Play(ambience)?.FadeIn(FadeSeconds);

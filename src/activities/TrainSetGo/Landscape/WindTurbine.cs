@@ -20,21 +20,23 @@ static class WindTurbine
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
         model.AddBone(Joint.Rotor, Joint.Body, new(0, Height, -.75f));
-        model.AddPart(Joint.Body, Model.Create(static mesh =>
-        {
-            mesh.SetPaint(steel).AddRevolved(16, .05f, new(.42f, 0), new(.22f, Height), new(0, Height));
-            mesh.AddSphere(new(0, Height, 0), new Vector3(.42f, .42f, .75f), detail: 5);
-        }));
-        model.AddPart(Joint.Rotor, Model.Create(static mesh =>
-        {
-            for (int i = 0; i < 3; i++)
-                using (mesh.PushTransform(Vector3.Zero, roll: i * 120))
-                {
-                    var blade = mesh.RoundedOutline(.12f, new(-.12f, .2f), new(.15f, .2f), new(.48f, .9f), new(.16f, 3), new(-.14f, 3));
-                    mesh.SetPaint(steel).AddExtruded(blade, .14f, .06f);
-                }
-            mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.1f), .36f, detail: 5);
-        }));
+        model.AddPart(Joint.Body, Model.Create(DrawTower));
+        model.AddPart(Joint.Rotor, Model.Create(DrawRotor));
         return model;
+    }
+
+    static void DrawTower(MeshBuilder mesh)
+    {
+        mesh.SetPaint(steel).AddRevolved(16, .05f, new(.42f, 0), new(.22f, Height), new(0, Height));
+        mesh.AddSphere(new(0, Height, 0), new Vector3(.42f, .42f, .75f), detail: 5);
+    }
+
+    static void DrawRotor(MeshBuilder mesh)
+    {
+        var blade = mesh.RoundedOutline(.12f, new(-.12f, .2f), new(.15f, .2f), new(.48f, .9f), new(.16f, 3), new(-.14f, 3));
+        mesh.SetPaint(steel);
+        for (int i = 0; i < 3; i++)
+            using (mesh.PushTransform(Vector3.Zero, roll: i * 120)) mesh.AddExtruded(blade, .14f, .06f);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.1f), .36f, detail: 5);
     }
 }

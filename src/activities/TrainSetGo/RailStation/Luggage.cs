@@ -8,79 +8,129 @@ static class Luggage
 
     public static readonly (Toy Toy, Vector3 Size)[] All =
     [
-        Piece("Trunk", new(2.2f, 1.25f, 1.3f), AddTrunk),
-        Piece("Hat box", new(1.5f, 1.1f, 1.4f), AddHatBox),
-        Piece("Suitcase", new(2.15f, .9f, 1.35f), static (mesh, size) => AddCase(mesh, size, Palette.Poppy, Palette.Milk, leather)),
-        Piece("Kit bag", new(2, 1.1f, 1.15f), AddKitBag),
-        Piece("Hamper", new(1.85f, 1.1f, 1.25f), AddHamper),
-        Piece("Spotted case", new(1.55f, 1.2f, 1.05f), AddSpottedCase),
+        Create("Trunk", new(2.2f, 1.25f, 1.3f), DrawTrunk),
+        Create("Hat box", new(1.5f, 1.1f, 1.4f), DrawHatBox),
+        Create("Suitcase", new(2.15f, .9f, 1.35f), DrawSuitcase),
+        Create("Kit bag", new(2, 1.1f, 1.15f), DrawKitBag),
+        Create("Hamper", new(1.85f, 1.1f, 1.25f), DrawHamper),
+        Create("Spotted case", new(1.55f, 1.2f, 1.05f), DrawSpottedCase),
     ];
 
-    static (Toy, Vector3) Piece(string name, Vector3 size, Action<MeshBuilder, Vector3> draw) =>
+    static (Toy, Vector3) Create(string name, Vector3 size, Action<MeshBuilder, Vector3> draw) =>
         (new() { Name = name, Model = Model.Create(mesh => draw(mesh, size)), CollisionShapes = [] }, size);
 
-    /// <summary>Draws a suitcase with a seam below the lid.</summary>
-    /// <param name="straps">Colour of the straps, or null for none.</param>
-    static void AddCase(MeshBuilder mesh, Vector3 size, Colour colour, Paint seam, Paint? straps = null)
+    // Draws a trunk with a sock hanging out.
+    static void DrawTrunk(MeshBuilder mesh, Vector3 size)
     {
-        float lid = size.Y * .68f;
-        float front = size.Z / 2;
-        mesh.SetPaint(colour).AddStandingBox(size, .22f, steps: 3);
-        mesh.SetPaint(seam).AddBox(0, lid, 0, new(size.X + .05f, .1f, size.Z + .05f), .05f);
-        mesh.SetPaint(brass).AddTube(.07f, 7, new(-.3f, lid, front), new(-.24f, lid - .08f, front + .2f),
-            new(.24f, lid - .08f, front + .2f), new(.3f, lid, front));
-        if (straps is not { } band) return;
-        mesh.SetPaint(band).ForBothSides(.7f, x => mesh.AddStandingBox(x, -.01f, 0, new(.19f, size.Y + .03f, size.Z + .08f), .09f));
-        mesh.SetPaint(brass).ForBothSides(.7f, x => mesh.AddBox(x, lid, front + .03f, new(.28f, .26f, .1f), .04f));
+        DrawCase(mesh, size, Palette.Ocean, seam: leather, straps: brass);
+        DrawSock(mesh, frontZ: size.Z / 2 + .1f);
     }
 
-    // Adds a trunk with a sock hanging out.
-    static void AddTrunk(MeshBuilder mesh, Vector3 size)
+    static void DrawSock(MeshBuilder mesh, float frontZ)
     {
-        float front = size.Z / 2 + .1f;
-        AddCase(mesh, size, Palette.Ocean, leather, brass);
+        const float LegX = .42f;
         mesh.SetPaint(Palette.Poppy.WithGloss(.1f))
-            .AddTube(.1f, 7, new(.42f, .85f, front - .15f), new(.42f, .74f, front), new(.42f, .34f, front), new(.22f, .24f, front));
-        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddSphere(new(.2f, .24f, front), .115f, detail: 3);
+            .AddTube(.1f, 7, new(LegX, .85f, frontZ - .15f), new(LegX, .74f, frontZ), new(LegX, .34f, frontZ), new(.22f, .24f, frontZ));
+        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddSphere(new(.2f, .24f, frontZ), .115f, detail: 3);
     }
 
-    static void AddSpottedCase(MeshBuilder mesh, Vector3 size)
+    static void DrawSuitcase(MeshBuilder mesh, Vector3 size) => DrawCase(mesh, size, Palette.Poppy, seam: Palette.Milk, straps: leather);
+
+    static void DrawSpottedCase(MeshBuilder mesh, Vector3 size)
     {
-        AddCase(mesh, size, Palette.Plum, brass);
+        DrawCase(mesh, size, Palette.Plum, seam: brass);
         foreach (var (x, y) in new[] { (-.42f, .58f), (0, .34f), (.42f, .58f) })
-            mesh.SetPaint(Palette.Milk).ForBothSides(size.Z / 2, z => mesh.AddDot(new(x, y, z), new(0, 0, z), .15f));
+            mesh.SetPaint(Palette.Milk).ForBothSides(size.Z / 2, z => mesh.AddDot(new(x, y, z), new(0, 0, z), radius: .15f));
     }
 
-    static void AddHatBox(MeshBuilder mesh, Vector3 size)
+    /// <summary>Draws a suitcase with a handle, and a seam below the lid.</summary>
+    /// <param name="straps">Colour of the straps, or null for none.</param>
+    static void DrawCase(MeshBuilder mesh, Vector3 size, Colour colour, Paint seam, Paint? straps = null)
     {
+        float seamHeight = size.Y * .68f;
+        mesh.SetPaint(colour).AddStandingBox(size, .22f, steps: 3);
+        mesh.SetPaint(seam).AddBox(0, seamHeight, 0, new(size.X + .05f, .1f, size.Z + .05f), .05f);
+        DrawHandle(mesh, seamHeight, frontZ: size.Z / 2);
+        if (straps is { } strapPaint) DrawStraps(mesh, size, strapPaint, seamHeight);
+    }
+
+    static void DrawHandle(MeshBuilder mesh, float height, float frontZ)
+    {
+        Vector3[] curve =
+        [
+            new(-.3f, height, frontZ), new(-.24f, height - .08f, frontZ + .2f),
+            new(.24f, height - .08f, frontZ + .2f), new(.3f, height, frontZ),
+        ];
+        mesh.SetPaint(brass).AddTube(.07f, 7, curve);
+    }
+
+    // Draws two straps around a suitcase, with buckles at the height of its seam.
+    static void DrawStraps(MeshBuilder mesh, Vector3 size, Paint paint, float buckleHeight)
+    {
+        const float SideOffset = .7f;
+        float frontZ = size.Z / 2;
+        Vector3 strapSize = new(.19f, size.Y + .03f, size.Z + .08f);
+        mesh.SetPaint(paint).ForBothSides(SideOffset, x => mesh.AddStandingBox(x, -.01f, 0, strapSize, .09f));
+        mesh.SetPaint(brass).ForBothSides(SideOffset, x => mesh.AddBox(x, buckleHeight, frontZ + .03f, new(.28f, .26f, .1f), .04f));
+    }
+
+    static void DrawHatBox(MeshBuilder mesh, Vector3 size)
+    {
+        const float LidHeight = .32f;
         float radius = size.X / 2;
-        mesh.AddRevolvedPanels(24, Outline.RoundedOpen(.08f, 2, new(0, 0), new(radius - .05f, 0), new(radius - .05f, .85f)),
-            [.. Enumerable.Range(0, 12).Select(static i => (Paint)(i % 2 == 0 ? Palette.Blossom : Palette.Milk))]);
-        using (mesh.PushTransform(0, size.Y - .32f, 0))
-            mesh.SetPaint(Palette.Berry.Mix(Palette.Blossom, .35f)).AddFlatDisc(radius + .03f, .32f, edge: .1f);
-        mesh.SetPaint(brass).ForBothSides(.22f, x => mesh.AddSphere(new(x, .9f, radius + .02f), new Vector3(.22f, .16f, .09f), detail: 4));
-        mesh.SetPaint(Palette.Carrot).AddSphere(new(0, .9f, radius + .08f), .1f, detail: 3);
+        var profile = Outline.RoundedOpen(.08f, 2, new(0, 0), new(radius - .05f, 0), new(radius - .05f, .85f));
+        Paint[] stripes = [.. Enumerable.Range(0, 12).Select(static i => (Paint)(i % 2 == 0 ? Palette.Blossom : Palette.Milk))];
+        mesh.AddRevolvedPanels(24, profile, stripes);
+        mesh.SetPaint(Palette.Berry.Mix(Palette.Blossom, .35f));
+        using (mesh.PushTransform(0, size.Y - LidHeight, 0)) mesh.AddFlatDisc(radius + .03f, LidHeight, edge: .1f);
+        DrawBow(mesh, frontZ: radius);
     }
 
-    static void AddKitBag(MeshBuilder mesh, Vector3 size)
+    static void DrawBow(MeshBuilder mesh, float frontZ)
     {
+        const float Height = .9f;
+        mesh.SetPaint(brass);
+        mesh.ForBothSides(.22f, x => mesh.AddSphere(new(x, Height, frontZ + .02f), new Vector3(.22f, .16f, .09f), detail: 4));
+        mesh.SetPaint(Palette.Carrot).AddSphere(new(0, Height, frontZ + .08f), .1f, detail: 3);
+    }
+
+    static void DrawKitBag(MeshBuilder mesh, Vector3 size)
+    {
+        const float BandWidth = .18f;
         float radius = size.Y / 2;
+        float bandRadius = radius + .03f;
         using var _ = mesh.PushTransform(new Vector3(size.X / 2, radius, 0), roll: 90);
         mesh.SetPaint(Palette.Leaf.WithGloss(.25f)).AddFlatDisc(radius, size.X, edge: .3f, segments: 20);
-        mesh.SetPaint(Palette.Milk.WithGloss(.25f)).ForBothSides(.45f,
-            y => mesh.AddRevolved(new Vector3(0, size.X / 2 + y - .09f, 0), 20, .03f,
-            new(0, 0), new(radius + .03f, 0), new(radius + .03f, .18f), new(0, .18f)));
+        mesh.SetPaint(Palette.Milk.WithGloss(.25f));
+        mesh.ForBothSides(.45f, y => mesh.AddRevolved(new Vector3(0, size.X / 2 + y - .09f, 0), 20, .03f,
+            new(0, 0), new(bandRadius, 0), new(bandRadius, BandWidth), new(0, BandWidth)));
     }
 
-    static void AddHamper(MeshBuilder mesh, Vector3 size)
+    static void DrawHamper(MeshBuilder mesh, Vector3 size)
     {
-        for (int i = 0; i < 4; i++)
-            mesh.SetPaint(Palette.Straw.Mix(Palette.Carrot, i % 2 == 0 ? .65f : .4f).WithGloss(.3f))
-                .AddStandingBox(0, i * .22f, 0, new(size.X - .28f + i * .07f, .25f, size.Z - .24f + i * .06f), .11f);
-        // Corners of the chequered cloth.
-        for (int i = 0; i < 7; i++)
-            mesh.SetPaint((i % 2 == 0 ? Palette.Poppy : Palette.Milk).WithGloss(.1f))
-                .AddBox((i - 3) * .26f, .8f, 0, new(.26f, .26f, size.Z + .04f), .06f, steps: 1);
+        DrawWickerwork(mesh, size);
+        DrawChequeredCloth(mesh, size);
         mesh.SetPaint(Palette.Carrot.WithGloss(.3f)).AddStandingBox(0, .9f, 0, new(size.X + .08f, size.Y - .9f, size.Z + .1f), .09f);
+    }
+
+    static void DrawWickerwork(MeshBuilder mesh, Vector3 size)
+    {
+        for (int row = 0; row < 4; row++)
+        {
+            Vector3 rowSize = new(size.X - .28f + row * .07f, .25f, size.Z - .24f + row * .06f);
+            mesh.SetPaint(Palette.Straw.Mix(Palette.Carrot, row % 2 == 0 ? .65f : .4f).WithGloss(.3f));
+            mesh.AddStandingBox(0, row * .22f, 0, rowSize, .11f);
+        }
+    }
+
+    // Draws the part of the cloth that hangs out below the lid.
+    static void DrawChequeredCloth(MeshBuilder mesh, Vector3 size)
+    {
+        const float SquareSize = .26f;
+        for (int i = 0; i < 7; i++)
+        {
+            mesh.SetPaint((i % 2 == 0 ? Palette.Poppy : Palette.Milk).WithGloss(.1f));
+            mesh.AddBox((i - 3) * SquareSize, .8f, 0, new(SquareSize, SquareSize, size.Z + .04f), .06f, steps: 1);
+        }
     }
 }

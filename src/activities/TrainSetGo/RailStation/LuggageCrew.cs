@@ -30,15 +30,29 @@ sealed class LuggageCrew(SceneController_RAIL station)
     {
         switch (touchable)
         {
-            // This tap only wakes the figure.
-            case TSG_Tottle { CurrentState: SleepingState or FallingAsleepState or WakingUpState }: break;
-            case TSG_Tottle { IsAdult: false, LuggageHoldPoint.Attached: WobblingTowerProp piece }: HandleObjectTapped(piece); break;
-            case TSG_Tottle tottle: TryThrowLuggage(tottle); break;
-            case WobblingTowerProp { Holder: { IsAdult: true } holder }: TryThrowLuggage(holder); break;
-            // A child cannot throw luggage that far. If the worker's arms are full, he first throws his own piece.
-            case WobblingTowerProp { Holder: not null } when Worker.IsHoldingLuggage: TryThrowLuggage(Worker); break;
-            case WobblingTowerProp piece when Tower.IsTowerDropped && !Worker.IsBusy: SendToFetch(Worker, () => piece); break;
+            case TSG_Tottle tottle:
+                HandleFigureTapped(tottle);
+                break;
+            case WobblingTowerProp piece:
+                HandlePieceTapped(piece);
+                break;
         }
+    }
+
+    void HandleFigureTapped(TSG_Tottle tottle)
+    {
+        // This tap only wakes the figure.
+        if (tottle.CurrentState is SleepingState or FallingAsleepState or WakingUpState) return;
+        if (tottle is { IsAdult: false, LuggageHoldPoint.Attached: WobblingTowerProp piece }) HandlePieceTapped(piece);
+        else TryThrowLuggage(tottle);
+    }
+
+    void HandlePieceTapped(WobblingTowerProp piece)
+    {
+        if (piece.Holder is { IsAdult: true } holder) TryThrowLuggage(holder);
+        // A child cannot throw luggage that far. If the worker's arms are full, he first throws his own piece.
+        else if (piece.Holder is not null && Worker.IsHoldingLuggage) TryThrowLuggage(Worker);
+        else if (Tower.IsTowerDropped && !Worker.IsBusy) SendToFetch(Worker, () => piece);
     }
 
     /// <summary>Makes a figure fetch a piece of luggage.</summary>

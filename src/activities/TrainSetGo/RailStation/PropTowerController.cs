@@ -177,17 +177,11 @@ public class PropTowerController : Component
             // The end of the jump makes the passenger touchable again.
             passenger.IsTouchable = false;
             yield return task.Seek(spawnPoint, ArrivalDistance);
-            BuildTower();
-            PlaySoundOnTransform(SFX.tsg_conductor_whistle, passenger.Transform);
-            passenger.PushExpression(HumanExpression.ScaredNervous, StrainedSeconds, overwritePreviousExpressions: true);
+            LiftTower();
             yield return task.Seek(tottleTargetPoint, ArrivalDistance);
             yield return Wait.For(LowerToGround(currentProps[0]));
             IsTowerDropped = true;
-            foreach (var piece in currentProps)
-            {
-                piece.IsTouchable = true;
-                piece.RunCoroutine(WobblePropCoroutine(piece));
-            }
+            StartSwaying();
         }
         finally
         {
@@ -196,6 +190,23 @@ public class PropTowerController : Component
         }
         passenger.Require<FigureSounds>().PlayUtterance("relief");
         passenger.TurnTo(Camera.GetCameraOf(this).Transform);
+    }
+
+    // Puts a new tower into the arms of the passenger.
+    void LiftTower()
+    {
+        BuildTower();
+        PlaySoundOnTransform(SFX.tsg_conductor_whistle, passenger.Transform);
+        passenger.PushExpression(HumanExpression.ScaredNervous, StrainedSeconds, overwritePreviousExpressions: true);
+    }
+
+    void StartSwaying()
+    {
+        foreach (var piece in currentProps)
+        {
+            piece.IsTouchable = true;
+            piece.RunCoroutine(WobblePropCoroutine(piece));
+        }
     }
 
     void BuildTower()

@@ -47,7 +47,7 @@ static class RailStationSetup
             station.propTower = AddTower(ground, station);
             station.propTower.OnActivityComplete += station.HandleActivityComplete;
             station.confetti = ground.AddConfetti();
-            var hen = ground.AddPet<ChickenTottle_TSG>("hen", new(3.8f, 0, -.9f), 200, scale: .9f);
+            var hen = ground.AddPet<ChickenTottle_TSG>("hen", new(3.8f, 0, -.9f), yaw: 200, scale: .9f);
             // The first figure is the one that gets tired and goes to the bench.
             station.trainStopTottles =
             [
@@ -72,29 +72,31 @@ static class RailStationSetup
     {
         ground.Add(paving);
         // Sunny houses as a background against which the luggage stands out.
-        (float X, Colour Walls, Colour Roof)[] houses =
-            [(-15, Palette.Carrot, Palette.Poppy), (-9.4f, Palette.Honey, Palette.Carrot), (-3.8f, Palette.Straw, Palette.Poppy)];
-        foreach (var (x, walls, roof) in houses)
-        {
-            var house = Toy.TownHouse(walls.Mix(Palette.Milk, .58f), roof.Mix(Palette.Milk, .45f), Palette.Straw);
-            ground.Add(house, new(x, 0, 27), scale: 1.35f).AddTapResponse("sfx_tsg_door_knock", "Pulse");
-        }
+        AddHouse(ground, x: -15, walls: Palette.Carrot, roof: Palette.Poppy);
+        AddHouse(ground, x: -9.4f, walls: Palette.Honey, roof: Palette.Carrot);
+        AddHouse(ground, x: -3.8f, walls: Palette.Straw, roof: Palette.Poppy);
         ground.Add(Toy.LampPost(), new(-1.85f, 0, 9.6f), scale: 1.05f).AddTapResponse("sfx_tsg_lamp_ding");
         ground.Add(Toy.FlowerTub(Palette.Lagoon), new(-8.6f, 0, -3), scale: .8f).AddTapResponse("sfx_leaves_rustle");
         var bale = ground.Add(Toy.HayRoll(radius: .8f), new(-10.7f, 0, 3.4f), yaw: 15, name: "Hay bale");
         bale.AddTapResponse("").Tapped += bale.Add<HayBale>().PlaySound;
     }
 
+    static void AddHouse(StationGround ground, float x, Colour walls, Colour roof)
+    {
+        var house = Toy.TownHouse(walls.Mix(Palette.Milk, .58f), roof.Mix(Palette.Milk, .45f), Palette.Straw);
+        ground.Add(house, new(x, 0, 27), scale: 1.35f).AddTapResponse("sfx_tsg_door_knock", "Pulse");
+    }
+
     static TrainStationClock_RAIL AddStationHouse(StationGround ground, Vector3 position)
     {
         const float Size = 1.6f;
-        const float Front = -4.2f;
+        const float WallZ = -4.2f;
         ground.Add(Toy.StationHouse(), position, scale: Size).AddTapResponse("sfx_tsg_door_knock");
         ground.Add(Toy.Animal("cat"), position + new Vector3(-7.1f, 6.6f, -.8f), yaw: 215, scale: .9f).AddTapResponse("vo_cat_meow");
         ground.Add(Toy.Animal("robin"), position + new Vector3(-5.6f, 6.6f, -.8f), yaw: 140, scale: .8f).AddTapResponse("vo_bird_tweet");
-        var board = ground.Add(RailStationShapes.Timetable, position + new Vector3(-3.9f, 4.7f, Front));
+        var board = ground.Add(RailStationShapes.Timetable, position + new Vector3(-3.9f, 4.7f, WallZ));
         board.AddTapResponse("").Tapped += board.Add<Timetable>().PlaySound;
-        var face = ground.Add(RailStationShapes.Clock, position + new Vector3(0, 6.5f, Front - .7f), yaw: 180);
+        var face = ground.Add(RailStationShapes.Clock, position + new Vector3(0, 6.5f, WallZ - .7f), yaw: 180);
         var hands = face.AddChild("Hands");
         return face.Add<TrainStationClock_RAIL>(clock =>
         {
@@ -104,33 +106,34 @@ static class RailStationSetup
         });
     }
 
+    // Adds the bench with its seat for a sleeping figure, and the newspaper on the bench.
     static void AddBench(StationGround ground, SceneController_RAIL station, Vector3 position)
     {
-        const float Height = .8f;
+        const float SeatHeight = .8f;
         var bench = ground.Add(Toy.Bench(), position).AddTapResponse("sfx_wood_knock", "Pulse");
         // The seat is not a child of the bench, so that tapping the bench does not shake the figure.
-        station.benchSitPoint = ground.AddSeat("Bench seat", position + new Vector3(.8f, Height, -.06f));
+        station.benchSitPoint = ground.AddSeat("Bench seat", position + new Vector3(.8f, SeatHeight, -.06f));
         station.snores = ground.Add(Snoring.SleepLetters, position + new Vector3(.6f, 2.9f, -.7f)).Require<ParticleSystem>();
+        station.newspaper = AddNewspaper(ground, position + new Vector3(-.75f, SeatHeight + .05f, -.2f));
+        bench.Tapped += station.newspaper.Reset;
+    }
 
-        var paper = ground.AddPoint("Newspaper", position + new Vector3(-.75f, Height + .05f, -.2f), yaw: 180).Object;
+    static Newspaper_RAIL AddNewspaper(StationGround ground, Vector3 position)
+    {
+        var paper = ground.AddPoint("Newspaper", position, yaw: 180).Object;
         paper.WithBoxCollider(new(2, 1.4f, .6f), new(0, .65f, 0));
-        station.newspaper = paper.Add<Newspaper_RAIL>(prop =>
+        return paper.Add<Newspaper_RAIL>(prop =>
         {
             prop.look = RailStationShapes.Newspaper.Instantiate(paper.Transform);
             prop.armOffset = new(0, -.6f, .15f);
             prop.draggingPlane = new(0, 0, FrontZ - .7f);
             prop.dragRotation = new(0, 180, 0);
         });
-        bench.Tapped += station.newspaper.Reset;
     }
 
     static PropTowerController AddTower(StationGround ground, SceneController_RAIL station)
     {
-        var floor = ground.Object.AddChild("Floor for luggage", new(0, -2, LuggageZ));
-        floor.Layer = LuggageLayer;
-        floor.Add<BoxCollider>(box => box.Size = new(40, 4, 20));
-        for (int layer = 0; layer < 32; layer++) Physics.IgnoreLayers(LuggageLayer, layer, layer != LuggageLayer);
-
+        AddLuggageFloor(ground);
         return ground.Object.AddChild("Luggage tower").Add<PropTowerController>(tower =>
         {
             tower.propPrefabs = [.. Luggage.All.Select(piece => AddLuggage(ground, piece.Toy, piece.Size))];
@@ -146,6 +149,16 @@ static class RailStationSetup
             tower.worker = ground.AddFigure(porter, new(-1.3f, 0, .25f));
             tower.particleSystemGroup = AddSparkles(ground);
         });
+    }
+
+    // Adds the invisible floor on which luggage falls. Luggage collides only with objects on its own layer.
+    static void AddLuggageFloor(StationGround ground)
+    {
+        const int LayerCount = 32;
+        var floor = ground.Object.AddChild("Floor for luggage", new(0, -2, LuggageZ));
+        floor.Layer = LuggageLayer;
+        floor.Add<BoxCollider>(box => box.Size = new(40, 4, 20));
+        for (int layer = 0; layer < LayerCount; layer++) Physics.IgnoreLayers(LuggageLayer, layer, layer != LuggageLayer);
     }
 
     static WobblingTowerProp AddLuggage(StationGround ground, Toy toy, Vector3 size)

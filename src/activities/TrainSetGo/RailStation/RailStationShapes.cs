@@ -8,67 +8,96 @@ static class RailStationShapes
     /// <summary>Model of the station clock's face, which faces +z. Its origin is in the centre.</summary>
     public static readonly Toy Clock = new()
     {
-        Name = "Station clock", CollisionShapes = [CollisionShape.Box(new(3.8f, 3.8f, .8f), default)], Model = Model.Create(mesh =>
-        {
-            mesh.SetPaint(Palette.Honey).AddUprightRing(ClockRadius, .17f, segments: 36);
-            mesh.SetPaint(Palette.Milk.WithGloss(.3f))
-                .AddExtruded(Outline.Circle(default, ClockRadius, mesh.GetStepCount(36, min: 16)), .16f, .03f);
-            foreach (var (hour, direction) in Angle.Directions(12).Index())
-                mesh.SetPaint(hour % 3 == 0 ? Palette.Ocean : Palette.Sky)
-                    .AddDot(new(direction * ClockRadius * .76f, .08f), Vector3.UnitZ, hour % 3 == 0 ? .16f : .1f);
-            mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, .3f), .17f, detail: 4);
-        }),
+        Name = "Station clock", CollisionShapes = [CollisionShape.Box(new(3.8f, 3.8f, .8f), default)], Model = Model.Create(DrawClock),
     };
 
-    public static readonly Model HourHand = Hand(.78f, .15f, Palette.Night);
-    public static readonly Model MinuteHand = Hand(1.15f, .11f, Palette.Poppy);
+    public static readonly Model HourHand = CreateHand(length: .78f, halfWidth: .15f, Palette.Night);
+    public static readonly Model MinuteHand = CreateHand(length: 1.15f, halfWidth: .11f, Palette.Poppy);
 
     /// <summary>
     /// Model of a timetable board for a wall, with pictures of three trains that drive to the right, and a loudspeaker above it.
     /// </summary>
-    public static readonly Toy Timetable = new()
-    {
-        Name = "Timetable", Model = Model.Create(mesh =>
-        {
-            mesh.SetPaint(Palette.Ocean).AddStandingBox(0, 0, 0, new(2.3f, 2.3f, .26f), .13f);
-            mesh.SetPaint(Palette.Milk.WithGloss(.3f)).AddStandingBox(0, .17f, -.1f, new(1.96f, 1.96f, .14f), .06f);
-            foreach (var (row, engine) in new[] { Palette.Poppy, Palette.Leaf, Palette.Carrot }.Index())
-                for (int cart = 0; cart <= row + 1; cart++)
-                    using (mesh.PushTransform(.58f - cart * .4f, 1.72f - row * .58f, -.18f))
-                    {
-                        mesh.SetPaint(cart == 0 ? engine : Palette.Sky).AddStandingBox(0, -.1f, 0,
-                            new(.34f, cart == 0 ? .36f : .22f, .06f), .03f, steps: 1);
-                        mesh.SetPaint(Palette.Night)
-                            .ForBothSides(.1f, x => mesh.AddDot(new(x, -.13f, -.03f), -Vector3.UnitZ, .06f, detail: 2));
-                    }
-            using (mesh.PushTransform(new Vector3(0, 2.5f, .2f), yaw: -50, pitch: -90))
-                mesh.SetPaint(Palette.Poppy).AddRevolved(18, .03f, new(0, 0), new(.2f, 0), new(.22f, .4f), new(.5f, .9f),
-                    new(.42f, .9f), new(0, .5f));
-        }),
-    };
+    public static readonly Toy Timetable = new() { Name = "Timetable", Model = Model.Create(DrawTimetable) };
 
     /// <summary>Model of an open newspaper with a picture on one page, which faces +z.</summary>
-    public static readonly Toy Newspaper = new()
-    {
-        Name = "Newspaper", CollisionShapes = [], Model = Model.Create(mesh => mesh.ForBothSides(1, side =>
-        {
-            using var fold = mesh.PushTransform(new Vector3(0, 0, .12f), yaw: side * 16);
-            using var page = mesh.PushTransform(side * .42f, 0, 0);
-            mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddStandingBox(new(.86f, 1.15f, .06f), .03f);
-            mesh.SetPaint(Palette.Night.WithGloss(.1f)).AddBox(0, .98f, 0, new(.66f, .13f, .08f), .02f, steps: 1);
-            for (int line = 0; line < (side < 0 ? 5 : 2); line++)
-                mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .5f).WithGloss(.1f)).AddBox(0, .15f + line * .155f, 0,
-                    new(.66f, .06f, .08f), .02f, steps: 1);
-            if (side < 0) return;
-            mesh.SetPaint(Palette.Sky.WithGloss(.1f)).AddBox(0, .62f, 0, new(.66f, .44f, .08f), .02f, steps: 1);
-            mesh.SetPaint(Palette.Honey).AddSphere(new(.14f, .68f, 0), new Vector3(.11f, .11f, .06f), detail: 3);
-        })),
-    };
+    public static readonly Toy Newspaper = new() { Name = "Newspaper", CollisionShapes = [], Model = Model.Create(DrawNewspaper) };
 
-    static Model Hand(float length, float halfWidth, Colour colour) => Model.Create(mesh =>
+    static void DrawClock(MeshBuilder mesh)
     {
-        var outline = mesh.RoundedOutline(.05f, new(-halfWidth * .6f, -.22f), new(halfWidth * .6f, -.22f), new(halfWidth, length * .7f),
-            new(0, length + .08f), new(-halfWidth, length * .7f));
+        var face = Outline.Circle(default, ClockRadius, mesh.GetStepCount(36, min: 16));
+        mesh.SetPaint(Palette.Honey).AddUprightRing(ClockRadius, .17f, segments: 36);
+        mesh.SetPaint(Palette.Milk.WithGloss(.3f)).AddExtruded(face, .16f, .03f);
+        foreach (var (hour, direction) in Angle.Directions(12).Index())
+        {
+            bool isQuarter = hour % 3 == 0;
+            mesh.SetPaint(isQuarter ? Palette.Ocean : Palette.Sky);
+            mesh.AddDot(new(direction * ClockRadius * .76f, .08f), Vector3.UnitZ, radius: isQuarter ? .16f : .1f);
+        }
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, .3f), .17f, detail: 4);
+    }
+
+    static Model CreateHand(float length, float halfWidth, Colour colour) => Model.Create(mesh =>
+    {
+        float footHalfWidth = halfWidth * .6f;
+        float widestY = length * .7f;
+        var outline = mesh.RoundedOutline(.05f,
+            new(-footHalfWidth, -.22f), new(footHalfWidth, -.22f),
+            new(halfWidth, widestY), new(0, length + .08f), new(-halfWidth, widestY));
         mesh.SetPaint(colour).AddExtruded(outline, .09f, .03f);
     });
+
+    static void DrawTimetable(MeshBuilder mesh)
+    {
+        Colour[] engines = [Palette.Poppy, Palette.Leaf, Palette.Carrot];
+        mesh.SetPaint(Palette.Ocean).AddStandingBox(0, 0, 0, new(2.3f, 2.3f, .26f), .13f);
+        mesh.SetPaint(Palette.Milk.WithGloss(.3f)).AddStandingBox(0, .17f, -.1f, new(1.96f, 1.96f, .14f), .06f);
+        foreach (var (row, engine) in engines.Index()) DrawTrainPicture(mesh, engine, y: 1.72f - row * .58f, carriages: row + 1);
+        DrawLoudspeaker(mesh);
+    }
+
+    static void DrawTrainPicture(MeshBuilder mesh, Colour engine, float y, int carriages)
+    {
+        for (int cart = 0; cart <= carriages; cart++)
+        {
+            bool isEngine = cart == 0;
+            using var _ = mesh.PushTransform(.58f - cart * .4f, y, -.18f);
+            mesh.SetPaint(isEngine ? engine : Palette.Sky);
+            mesh.AddStandingBox(0, -.1f, 0, new(.34f, isEngine ? .36f : .22f, .06f), .03f, steps: 1);
+            mesh.SetPaint(Palette.Night);
+            mesh.ForBothSides(.1f, x => mesh.AddDot(new(x, -.13f, -.03f), -Vector3.UnitZ, radius: .06f, detail: 2));
+        }
+    }
+
+    static void DrawLoudspeaker(MeshBuilder mesh)
+    {
+        using var _ = mesh.PushTransform(new Vector3(0, 2.5f, .2f), yaw: -50, pitch: -90);
+        mesh.SetPaint(Palette.Poppy)
+            .AddRevolved(18, .03f, new(0, 0), new(.2f, 0), new(.22f, .4f), new(.5f, .9f), new(.42f, .9f), new(0, .5f));
+    }
+
+    static void DrawNewspaper(MeshBuilder mesh) => mesh.ForBothSides(1, side =>
+    {
+        bool hasPicture = side > 0;
+        using var fold = mesh.PushTransform(new Vector3(0, 0, .12f), yaw: side * 16);
+        using var page = mesh.PushTransform(side * .42f, 0, 0);
+        DrawPageWithText(mesh, lines: hasPicture ? 2 : 5);
+        if (hasPicture) DrawLandscapePicture(mesh);
+    });
+
+    static void DrawPageWithText(MeshBuilder mesh, int lines)
+    {
+        const float TextWidth = .66f;
+        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddStandingBox(new(.86f, 1.15f, .06f), .03f);
+        // Headline.
+        mesh.SetPaint(Palette.Night.WithGloss(.1f)).AddBox(0, .98f, 0, new(TextWidth, .13f, .08f), .02f, steps: 1);
+        mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .5f).WithGloss(.1f));
+        for (int line = 0; line < lines; line++) mesh.AddBox(0, .15f + line * .155f, 0, new(TextWidth, .06f, .08f), .02f, steps: 1);
+    }
+
+    // Draws a blue sky with a sun.
+    static void DrawLandscapePicture(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Sky.WithGloss(.1f)).AddBox(0, .62f, 0, new(.66f, .44f, .08f), .02f, steps: 1);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(.14f, .68f, 0), new Vector3(.11f, .11f, .06f), detail: 3);
+    }
 }

@@ -23,47 +23,30 @@ static class Chassis
     static readonly Colour iron = Palette.Night.Mix(Palette.Straw, .13f);
     static readonly Colour ink = new(0x3A2A2C);
 
-    public static readonly Model Engine = Model.Create(mesh =>
+    public static readonly Model Engine = Model.Create(static mesh =>
     {
-        AddUnderframe(mesh, 3.5f);
+        DrawUnderframe(mesh, front: 3.5f);
         mesh.SetPaint(Paint.Tinted).AddStandingBox(2.8f, .74f, 0, new(1.58f, .48f, 1.58f), .16f);
-        // Collar around the face.
-        mesh.Paint = Palette.Honey;
-        using (mesh.PushTransform(NosePosition with { X = 2.02f }, roll: -90)) mesh.AddFlatDisc(.9f, .32f, edge: .08f);
-        mesh.AddRevolved(WhistlePosition with { Y = 2.8f }, 14, .04f,
-            new(.1f, 0), new(.1f, .4f), new(.19f, .48f), new(.19f, .72f), new(.1f, .72f), new(0, .6f));
-        mesh.AddTube(.08f, 6, new(2.2f, 2.8f, 0), new(2.5f, LampPosition.Y, 0));
-        using (mesh.PushTransform(LampPosition, yaw: FaceYaw / 2, roll: -90))
-            mesh.AddRevolved(18, .05f, new(0, -.42f), new(.2f, -.36f), new(.32f, -.1f), new(.34f, .12f), new(.26f, .12f), new(0, .1f));
-        mesh.SetPaint(Palette.Straw).AddSphere(LampPosition + LampDirection * .1f, .24f, detail: 4);
-        // Buffers.
-        mesh.ForBothSides(.58f, side =>
-        {
-            using var ahead = mesh.PushTransform(new Vector3(3.45f, .62f, side), roll: -90);
-            mesh.SetPaint(iron).AddRevolved(10, .02f, new(.11f, 0), new(.11f, .3f));
-            mesh.SetPaint(Palette.Honey).AddRevolved(16, .06f, new(0, .26f), new(.27f, .26f), new(.27f, .4f), new(0, .46f));
-        });
+        mesh.SetPaint(Palette.Honey);
+        DrawFaceCollar(mesh);
+        DrawWhistle(mesh);
+        DrawHeadlight(mesh);
+        mesh.ForBothSides(.58f, z => DrawBuffer(mesh, z));
     });
 
-    public static readonly Model Carriage = Model.Create(mesh =>
+    public static readonly Model Carriage = Model.Create(static mesh =>
     {
-        AddUnderframe(mesh, 1.95f);
-        mesh.SetPaint(iron).AddTube(.1f, 8, new(1.8f, .58f, 0), new(2.25f, .58f, 0));
-        mesh.ForBothSides(.9f, side => mesh.SetPaint(Palette.Milk).AddBox(0, .58f, side, new(.8f, .14f, .1f), .05f, steps: 1));
+        const float HookHeight = .58f;
+        DrawUnderframe(mesh, front: 1.95f);
+        mesh.SetPaint(iron).AddTube(.1f, 8, new(1.8f, HookHeight, 0), new(2.25f, HookHeight, 0));
+        mesh.ForBothSides(.9f, z => mesh.SetPaint(Palette.Milk).AddBox(0, HookHeight, z, new(.8f, .14f, .1f), .05f, steps: 1));
     });
 
     /// <summary>Model of a wheel with a radius of 1, which turns about the z axis.</summary>
-    public static readonly Model Wheel = Model.Create(mesh =>
+    public static readonly Model Wheel = Model.Create(static mesh =>
     {
-        using (mesh.PushTransform(Vector3.Zero, pitch: 90))
-        {
-            mesh.SetPaint(iron.WithGloss(.5f)).AddRevolved(24, .08f,
-                new(0, -.1f), new(.72f, -.1f), new(.78f, -.24f), new(1, -.24f), new(1, .24f), new(0, .24f));
-            mesh.SetPaint(Paint.Tinted).AddRevolved(20, .05f, new(0, -.16f), new(.76f, -.16f), new(.76f, 0));
-        }
-        for (int i = 0; i < 3; i++)
-            using (mesh.PushTransform(new Vector3(0, 0, -.17f), roll: i * 60))
-                mesh.SetPaint(Palette.Milk).AddBox(new(1.5f, .15f, .12f), .05f, steps: 1);
+        DrawRim(mesh);
+        DrawSpokes(mesh);
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.2f), new Vector3(.28f, .28f, .18f), detail: 3);
     });
 
@@ -97,27 +80,74 @@ static class Chassis
 
     static Vector3 LampDirection => Vector3.Transform(Vector3.UnitX, Angle.Euler(0, FaceYaw / 2, 0));
 
-    static void AddUnderframe(MeshBuilder mesh, float front)
+    // Draws the longitudinal beam of a vehicle, with a hook at the back.
+    static void DrawUnderframe(MeshBuilder mesh, float front)
     {
         const float Back = -1.95f;
-        const float Hook = -2.2f;
+        const float HookX = -2.2f;
+        const float HookHeight = .58f;
         mesh.SetPaint(Paint.Tinted).AddStandingBox((Back + front) / 2, .4f, 0, new(front - Back, .36f, 1.76f), .14f);
-        mesh.SetPaint(iron).AddTube(.1f, 8, new(Back, .58f, 0), new(Hook, .58f, 0));
-        mesh.SetPaint(Palette.Honey).AddSphere(new(Hook, .58f, 0), .2f, detail: 4);
+        mesh.SetPaint(iron).AddTube(.1f, 8, new(Back, HookHeight, 0), new(HookX, HookHeight, 0));
+        mesh.SetPaint(Palette.Honey).AddSphere(new(HookX, HookHeight, 0), .2f, detail: 4);
+    }
+
+    static void DrawFaceCollar(MeshBuilder mesh)
+    {
+        using (mesh.PushTransform(NosePosition with { X = 2.02f }, roll: -90)) mesh.AddFlatDisc(.9f, .32f, edge: .08f);
+    }
+
+    static void DrawWhistle(MeshBuilder mesh)
+    {
+        const float PipeRadius = .1f;
+        const float BowlRadius = .19f;
+        mesh.AddRevolved(WhistlePosition with { Y = 2.8f }, 14, .04f,
+            new(PipeRadius, 0), new(PipeRadius, .4f), new(BowlRadius, .48f), new(BowlRadius, .72f), new(PipeRadius, .72f), new(0, .6f));
+    }
+
+    static void DrawHeadlight(MeshBuilder mesh)
+    {
+        mesh.AddTube(.08f, 6, new(2.2f, 2.8f, 0), new(2.5f, LampPosition.Y, 0));
+        using (mesh.PushTransform(LampPosition, yaw: FaceYaw / 2, roll: -90))
+            mesh.AddRevolved(18, .05f, new(0, -.42f), new(.2f, -.36f), new(.32f, -.1f), new(.34f, .12f), new(.26f, .12f), new(0, .1f));
+        mesh.SetPaint(Palette.Straw).AddSphere(LampPosition + LampDirection * .1f, .24f, detail: 4);
+    }
+
+    static void DrawBuffer(MeshBuilder mesh, float z)
+    {
+        using var front = mesh.PushTransform(new Vector3(3.45f, .62f, z), roll: -90);
+        mesh.SetPaint(iron).AddRevolved(10, .02f, new(.11f, 0), new(.11f, .3f));
+        mesh.SetPaint(Palette.Honey).AddRevolved(16, .06f, new(0, .26f), new(.27f, .26f), new(.27f, .4f), new(0, .46f));
+    }
+
+    // Draws the iron rim of a wheel, and the coloured disc inside it.
+    static void DrawRim(MeshBuilder mesh)
+    {
+        using var axle = mesh.PushTransform(Vector3.Zero, pitch: 90);
+        mesh.SetPaint(iron.WithGloss(.5f))
+            .AddRevolved(24, .08f, new(0, -.1f), new(.72f, -.1f), new(.78f, -.24f), new(1, -.24f), new(1, .24f), new(0, .24f));
+        mesh.SetPaint(Paint.Tinted).AddRevolved(20, .05f, new(0, -.16f), new(.76f, -.16f), new(.76f, 0));
+    }
+
+    static void DrawSpokes(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Milk);
+        for (int i = 0; i < 3; i++)
+            using (mesh.PushTransform(new Vector3(0, 0, -.17f), roll: i * 60)) mesh.AddBox(new(1.5f, .15f, .12f), .05f, steps: 1);
     }
 
     static RiggedModel BuildFace()
     {
-        const float Head = .92f;
+        const float HeadSize = .92f;
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
         model.AddBone(Joint.Head, Joint.Body, default);
-        new AnimalHead
+        var head = new AnimalHead
         {
-            Size = Head, SkullSize = new(1, .92f, .92f), SnoutSize = default, NoseColour = Palette.Honey, SmileWidth = 0,
+            Size = HeadSize, SkullSize = new(1, .92f, .92f), SnoutSize = default, NoseColour = Palette.Honey, SmileWidth = 0,
             EyeDirection = new(.38f, .24f, .88f), EyeSize = .23f,
-        }.AddTo(model, Palette.Poppy);
-        model.AddPart(Joint.Head, Model.Create(mesh => mesh.AddEngineSmile(Head)));
+        };
+        head.AddTo(model, Palette.Poppy);
+        model.AddPart(Joint.Head, Model.Create(static mesh => mesh.AddEngineSmile(HeadSize)));
         return model;
     }
 }

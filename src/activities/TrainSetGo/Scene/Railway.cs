@@ -1,7 +1,7 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Layout of the railway line. It runs from left to right through stretches of land, and then starts again. The land beyond each end looks
+/// Layout of the railway line. It runs from left to right through sections, and then starts again. The land beyond each end looks
 /// like the land at the other end, so that the player does not see the train jump back.
 /// </summary>
 public static class Railway
@@ -19,26 +19,26 @@ public static class Railway
     /// <summary>Depth (z) of the platform in front of the track, where riders get off.</summary>
     public const float PlatformZ = 5;
 
-    /// <summary>Index of the stretch with the yard where the player builds the train.</summary>
+    /// <summary>Index of the section with the yard where the player builds the train.</summary>
     public const int MakeYourTrain = 4;
 
-    /// <summary>Index of the stretch with the café and the toilet.</summary>
+    /// <summary>Index of the section with the café and the toilet.</summary>
     public const int StationStop = 12;
 
-    /// <summary>Index of the stretch with the railway station.</summary>
+    /// <summary>Index of the section with the railway station.</summary>
     public const int RailStation = 20;
 
-    /// <summary>Index of the stretch with the train wash.</summary>
+    /// <summary>Index of the section with the train wash.</summary>
     public const int TrainWash = 28;
 
-    /// <summary>Indices of the stretches with stations, from left to right.</summary>
+    /// <summary>Indices of the sections with stations, from left to right.</summary>
     public static IReadOnlyList<int> Stations { get; } = [MakeYourTrain, StationStop, RailStation, TrainWash];
 
-    /// <summary>Returns the x position of the middle of a stretch.</summary>
-    public static float GetSectionCentreX(int stretch) => (stretch + .5f) * SectionLength;
+    /// <summary>Returns the x position of the middle of a section.</summary>
+    public static float GetSectionCentreX(int section) => (section + .5f) * SectionLength;
 
-    /// <summary>Wraps the index of a stretch beyond the ends of the line, from 0 to <see cref="SectionCount"/> - 1.</summary>
-    public static int WrapSectionIndex(int stretch) => (stretch % SectionCount + SectionCount) % SectionCount;
+    /// <summary>Wraps the index of a section beyond the ends of the line, from 0 to <see cref="SectionCount"/> - 1.</summary>
+    public static int WrapSectionIndex(int section) => (section % SectionCount + SectionCount) % SectionCount;
 
     /// <summary>
     /// Returns the depth (z) of the track at an x position, which can be beyond the ends of the line. Between two stations, the track makes

@@ -15,11 +15,11 @@ static class RailwayCamera
     {
         scene.Add<WarpingLoopController>(name: "World loop");
         var focus = scene.Add("Camera focus", new(x, FocusHeight, Railway.RailsZ)).Add<CameraFocusPoint>(point =>
-            {
-                point.distance = Distance;
-                point.squareScreenOffset = 8;
-                point.ApplyLens(Lens);
-            });
+        {
+            point.distance = Distance;
+            point.squareScreenOffset = 8;
+            point.ApplyLens(Lens);
+        });
         var eye = scene.Add("Camera", focus.Transform.Position - focus.Transform.Forward * Distance, new(Lens.Pitch, 0, 0));
         eye.Add<Camera>(camera =>
         {

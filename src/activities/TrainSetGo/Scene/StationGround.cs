@@ -11,10 +11,10 @@ public sealed class StationGround
 
     readonly Scene scene;
 
-    internal StationGround(Scene scene, string name, int stretch)
+    internal StationGround(Scene scene, string name, int section)
     {
         this.scene = scene;
-        Middle = scene.Add(name, new(Railway.GetSectionCentreX(stretch), 0, 0)).Transform;
+        Middle = scene.Add(name, new(Railway.GetSectionCentreX(section), 0, 0)).Transform;
         Object.Add<TrainStation>();
         var parking = Object.AddChild("Parking point", new(EngineX, Tracks.TrainHeight, Railway.RailsZ));
         Focus = Object.AddChild("Camera focus", new(0, 3.9f, Railway.RailsZ)).Transform;
@@ -51,9 +51,10 @@ public sealed class StationGround
     /// Adds a figure. If the figure waits at the station, it also has to be added to the station controller's <see
     /// cref="TrainStationController_TSG.trainStopTottles"/>.
     /// </summary>
-    /// <param name="set">Configures the figure.</param>
-    public T AddFigure<T>(Appearance appearance, Vector3 position, float yaw = 180, Action<T>? set = null) where T : TSG_Tottle, new() =>
-        Add(Toy.Person(appearance), position, yaw, name: appearance.Name).MakePassenger(appearance.Age != Age.Child, set);
+    /// <param name="configure">Configures the figure.</param>
+    public T AddFigure<T>(Appearance appearance,
+        Vector3 position, float yaw = 180, Action<T>? configure = null) where T : TSG_Tottle, new() =>
+        Add(Toy.Person(appearance), position, yaw, name: appearance.Name).MakePassenger(appearance.Age != Age.Child, configure);
 
     public TSG_Tottle AddFigure(Appearance appearance, Vector3 position, float yaw = 180) =>
         AddFigure<TSG_Tottle>(appearance, position, yaw);
@@ -75,8 +76,8 @@ public sealed class StationGround
     });
 
     /// <summary>Adds the controller of the station. Its activity begins when the train arrives and ends when it leaves.</summary>
-    /// <param name="set">Configures the controller.</param>
-    public T AddController<T>(Action<T> set) where T : TrainStationController_TSG, new()
+    /// <param name="configure">Configures the controller.</param>
+    public T AddController<T>(Action<T> configure) where T : TrainStationController_TSG, new()
     {
         var controller = Object.Add<T>(controller =>
         {
@@ -85,7 +86,7 @@ public sealed class StationGround
             controller.agentBounds.depth = 11;
             controller.backDragBoundary = AddPoint("Back", new(0, 0, 4.4f));
             controller.frontDragBoundary = AddPoint("Front", new(0, 0, 1));
-            set(controller);
+            configure(controller);
         });
         Trigger.OnTrainEnterStation += controller.HandleActivityEnter;
         Trigger.OnTrainExitStation += controller.HandleActivityExit;

@@ -17,23 +17,26 @@ static class TrainMaker
         var controller = train.Add<TrainController_TSG>();
         controller.splineContainer = Railway.CreateLine();
         controller.LuggageThrowTarget = train.AddChild("Luggage target").Add<LuggageTarget>(spot => spot.train = controller).Transform;
-        var mudControllers = new List<TrainMudController_TWSH>();
-        for (int i = 0; i < CartCount; i++)
-        {
-            var vehicle = i == 0 ? train : train.AddChild($"Carriage {i}");
-            // All children of the cart use x as the forward axis.
-            var cart = vehicle.AddChild("Frame", angles: new(0, -90, 0)).AddChild($"Cart {i + 1}");
-            var chassis = i == 0 ? AddEngine(scene, cart, controller) : AddCarriage(cart, colours[i]);
-            if (i > 0) controller.carriages = [.. controller.carriages, vehicle.Add<Carriage>()];
-            controller.trainCarts.Add(CartBasePlate.AddPlate(cart, i));
-            mudControllers.Add(AddMud(cart, chassis));
-            // The collider ends at the base plate, because bricks have their own colliders.
-            vehicle.WithBoxCollider(new(2.4f, 1.4f, 4.4f), new(0, .45f, 0));
-            controller.trainCartHitboxes = [.. controller.trainCartHitboxes, vehicle.Require<BoxCollider>()];
-        }
-        controller.MudControllers = [.. mudControllers];
+        for (int i = 0; i < CartCount; i++) AddCart(scene, controller, i);
         train.IsActive = true;
         return controller;
+    }
+
+    /// <summary>Adds the next cart to the train.</summary>
+    /// <param name="index">Index of the cart, starting with 0 for the engine.</param>
+    static void AddCart(Scene scene, TrainController_TSG train, int index)
+    {
+        bool isEngine = index == 0;
+        var vehicle = isEngine ? train.Object : train.Object.AddChild($"Carriage {index}");
+        // All children of the cart use x as the forward axis.
+        var cart = vehicle.AddChild("Frame", angles: new(0, -90, 0)).AddChild($"Cart {index + 1}");
+        var chassis = isEngine ? AddEngine(scene, cart, train) : AddCarriage(cart, colours[index]);
+        if (!isEngine) train.carriages = [.. train.carriages, vehicle.Add<Carriage>()];
+        train.trainCarts.Add(CartBasePlate.AddPlate(cart, index));
+        train.MudControllers = [.. train.MudControllers, AddMud(cart, chassis)];
+        // The collider ends at the base plate, because bricks have their own colliders.
+        vehicle.WithBoxCollider(new(2.4f, 1.4f, 4.4f), new(0, .45f, 0));
+        train.trainCartHitboxes = [.. train.trainCartHitboxes, vehicle.Require<BoxCollider>()];
     }
 
     /// <summary>Adds the building area of the train. Its object is in the building yard, where its sounds are played.</summary>
@@ -53,11 +56,10 @@ static class TrainMaker
         });
         train.OnTrainTapped += effects.PlayToot;
         AddLights(cart);
-        return
-        [
-            AddBody(cart, Chassis.Engine, colours[0]),
-            .. AddAxles(cart, .6f, Palette.Ocean, -1.15f, .3f), .. AddAxles(cart, .42f, Palette.Ocean, 2.8f),
-        ];
+        var body = AddBody(cart, Chassis.Engine, colours[0]);
+        var rearWheels = AddAxles(cart, radius: .6f, Palette.Ocean, -1.15f, .3f);
+        var frontWheels = AddAxles(cart, radius: .42f, Palette.Ocean, 2.8f);
+        return [body, .. rearWheels, .. frontWheels];
     }
 
     static ParticleSystem AddSteam(Scene scene, SceneObject cart)
@@ -107,23 +109,23 @@ static class TrainMaker
     static void AddLights(SceneObject cart)
     {
         var lamp = cart.AddChild("Lights", Chassis.LampPosition);
-        var warm = Palette.Honey.Mix(Palette.Milk, .6f);
-        var bulb = AddBody(lamp, Chassis.Bulb, warm).Object;
-        var beam = Light("Beam", new(.2f, 0, -.1f), Chassis.Beam, new(5.5f, 2.8f));
+        var warmWhite = Palette.Honey.Mix(Palette.Milk, .6f);
+        var bulb = AddBody(lamp, Chassis.Bulb, warmWhite).Object;
+        var beam = AddLightSprite("Beam", new(.2f, 0, -.1f), Chassis.Beam, new(5.5f, 2.8f));
         beam.Transform.LocalEulerAngles = new(0, 0, -12);
         beam.Pivot = new(0, .5f);
         lamp.Add<TrainLightsController_TSG>(lights =>
         {
-            lights.colorList = [warm, Palette.Blossom, Palette.Sky, Palette.Lime, Palette.Carrot];
+            lights.colorList = [warmWhite, Palette.Blossom, Palette.Sky, Palette.Lime, Palette.Carrot];
             lights.headlight = bulb.Add<KiroPlasticMaterial>();
-            lights.spotlights = [beam, Light("Glow", new(.25f, 0, -.45f), ParticleArt.Glow, new(1.5f))];
+            lights.spotlights = [beam, AddLightSprite("Glow", new(.25f, 0, -.45f), ParticleArt.Glow, new(1.5f))];
         });
 
-        SpriteRenderer Light(string name, Vector3 position, Texture texture, Vector2 size)
+        SpriteRenderer AddLightSprite(string name, Vector3 position, Texture texture, Vector2 size)
         {
-            var light = lamp.AddChild(name, position).AddRenderer(texture, size);
-            light.Colour = warm;
-            return light;
+            var sprite = lamp.AddChild(name, position).AddRenderer(texture, size);
+            sprite.Colour = warmWhite;
+            return sprite;
         }
     }
 

@@ -4,7 +4,7 @@ using static Mobbi.UI.LearningGoalV2;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>Scene with the whole railway line: the land, four stations and the train.</summary>
-/// <param name="start">Index of the stretch where the train starts.</param>
+/// <param name="start">Index of the section where the train starts.</param>
 /// <param name="carts">Number of carts in use at the start, including the engine.</param>
 /// <param name="mud">Amount of mud on the carts at the start, from 0 to 1.</param>
 sealed class TrainSetGoScene(int start = Railway.MakeYourTrain, int carts = 1, float mud = 0) : Scene
@@ -56,9 +56,9 @@ sealed class TrainSetGoScene(int start = Railway.MakeYourTrain, int carts = 1, f
 
     /// <summary>Adds a station, where the player's time is recorded.</summary>
     /// <param name="lesson">Entry under which the time is shown in the parents' report.</param>
-    StationGround AddStation(string name, int stretch, Lesson lesson, Action<StationGround> furnish)
+    StationGround AddStation(string name, int section, Lesson lesson, Action<StationGround> furnish)
     {
-        var ground = new StationGround(this, name, stretch);
+        var ground = new StationGround(this, name, section);
         furnish(ground);
         var clock = ground.Object.AddPlayTimer(lesson);
         ground.Trigger.OnTrainEnterStation += clock.StartTiming;

@@ -8,6 +8,12 @@ public class Sun_TSG : Component
 {
     static readonly int sunAnimatingId = Animator.Hash("IsAnimating");
 
+    static readonly Clip whirling = Clip.Loop("Whirling", 1, static (pose, t) =>
+    {
+        pose.Rotate(Joint.Rotor, z: -t * 360);
+        pose.Squash(Joint.Body, .09f * SineWave(t, 3));
+    });
+
     public Animator raysAnimator = null!;
 
     public AudioVarriables audioVarriables;
@@ -19,12 +25,7 @@ public class Sun_TSG : Component
     /// giggles.
     /// </summary>
     public static AnimatorController Controller { get; } =
-        new("Sun", new AnimatorLayer("All", While("IsAnimating", Clip.Loop("Whirling", 1, static (pose, t) =>
-            {
-                pose.Rotate(Joint.Rotor, z: -t * 360);
-                pose.Squash(Joint.Body, .09f * SineWave(t, 3));
-            })),
-            Else(Toy.Sun().IdleClip!)))
+        new("Sun", new AnimatorLayer("All", While("IsAnimating", whirling), Else(Toy.Sun().IdleClip!)))
     {
         Bools = ["IsAnimating"],
     };

@@ -9,6 +9,7 @@ namespace Mobbi.TrainSetGo;
 static class Menu_PSTP
 {
     const int Bites = 3;
+    const float JuiceSize = 1.35f;
 
     static readonly (string Name, Func<int, Toy> CreateLook, float Size, Colour Crumbs, Colour OtherCrumbs)[] dishes =
     [
@@ -33,25 +34,28 @@ static class Menu_PSTP
     /// <summary>Creates the inactive prefabs from which orders are copied.</summary>
     public static List<BaseProp> CreateTemplates(FoodCounter_PSTP counter) =>
     [
-        .. dishes.Select(dish =>
-            CreateTemplate<Dish>(counter, dish.Name, dish.CreateLook(0), dish.Size, HoldPosition.RightHand, sceneObject =>
-            {
-                var food = sceneObject.Add<Food>(food =>
-                {
-                    food.color1 = dish.Crumbs;
-                    food.color2 = dish.OtherCrumbs;
-                });
-                food.numBitesRequiredToConsume = Bites;
-                sceneObject.Add<BiteStages>(stages => stages.getToy = dish.CreateLook);
-            })),
-        .. juices.Select(juice =>
-            CreateTemplate<Juice_TSG>(counter, juice.Name, Toy.Juice(juice.Colour), 1.35f, HoldPosition.LeftHand, sceneObject =>
-                sceneObject.Add<Drink>(drink =>
-                {
-                    drink.color1 = juice.Colour;
-                    drink.color2 = Palette.Milk;
-                }))),
+        .. dishes.Select(dish => CreateTemplate<Dish>(counter, dish.Name, dish.CreateLook(0), dish.Size, HoldPosition.RightHand,
+            sceneObject => AddFood(sceneObject, dish.CreateLook, dish.Crumbs, dish.OtherCrumbs))),
+        .. juices.Select(juice => CreateTemplate<Juice_TSG>(counter, juice.Name, Toy.Juice(juice.Colour), JuiceSize, HoldPosition.LeftHand,
+            sceneObject => AddDrink(sceneObject, juice.Colour))),
     ];
+
+    static void AddFood(SceneObject sceneObject, Func<int, Toy> createLook, Colour crumbs, Colour otherCrumbs)
+    {
+        var food = sceneObject.Add<Food>(food =>
+        {
+            food.color1 = crumbs;
+            food.color2 = otherCrumbs;
+        });
+        food.numBitesRequiredToConsume = Bites;
+        sceneObject.Add<BiteStages>(stages => stages.getToy = createLook);
+    }
+
+    static void AddDrink(SceneObject sceneObject, Colour colour) => sceneObject.Add<Drink>(drink =>
+    {
+        drink.color1 = colour;
+        drink.color2 = Palette.Milk;
+    });
 
     static BaseProp CreateTemplate<T>(FoodCounter_PSTP counter, string name, Toy look, float size, HoldPosition hand,
         Action<SceneObject> addContent) where T : Dish, new()

@@ -23,8 +23,8 @@ static class StationStopShapes
 
     const float CafeHalfWidth = 2.2f;
     const float CabinHalfWidth = 1.6f;
-    const float Back = 1.2f;
-    const float Height = 3.3f;
+    const float CabinBackZ = 1.2f;
+    const float CabinHeight = 3.3f;
 
     /// <summary>
     /// Model of a café, with its origin in the middle of the counter. It is open above the counter, so that the player can touch the server
@@ -32,18 +32,8 @@ static class StationStopShapes
     /// </summary>
     public static readonly Toy Cafe = new()
     {
-        Name = "Café", Role = RenderRole.Wall, Model = Model.Create(mesh =>
-        {
-            mesh.SetPaint(Palette.Lagoon.Mix(Palette.Milk, .12f)).AddStandingBox(0, 0, .15f,
-                new(2 * CafeHalfWidth, CounterHeight - .15f, .4f), .12f);
-            mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .55f).WithGloss(.3f)).AddStandingBox(0, 0, Depth,
-                new(2 * CafeHalfWidth, RoofHeight - .2f, .3f), .1f);
-            mesh.SetPaint(Palette.Milk).AddStandingBox(0, CounterHeight - .18f, .1f, new(2 * CafeHalfWidth + .3f, .18f, 1.1f), .09f);
-            mesh.AddStandingBox(0, ShelfHeight - .16f, Depth - .45f, new(2 * CafeHalfWidth - .3f, .16f, .8f), .06f);
-            mesh.ForBothSides(CafeHalfWidth - .15f, x => mesh.AddStandingBox(x, 0, .2f, new(.3f, RoofHeight - .2f, .3f), .1f));
-            mesh.AddStandingBox(0, RoofHeight - .35f, Depth / 2, new(2 * CafeHalfWidth + .3f, .35f, Depth + .7f), .15f);
-            using (mesh.PushTransform(0, RoofHeight - .15f, -.2f)) mesh.AddAwning(2 * CafeHalfWidth + .3f, 1.4f, 7, Palette.Poppy);
-        }),
+        Name = "Café", Role = RenderRole.Wall, Model = Model.Create(DrawCafe),
+        // Counter, back wall, and roof with the awning.
         CollisionShapes =
         [
             CollisionShape.Box(new(2 * CafeHalfWidth, CounterHeight - .1f, .9f), new(0, CounterHeight / 2, .2f)),
@@ -52,73 +42,130 @@ static class StationStopShapes
         ],
     };
 
-    public static readonly Toy Till = new()
-    {
-        Name = "Till", Model = Model.Create(mesh =>
-        {
-            mesh.SetPaint(Palette.Poppy).AddStandingBox(0, 0, 0, new(1.25f, .4f, .85f), .1f);
-            mesh.AddStandingBox(0, .3f, .22f, new(1.1f, .65f, .4f), .12f);
-            mesh.SetPaint(Palette.Milk).AddBox(0, .19f, -.42f, new(1, .2f, .08f), .04f);
-            using (mesh.PushTransform(new Vector3(0, .52f, -.1f), pitch: -42))
-            {
-                mesh.AddBox(new(1.05f, .12f, .62f), .05f);
-                Colour[] keys = [Palette.Honey, Palette.Ocean, Palette.Leaf, Palette.Carrot];
-                for (int i = 0; i < 6; i++)
-                    mesh.SetPaint(keys[i % 4]).AddSphere(new((i % 3 - 1) * .31f, .07f, i / 3 * .28f - .14f),
-                        new Vector3(.12f, .08f, .11f), detail: 3);
-            }
-            mesh.SetPaint(Palette.Night).AddStandingBox(0, .9f, .22f, new(.8f, .42f, .2f), .07f);
-        }),
-    };
+    public static readonly Toy Till = new() { Name = "Till", Model = Model.Create(DrawTill) };
 
     /// <summary>Model of a low toilet cabin without a roof, with the cistern on a pole. Its origin is that of the toilet inside.</summary>
-    public static readonly Toy Cabin = new()
-    {
-        Name = "Cabin", Role = RenderRole.Wall, CollisionShapes = [], Model = Model.Create(mesh =>
-        {
-            const int Boards = 7;
-            const float Each = 2 * CabinHalfWidth / Boards;
-            for (int i = 0; i < Boards; i++)
-            {
-                float arch = .45f * MathF.Sin((i + .5f) * MathF.PI / Boards);
-                mesh.SetPaint(i % 2 == 0 ? Palette.Ocean.Mix(Palette.Sky, .4f) : Palette.Sky)
-                    .AddStandingBox((i - Boards / 2) * Each, 0, Back, new(Each, Height - .35f + arch, .22f), .1f);
-            }
-            for (int i = 0; i < 5; i++)
-                mesh.SetPaint(i % 2 == 0 ? Palette.Ocean.Mix(Palette.Sky, .4f) : Palette.Sky).ForBothSides(CabinHalfWidth,
-                    x => mesh.AddStandingBox(x, 0, Back - .25f - i * .5f, new(.22f, Height - .5f - .12f * i, .5f), .1f));
-            mesh.SetPaint(Palette.Milk).ForBothSides(CabinHalfWidth,
-                x => mesh.AddStandingBox(x, 0, -DoorDistance, new(.3f, 2.5f, .3f), .12f));
-            mesh.SetPaint(Palette.Honey).ForBothSides(CabinHalfWidth, x => mesh.AddSphere(new(x, 2.62f, -DoorDistance), .22f, detail: 4));
-            mesh.SetPaint(Palette.Milk).AddTube(.14f, 8, new(-CabinHalfWidth, 0, Back), new(-CabinHalfWidth, 3.7f, Back));
-            mesh.SetPaint(Palette.Sky).AddBox(-CabinHalfWidth, 3.6f, Back - .1f, new(1.2f, .75f, .7f), .16f, steps: 3);
-            mesh.SetPaint(Palette.Honey).AddBox(-CabinHalfWidth, 4.02f, Back - .1f, new(1.35f, .16f, .8f), .07f);
-        }),
-    };
+    public static readonly Toy Cabin =
+        new() { Name = "Cabin", Role = RenderRole.Wall, CollisionShapes = [], Model = Model.Create(DrawCabin) };
 
     /// <summary>
     /// Model of the left leaf of the cabin's door, with its origin at the hinge. The right leaf is the same model, rotated by 180 degrees.
     /// </summary>
-    public static readonly Toy DoorLeaf = new()
-    {
-        Name = "Leaf", CollisionShapes = [], Model = Model.Create(mesh =>
-        {
-            const float Width = DoorwayHalfWidth - .03f;
-            mesh.SetPaint(Palette.Poppy)
-                .AddExtruded(mesh.RoundedOutline(.16f, new(0, .4f), new(Width, .4f), new(Width, 1.8f), new(0, 2.05f)), .16f, .06f);
-            mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateHeart(mesh, .3f).At(Width / 2, 1.2f), .24f, .05f);
-        }),
-    };
+    public static readonly Toy DoorLeaf = new() { Name = "Leaf", CollisionShapes = [], Model = Model.Create(DrawDoorLeaf) };
 
     /// <summary>Model of the chain of the cistern, with a handle.</summary>
     public static readonly Toy Chain = new()
     {
-        Name = "Chain", CollisionShapes = [CollisionShape.Box(new(1.3f, 2, .8f), new(0, -.8f, 0))], Model = Model.Create(mesh =>
-        {
-            mesh.SetPaint(Palette.Milk);
-            for (int i = 0; i < 4; i++) mesh.AddSphere(new(0, -.19f * i, 0), .1f, detail: 3);
-            mesh.SetPaint(Palette.Honey).AddRevolved(16,
-                mesh.CreateSmoothProfile(new(0, -1.5f), new(.28f, -1.4f), new(.33f, -1.15f), new(.16f, -.82f), new(0, -.6f)));
-        }),
+        Name = "Chain", CollisionShapes = [CollisionShape.Box(new(1.3f, 2, .8f), new(0, -.8f, 0))], Model = Model.Create(DrawChain),
     };
+
+    static void DrawCafe(MeshBuilder mesh)
+    {
+        const float Width = 2 * CafeHalfWidth;
+        const float BeamWidth = Width + .3f;
+        var counterColour = Palette.Lagoon.Mix(Palette.Milk, .12f);
+        var wallPaint = Palette.Honey.Mix(Palette.Milk, .55f).WithGloss(.3f);
+        mesh.SetPaint(counterColour).AddStandingBox(0, 0, .15f, new(Width, CounterHeight - .15f, .4f), .12f);
+        mesh.SetPaint(wallPaint).AddStandingBox(0, 0, Depth, new(Width, RoofHeight - .2f, .3f), .1f);
+        // Worktop, shelf, posts and roof.
+        mesh.SetPaint(Palette.Milk);
+        mesh.AddStandingBox(0, CounterHeight - .18f, .1f, new(BeamWidth, .18f, 1.1f), .09f);
+        mesh.AddStandingBox(0, ShelfHeight - .16f, Depth - .45f, new(Width - .3f, .16f, .8f), .06f);
+        mesh.ForBothSides(CafeHalfWidth - .15f, x => mesh.AddStandingBox(x, 0, .2f, new(.3f, RoofHeight - .2f, .3f), .1f));
+        mesh.AddStandingBox(0, RoofHeight - .35f, Depth / 2, new(BeamWidth, .35f, Depth + .7f), .15f);
+        using (mesh.PushTransform(0, RoofHeight - .15f, -.2f)) mesh.AddAwning(BeamWidth, 1.4f, 7, Palette.Poppy);
+    }
+
+    static void DrawTill(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Poppy).AddStandingBox(0, 0, 0, new(1.25f, .4f, .85f), .1f);
+        mesh.AddStandingBox(0, .3f, .22f, new(1.1f, .65f, .4f), .12f);
+        // Front of the drawer.
+        mesh.SetPaint(Palette.Milk).AddBox(0, .19f, -.42f, new(1, .2f, .08f), .04f);
+        using (mesh.PushTransform(new Vector3(0, .52f, -.1f), pitch: -42)) DrawKeyboard(mesh);
+        // Display.
+        mesh.SetPaint(Palette.Night).AddStandingBox(0, .9f, .22f, new(.8f, .42f, .2f), .07f);
+    }
+
+    // Draws two rows of three keys.
+    static void DrawKeyboard(MeshBuilder mesh)
+    {
+        const int Columns = 3;
+        Colour[] colours = [Palette.Honey, Palette.Ocean, Palette.Leaf, Palette.Carrot];
+        mesh.AddBox(new(1.05f, .12f, .62f), .05f);
+        for (int i = 0; i < 2 * Columns; i++)
+        {
+            Vector3 position = new((i % Columns - 1) * .31f, .07f, i / Columns * .28f - .14f);
+            mesh.SetPaint(colours[i % colours.Length]).AddSphere(position, new Vector3(.12f, .08f, .11f), detail: 3);
+        }
+    }
+
+    static void DrawCabin(MeshBuilder mesh)
+    {
+        DrawCabinBack(mesh);
+        DrawCabinSides(mesh);
+        DrawDoorposts(mesh);
+        DrawCistern(mesh);
+    }
+
+    static Colour GetBoardColour(int i) => i % 2 == 0 ? Palette.Ocean.Mix(Palette.Sky, .4f) : Palette.Sky;
+
+    // Draws the back wall of the cabin: upright boards with an arched upper edge.
+    static void DrawCabinBack(MeshBuilder mesh)
+    {
+        const int Boards = 7;
+        const float BoardWidth = 2 * CabinHalfWidth / Boards;
+        const float ArchHeight = .45f;
+        for (int i = 0; i < Boards; i++)
+        {
+            float height = CabinHeight - .35f + ArchHeight * MathF.Sin((i + .5f) * MathF.PI / Boards);
+            mesh.SetPaint(GetBoardColour(i));
+            mesh.AddStandingBox((i - Boards / 2) * BoardWidth, 0, CabinBackZ, new(BoardWidth, height, .22f), .1f);
+        }
+    }
+
+    // Draws the side walls of the cabin, whose boards become lower towards the front.
+    static void DrawCabinSides(MeshBuilder mesh)
+    {
+        const float BoardWidth = .5f;
+        for (int i = 0; i < 5; i++)
+        {
+            float z = CabinBackZ - .25f - i * BoardWidth;
+            Vector3 size = new(.22f, CabinHeight - .5f - .12f * i, BoardWidth);
+            mesh.SetPaint(GetBoardColour(i)).ForBothSides(CabinHalfWidth, x => mesh.AddStandingBox(x, 0, z, size, .1f));
+        }
+    }
+
+    static void DrawDoorposts(MeshBuilder mesh)
+    {
+        const float Z = -DoorDistance;
+        mesh.SetPaint(Palette.Milk).ForBothSides(CabinHalfWidth, x => mesh.AddStandingBox(x, 0, Z, new(.3f, 2.5f, .3f), .12f));
+        mesh.SetPaint(Palette.Honey).ForBothSides(CabinHalfWidth, x => mesh.AddSphere(new(x, 2.62f, Z), .22f, detail: 4));
+    }
+
+    // Draws the cistern with its lid, on a pole in the back left corner of the cabin.
+    static void DrawCistern(MeshBuilder mesh)
+    {
+        const float X = -CabinHalfWidth;
+        mesh.SetPaint(Palette.Milk).AddTube(.14f, 8, new(X, 0, CabinBackZ), new(X, 3.7f, CabinBackZ));
+        mesh.SetPaint(Palette.Sky).AddBox(X, 3.6f, CabinBackZ - .1f, new(1.2f, .75f, .7f), .16f, steps: 3);
+        mesh.SetPaint(Palette.Honey).AddBox(X, 4.02f, CabinBackZ - .1f, new(1.35f, .16f, .8f), .07f);
+    }
+
+    static void DrawDoorLeaf(MeshBuilder mesh)
+    {
+        const float Width = DoorwayHalfWidth - .03f;
+        const float Bottom = .4f;
+        var leaf = mesh.RoundedOutline(.16f, new(0, Bottom), new(Width, Bottom), new(Width, 1.8f), new(0, 2.05f));
+        mesh.SetPaint(Palette.Poppy).AddExtruded(leaf, .16f, .06f);
+        mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateHeart(mesh, .3f).At(Width / 2, 1.2f), .24f, .05f);
+    }
+
+    static void DrawChain(MeshBuilder mesh)
+    {
+        var handle = mesh.CreateSmoothProfile(new(0, -1.5f), new(.28f, -1.4f), new(.33f, -1.15f), new(.16f, -.82f), new(0, -.6f));
+        mesh.SetPaint(Palette.Milk);
+        for (int link = 0; link < 4; link++) mesh.AddSphere(new(0, -.19f * link, 0), .1f, detail: 3);
+        mesh.SetPaint(Palette.Honey).AddRevolved(16, handle);
+    }
 }

@@ -18,72 +18,88 @@ static class BathShapes
     public static readonly Toy Shower = new()
     {
         Name = "Shower", Role = RenderRole.Wall, CollisionShapes = [CollisionShape.Box(new(1.9f, 1.8f, 1), new(1.6f, 1.2f, -1.6f))],
-        Model = Model.Create(mesh =>
-        {
-            mesh.SetPaint(Palette.Honey).AddTube(.17f, 10, default, new(0, 1.6f, 0), new(.2f, 2.3f, -.2f), new(.8f, 2.65f, -.8f),
-                new(1.4f, 2.55f, -1.4f), new(1.6f, 2, -1.6f), new(1.6f, 1.5f, -1.6f));
-            mesh.AddRevolved(new(1.6f, .95f, -1.6f), 18, .1f, new(0, 0), new(.68f, 0), new(.68f, .18f), new(.22f, .6f), new(0, .6f));
-            using (mesh.PushTransform(1.6f, .97f, -1.6f)) mesh.SetPaint(white).AddFlatRing(.66f, .08f, segments: 18);
-        }),
+        Model = Model.Create(DrawShower),
     };
 
     /// <summary>Model of a gate along x, from which the cloths hang.</summary>
-    public static readonly Toy Gate = new()
-    {
-        Name = "Wash gate", CollisionShapes = [], Model = Model.Create(mesh =>
-        {
-            mesh.SetPaint(Palette.Milk).ForBothSides(GateHalfWidth, x => mesh.AddStandingBox(x, 0, 0, new(1, .5f, 1), .15f));
-            mesh.SetPaint(Palette.Honey).ForBothSides(GateHalfWidth, x => mesh.AddStandingBox(x, .4f, 0, new(.62f, Height, .62f), .2f));
-            mesh.AddStandingBox(0, Height - .1f, 0, new(2 * GateHalfWidth + .8f, .75f, .8f), .25f);
-        }),
-    };
+    public static readonly Toy Gate = new() { Name = "Wash gate", CollisionShapes = [], Model = Model.Create(DrawGate) };
 
     /// <summary>Model of a soft cleaning roller that stands upright and rotates.</summary>
     public static readonly Toy Roller = new()
     {
         Name = "Roller", IdleClip = Clip.Loop("Turning", 4, static (pose, t) => pose.Rotate(Joint.Body, y: 90 * t)),
-        Model = Model.Create(mesh =>
-        {
-            mesh.SetPaint(white).AddTube(.13f, 7, default, new(0, Height, 0));
-            var tufts =
-                Outline.SmoothClosed([.. Angle.Directions(36).Select(static (direction, i) => direction * (i % 3 == 0 ? .68f : .95f))]);
-            using (mesh.PushTransform(new Vector3(0, 2.9f, 0), pitch: 90))
-                mesh.SetPaint(Palette.Blossom.Mix(Palette.Milk, .2f).WithGloss(.1f)).AddExtruded(tufts, 4.8f, .4f);
-        }),
+        Model = Model.Create(DrawRoller),
     };
 
     /// <summary>Model of the housing of the signal, which is mounted on a wall. The lamps are textures.</summary>
     public static readonly Toy Signal = new()
     {
         Name = "Signal", CollisionShapes = [CollisionShape.Box(new(1.8f, 2.6f, .8f), default)],
-        Model = Model.Create(mesh => mesh.SetPaint(white).AddBox(new(1.25f, 2.15f, .6f), .3f, steps: 3)),
+        Model = Model.Create(static mesh => mesh.SetPaint(white).AddBox(new(1.25f, 2.15f, .6f), .3f, steps: 3)),
     };
 
     public static readonly Toy Puddle = new()
     {
         Name = "Puddle", Role = RenderRole.Backdrop, CollisionShapes = [CollisionShape.Box(new(2.8f, .1f, 1.7f), default)],
-        Model = Model.Create(mesh =>
-        {
-            mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .25f).WithGloss(1));
-            foreach (var (x, z, size) in new[] { (0, 0, 1), (.8f, .15f, .7f), (-.75f, -.1f, .6f) })
-                mesh.AddSphere(new(x, .02f, z), new Vector3(size, .04f, size * .6f), detail: 7);
-        }),
+        Model = Model.Create(DrawPuddle),
     };
 
     /// <summary>Model of wet lilac floor tiles, which also lie between the rails.</summary>
-    public static readonly Toy Floor = new()
+    public static readonly Toy Floor = new() { Name = "Wet tiles", Role = RenderRole.Backdrop, Model = Model.Create(DrawFloor) };
+
+    static void DrawShower(MeshBuilder mesh)
     {
-        Name = "Wet tiles", Role = RenderRole.Backdrop, Model = Model.Create(mesh =>
-        {
-            const float Tile = 3.2f;
-            for (int row = -2; row < 5; row++)
-                for (int column = -6; column < 6; column++)
-                    using (mesh.PushTransform((column + .5f) * Tile, .035f, 3.9f - row * Tile))
-                        mesh.SetPaint(Palette.Sky.Mix(Palette.Plum, .35f).Mix(Palette.Milk, (row + column) % 2 == 0
-                            ? .3f : .38f).WithGloss(.8f))
-                            .AddBoxTop(Tile, Tile, .035f);
-        }),
-    };
+        const float HeadX = 1.6f;
+        const float HeadZ = -1.6f;
+        Vector3[] pipe =
+        [
+            default, new(0, 1.6f, 0), new(.2f, 2.3f, -.2f), new(.8f, 2.65f, -.8f),
+            new(1.4f, 2.55f, -1.4f), new(HeadX, 2, HeadZ), new(HeadX, 1.5f, HeadZ),
+        ];
+        mesh.SetPaint(Palette.Honey).AddTube(.17f, 10, pipe);
+        mesh.AddRevolved(new(HeadX, .95f, HeadZ), 18, .1f, new(0, 0), new(.68f, 0), new(.68f, .18f), new(.22f, .6f), new(0, .6f));
+        using (mesh.PushTransform(HeadX, .97f, HeadZ)) mesh.SetPaint(white).AddFlatRing(.66f, .08f, segments: 18);
+    }
+
+    static void DrawGate(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Milk).ForBothSides(GateHalfWidth, x => mesh.AddStandingBox(x, 0, 0, new(1, .5f, 1), .15f));
+        mesh.SetPaint(Palette.Honey).ForBothSides(GateHalfWidth, x => mesh.AddStandingBox(x, .4f, 0, new(.62f, Height, .62f), .2f));
+        mesh.AddStandingBox(0, Height - .1f, 0, new(2 * GateHalfWidth + .8f, .75f, .8f), .25f);
+    }
+
+    static void DrawRoller(MeshBuilder mesh)
+    {
+        const float GrooveRadius = .68f;
+        const float TuftRadius = .95f;
+        var outline = Angle.Directions(36).Select(static (direction, i) => direction * (i % 3 == 0 ? GrooveRadius : TuftRadius));
+        var tufts = Outline.SmoothClosed([.. outline]);
+        mesh.SetPaint(white).AddTube(.13f, 7, default, new(0, Height, 0));
+        mesh.SetPaint(Palette.Blossom.Mix(Palette.Milk, .2f).WithGloss(.1f));
+        using (mesh.PushTransform(new Vector3(0, 2.9f, 0), pitch: 90)) mesh.AddExtruded(tufts, 4.8f, .4f);
+    }
+
+    static void DrawPuddle(MeshBuilder mesh)
+    {
+        (float X, float Z, float Radius)[] pools = [(0, 0, 1), (.8f, .15f, .7f), (-.75f, -.1f, .6f)];
+        mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .25f).WithGloss(1));
+        foreach (var (x, z, radius) in pools) mesh.AddSphere(new(x, .02f, z), new Vector3(radius, .04f, radius * .6f), detail: 7);
+    }
+
+    static void DrawFloor(MeshBuilder mesh)
+    {
+        const float TileSize = 3.2f;
+        const float EdgeRadius = .035f;
+        var lilac = Palette.Sky.Mix(Palette.Plum, .35f);
+        for (int row = -2; row < 5; row++)
+            for (int column = -6; column < 6; column++)
+            {
+                bool isDark = (row + column) % 2 == 0;
+                mesh.SetPaint(lilac.Mix(Palette.Milk, isDark ? .3f : .38f).WithGloss(.8f));
+                using (mesh.PushTransform((column + .5f) * TileSize, EdgeRadius, 3.9f - row * TileSize))
+                    mesh.AddBoxTop(TileSize, TileSize, EdgeRadius);
+            }
+    }
 
     static Texture CreateLampTexture(string upper, string lower, int gleam) => Texture.FromSvg($"""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 104 192">

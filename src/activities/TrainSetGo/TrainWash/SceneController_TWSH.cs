@@ -137,11 +137,19 @@ public class SceneController_TWSH : TrainStationController_TSG
     {
         var tool = chargeStation.IsChargePanelShown ? charger : NextCartTool;
         bool isCharging = tool == charger && chargeStation.IsCharging && IsPluggedIn;
-        if (isCharging || tool is not { IsAttached: true })
-            Present.Where(static tottle => tottle is { IsIdle: true } and not DogTottle_TSG).RandomElement()?.Greet();
-        if (isCharging) chargeStation.Charge();
-        else if (tool is not null) PointAt(tool);
+        if (isCharging)
+        {
+            GreetWithRandomFigure();
+            chargeStation.Charge();
+            return;
+        }
+        // If a figure holds the tool, only that figure waves.
+        if (tool is not { IsAttached: true }) GreetWithRandomFigure();
+        if (tool is not null) PointAt(tool);
     }
+
+    void GreetWithRandomFigure() =>
+        Present.Where(static tottle => tottle is { IsIdle: true } and not DogTottle_TSG).RandomElement()?.Greet();
 
     protected override void HandleFirstVisit(TSG_Tottle tottle) => crew.LetWorkWhenTapped(tottle);
 

@@ -38,46 +38,61 @@ static class TrainWashSetup
         // The bath casts no shadow on the train. Its tap is beside the face of the sun.
         var tub = ground.Add(Tub, new(-1.2f, 0, BathZ + 5), scale: 4.2f);
         foreach (var part in tub.DisableColliders().GetAllInChildren<Renderer>()) part.Role = RenderRole.Backdrop;
-        for (int i = -4; i <= 4; i++)
-        {
-            var heap = new Vector3(MathF.Min(2 * i, 7), RimHeight, BathZ + .6f);
-            AddSprayResponse(ground.Add(Toy.Foam(), heap, 70 * i, 2.5f + .5f * MathF.Sin(2.3f * i)), SFX.tsg_bubble_spawn,
-                AddIdleParticles(ground, ParticleEffect.Bubbles, heap.Add(y: 2)), 9);
-        }
+        for (int i = -4; i <= 4; i++) AddFoam(ground, i);
         ground.Add(Toy.RubberDuck(), new(-1.6f, RimHeight + .9f, BathZ + .6f), yaw: -25, scale: 2.8f)
             .AddTapResponse("sfx_tsg_squeaky_toy", "Bounce");
         // The machine blows slightly downwards, because bubbles from this height would otherwise leave the screen.
         ground.AddBubbleMachine(new(-4.7f, RimHeight + .1f, BathZ + .1f), pitch: 8);
+        AddShower(ground);
+        ground.AddWashCloth(new(-6.1f, RimHeight - .4f, BathZ - .3f));
+        AddSignal(ground);
+        AddPuddle(ground, x: 3.9f, z: .2f, scale: .9f);
+        AddPuddle(ground, x: -2.6f, z: 3.3f, scale: .7f);
+        ground.Add(Toy.Tree(), new(18, 0, 12.5f)).AddTapResponse("sfx_leaves_rustle");
+        ground.Add(Toy.Bush(), new(14, 0, 12)).AddTapResponse("sfx_leaves_rustle");
+    }
 
+    /// <summary>Adds a heap of foam on the rim of the bath, which releases bubbles when it is tapped.</summary>
+    /// <param name="index">Number of the heap, counted from the middle of the bath. Negative on the left.</param>
+    static void AddFoam(StationGround ground, int index)
+    {
+        Vector3 position = new(MathF.Min(2 * index, 7), RimHeight, BathZ + .6f);
+        var foam = ground.Add(Toy.Foam(), position, yaw: 70 * index, scale: 2.5f + .5f * MathF.Sin(2.3f * index));
+        var bubbles = AddIdleParticles(ground, ParticleEffect.Bubbles, position.Add(y: 2));
+        AddSprayResponse(foam, SFX.tsg_bubble_spawn, bubbles, count: 9);
+    }
+
+    static void AddShower(StationGround ground)
+    {
         var drops = AddIdleParticles(ground, ParticleEffect.Rain, new(-7.6f, RimHeight + .6f, BathZ - 1.4f));
         drops.Shape = EmissionShape.Cone(22, radius: .5f);
         drops.Speed = (-4, -.5f);
         drops.Size = (.2f, .3f);
-        AddSprayResponse(ground.Add(BathShapes.Shower, new(-9.2f, RimHeight, BathZ + .2f)), "sfx_tsg_shower_splash", drops, 30);
+        var shower = ground.Add(BathShapes.Shower, new(-9.2f, RimHeight, BathZ + .2f));
+        AddSprayResponse(shower, "sfx_tsg_shower_splash", drops, count: 30);
+    }
 
-        ground.AddWashCloth(new(-6.1f, RimHeight - .4f, BathZ - .3f));
+    static void AddSignal(StationGround ground) =>
         ground.Add(BathShapes.Signal, new(-3, 4.6f, BathZ - .95f)).Add<Light_TWSH>(light =>
         {
             light.spriteRenderer = light.Object.AddChild("Lamps", new(0, 0, -.32f)).Add<SpriteRenderer>();
-            light.lightsOnTexture = BathShapes.Red;
             light.spriteRenderer.Texture = BathShapes.Red;
             light.spriteRenderer.Size = new(.95f, 1.75f);
+            light.lightsOnTexture = BathShapes.Red;
             light.lightsOffTexture = BathShapes.Green;
         });
 
-        foreach (var (x, z, size) in new[] { (3.9f, .2f, .9f), (-2.6f, 3.3f, .7f) })
-            AddSprayResponse(ground.Add(BathShapes.Puddle, new(x, .02f, z), yaw: 0, size), SFX.tsg_puddle_splash,
-                AddIdleParticles(ground, ParticleEffect.Splash, new(x, .1f, z)), 22, "Pulse");
-        ground.Add(Toy.Tree(), new(18, 0, 12.5f)).AddTapResponse("sfx_leaves_rustle");
-        ground.Add(Toy.Bush(), new(14, 0, 12)).AddTapResponse("sfx_leaves_rustle");
+    static void AddPuddle(StationGround ground, float x, float z, float scale)
+    {
+        var puddle = ground.Add(BathShapes.Puddle, new(x, .02f, z), scale: scale);
+        var drops = AddIdleParticles(ground, ParticleEffect.Splash, new(x, .1f, z));
+        AddSprayResponse(puddle, SFX.tsg_puddle_splash, drops, count: 22, movement: "Pulse");
     }
 
     static void AddGate(StationGround ground)
     {
         const float Width = 2 * (BathShapes.GateHalfWidth - .45f);
-        var roller = new Vector3(-9.9f, 0, BathZ - 1.2f);
-        AddSprayResponse(ground.Add(BathShapes.Roller, roller), SFX.tsg_cloth_movement,
-            AddIdleParticles(ground, ParticleEffect.Bubbles, roller.Add(y: 4, z: -1)), 9, "Spin");
+        AddRoller(ground, new(-9.9f, 0, BathZ - 1.2f));
         // The gate is at an angle to the track, so that its cloths are visible.
         var gate = ground.Add(BathShapes.Gate, new(-12, 0, Railway.RailsZ + .4f), yaw: -48);
         var stop = gate.Add<WashingStopController_TWSH>();
@@ -91,10 +106,18 @@ static class TrainWashSetup
         trigger.OnTrainExit += stop.OnTrainLeft;
     }
 
+    static void AddRoller(StationGround ground, Vector3 position)
+    {
+        var roller = ground.Add(BathShapes.Roller, position);
+        var bubbles = AddIdleParticles(ground, ParticleEffect.Bubbles, position.Add(y: 4, z: -1));
+        AddSprayResponse(roller, SFX.tsg_cloth_movement, bubbles, count: 9, movement: "Spin");
+    }
+
     static void AddTools(StationGround ground, SceneController_TWSH wash)
     {
-        wash.bucket = ground.Add(Toy.MopBucket(Palette.Honey), new(-6, 0, ToolsZ), scale: 1.1f, name: "Bucket").Add<Bucket_TWSH>(bucket =>
-            bucket.waterParticle = ParticleEffect.Splash.Instantiate(bucket.Transform, new(0, 1.1f, 0)).Require<ParticleSystem>());
+        var bucket = ground.Add(Toy.MopBucket(Palette.Honey), new(-6, 0, ToolsZ), scale: 1.1f, name: "Bucket");
+        wash.bucket = bucket.Add<Bucket_TWSH>(response =>
+            response.waterParticle = ParticleEffect.Splash.Instantiate(bucket.Transform, new(0, 1.1f, 0)).Require<ParticleSystem>());
         wash.brush = ground.AddBrush(new(-3.75f, 0, ToolsZ));
         wash.waterGun = ground.AddWaterGun(new(1.3f, 0, ToolsZ), hydrant: new(-1.1f, 0, ToolsZ));
         wash.waterGroundCollisionTransform = ground.AddWaterGround();
@@ -127,21 +150,28 @@ static class TrainWashSetup
 
     static void AddDog(StationGround ground, SceneController_TWSH wash)
     {
-        var dog = ground.Object.Add<DogSpawnTimer_TWSH>();
-        wash.dogSpawnTimer = dog;
-        dog.wash = wash;
-        dog.dogSpawnPosition = ground.AddPoint("Dog's way in", new(16, 0, 1.6f));
-        dog.dogShakePosition = ground.AddPoint("Dog's shaking place", new(4.7f, 0, 4.4f));
-        dog.dogExitPosition = ground.AddPoint("Dog's way out", new(18, 0, 1));
-        var body = ground.Add(Toy.AnimalFigure("white pug"), dog.dogSpawnPosition.LocalPosition, yaw: -90, scale: 1.35f, "Muddy dog");
-        var mud = ParticleEffect.Splash.Instantiate(body.Transform, new(0, .7f, 0)).Require<ParticleSystem>();
+        var timer = ground.Object.Add<DogSpawnTimer_TWSH>();
+        wash.dogSpawnTimer = timer;
+        timer.wash = wash;
+        timer.dogSpawnPosition = ground.AddPoint("Dog's way in", new(16, 0, 1.6f));
+        timer.dogShakePosition = ground.AddPoint("Dog's shaking place", new(4.7f, 0, 4.4f));
+        timer.dogExitPosition = ground.AddPoint("Dog's way out", new(18, 0, 1));
+        var dog = ground.Add(Toy.AnimalFigure("white pug"), timer.dogSpawnPosition.LocalPosition, yaw: -90, scale: 1.35f, "Muddy dog");
+        var mud = AddFlyingMud(dog);
+        timer.dogTottle = dog.MakePassenger<DogTottle_TSG>(isAdult: false, pug => pug.mudParticles = [mud]);
+    }
+
+    // Adds the mud that flies off when the dog shakes itself.
+    static ParticleSystem AddFlyingMud(SceneObject dog)
+    {
+        var mud = ParticleEffect.Splash.Instantiate(dog.Transform, new(0, .7f, 0)).Require<ParticleSystem>();
         mud.Rate = 65;
         mud.Duration = 1.2f;
         mud.StartColours = [Palette.Cocoa, Palette.Cocoa.Mix(Palette.Carrot, .25f)];
         mud.Shape = EmissionShape.Cone(65, radius: .4f);
         mud.Speed = (3.5f, 7);
         mud.Size = (.18f, .4f);
-        dog.dogTottle = body.MakePassenger<DogTottle_TSG>(isAdult: false, pug => pug.mudParticles = [mud]);
+        return mud;
     }
 
     static void AddSprayResponse(SceneObject sceneObject, string sound, ParticleSystem particles, int count, string? movement = null) =>

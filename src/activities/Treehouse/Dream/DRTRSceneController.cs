@@ -39,7 +39,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     Coroutine? story;
 
     // Child who is dreaming or has dreamt last.
-    DRTR_Fig kid = null!;
+    DRTR_Fig dreamer = null!;
 
     /// <summary>Whether the player is in the bedroom and can tap the sleeping children.</summary>
     public bool playBedroom { get; private set; }
@@ -68,7 +68,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     public override void HandleTimeOut()
     {
         if (playBedroom) dreamCloud.Transform.PunchScale(new(.12f), 1, vibrato: 3);
-        else if (playTreehouse && !kid.IsBusy) kid.WaveAt(null);
+        else if (playTreehouse && !dreamer.IsBusy) dreamer.WaveAt(null);
         else return;
         Sound.PlayIfIdle(SFX.default_prompt);
     }
@@ -103,52 +103,63 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
 
     void SubscribeTo(DRTR_Tree tree)
     {
-        // Reacts to any kind of touch, and not only to taps.
-        Touched(tree.umbrellaDoor, static _ => true, () =>
-        {
-            if (tree.umbrellaDoor.IsOpen || climb.Floor != tree.Top) return;
-            Sound.PlayIfIdle(SFX.th_door_teleportation, tree.umbrella.Transform);
-            Sound.PlayIfIdle(SFX.default_mobbi_door_open, tree.umbrella.Transform);
-            tree.BringOutTheUmbrella(() => Sound.PlayIfIdle(SFX.th_umbrella_magic_sparkles, tree.umbrella.Transform));
-        });
-        Tapped(tree.umbrellaDoor, () =>
-        {
-            if (climb.Floor != tree.Top) DreamClimb.PlayKnock(tree.umbrellaDoor);
-        });
-        tree.umbrella.OnTap += _ => HandleUmbrellaTap(tree);
+        SubscribeToUmbrella(tree);
         foreach (var floor in tree.treeBlocks)
         {
-            foreach (var portal in floor.portals) Tapped(portal.window, () => climb.HandleWindowTap(portal));
-            foreach (var ladder in floor.ladders)
-                ladder.OnHandleTouch += touchedLadder =>
-                {
-                    ResetTimeout();
-                    climb.HandleLadderTouch(touchedLadder);
-                };
+            foreach (var portal in floor.portals) AddTapHandler(portal.window, () => climb.HandleWindowTap(portal));
+            foreach (var ladder in floor.ladders) ladder.OnHandleTouch += HandleLadderTouch;
             foreach (var winch in floor.winches)
             {
                 winch.IsDraggable = false;
                 winch.OnTap += _ => climb.HandleWinchTap(winch);
             }
-            if (floor.purpleWindow is { } window) Tapped(window, () => climb.HandlePurpleWindowTap(floor));
+            if (floor.purpleWindow is { } window) AddTapHandler(window, () => climb.HandlePurpleWindowTap(floor));
         }
+    }
+
+    void SubscribeToUmbrella(DRTR_Tree tree)
+    {
+        // Reacts to any kind of touch, and not only to taps.
+        AddTouchHandler(tree.umbrellaDoor, static _ => true, () =>
+        {
+            if (!tree.umbrellaDoor.IsOpen && climb.Floor == tree.Top) OpenUmbrellaDoor(tree);
+        });
+        AddTapHandler(tree.umbrellaDoor, () =>
+        {
+            if (climb.Floor != tree.Top) DreamClimb.PlayKnock(tree.umbrellaDoor);
+        });
+        tree.umbrella.OnTap += _ => HandleUmbrellaTap(tree);
     }
 
     /// <summary>
     /// Adds a handler for taps on a door or window. The handler is only called while the player controls the dreaming child.
     /// </summary>
-    void Tapped(Flap flap, Action action) => Touched(flap, static type => type == MobbiTouchInputType.Tap, action);
+    void AddTapHandler(Flap flap, Action handler) => AddTouchHandler(flap, static type => type == MobbiTouchInputType.Tap, handler);
 
     /// <summary>
     /// Adds a handler for certain touches on a door or window. The handler is only called while the player controls the dreaming child.
     /// </summary>
-    void Touched(Flap flap, Predicate<MobbiTouchInputType> isAccepted, Action action) =>
+    void AddTouchHandler(Flap flap, Predicate<MobbiTouchInputType> isAccepted, Action handler) =>
         flap.Require<MobbiTouchInput>().OnPlainTouch += (_, _, type) =>
         {
             if (!playTreehouse || !isAccepted(type)) return;
             ResetTimeout();
-            action();
+            handler();
         };
+
+    void HandleLadderTouch(Ladder ladder)
+    {
+        ResetTimeout();
+        climb.HandleLadderTouch(ladder);
+    }
+
+    static void OpenUmbrellaDoor(DRTR_Tree tree)
+    {
+        var umbrella = tree.umbrella.Transform;
+        Sound.PlayIfIdle(SFX.th_door_teleportation, umbrella);
+        Sound.PlayIfIdle(SFX.default_mobbi_door_open, umbrella);
+        tree.BringOutTheUmbrella(() => Sound.PlayIfIdle(SFX.th_umbrella_magic_sparkles, umbrella));
+    }
 
     void ShowBedroom()
     {
@@ -172,7 +183,8 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
             var bed = beds[i];
             child.SetDraggable(draggable: false);
             child.AttachToPoint(bed);
-            After(GameRandom.Range(1, 2f), () =>
+            float sleepDelay = GameRandom.Range(1, 2f);
+            After(sleepDelay, () =>
             {
                 if (child.AttachPoint == bed && child.IsIdle) child.TrySetState(new FallingAsleepState(new DeepSleepState()));
             });
@@ -219,24 +231,14 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         Restart(ref story, FallIntoDream(selected ?? GameRandom.Pick(kids)));
     }
 
-    IEnumerator<Wait> FallIntoDream(DRTR_Fig dreamer)
+    IEnumerator<Wait> FallIntoDream(DRTR_Fig child)
     {
         Sound.PlayIfIdle(SFX.th_dream_transition_in);
         yield return Wait.For(dreamTransition.CloseRoutine(dreamTransitionDuration));
-        kid = dreamer;
-        kid.Rest();
-        kid.SetDraggable();
-        foreach (var child in kids) child.Object.IsActive = child == kid;
-        bedroom.IsActive = false;
-        grandma.Object.IsActive = false;
-        dreamCloud.Stop();
-        stage.Lighting = dreams[DreamProgress.Level];
-        farTrees.Object.IsActive = true;
-        Tree.Object.IsActive = true;
-        farTrees.GenerateTree();
-        Tree.umbrella.ClearAttachPoints();
-        Tree.umbrella.AddAttachPoint(kid.FoodHoldPoint);
-        climb.StartClimb(kid, Tree);
+        WakeInDream(child);
+        HideBedroom();
+        ShowTree();
+        climb.StartClimb(dreamer, Tree);
         Sound.Stop(SFX.th_ambience_predream_loop);
         Sound.PlayIfIdle(SFX.th_ambience_dreamsequence_loop);
         playTreehouse = true;
@@ -244,13 +246,38 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         yield return Wait.For(dreamTransition.OpenRoutine(dreamTransitionDuration));
     }
 
+    void WakeInDream(DRTR_Fig child)
+    {
+        dreamer = child;
+        dreamer.Rest();
+        dreamer.SetDraggable();
+    }
+
+    void HideBedroom()
+    {
+        foreach (var child in kids) child.Object.IsActive = child == dreamer;
+        bedroom.IsActive = false;
+        grandma.Object.IsActive = false;
+        dreamCloud.Stop();
+    }
+
+    void ShowTree()
+    {
+        stage.Lighting = dreams[DreamProgress.Level];
+        farTrees.Object.IsActive = true;
+        Tree.Object.IsActive = true;
+        farTrees.GenerateTree();
+        Tree.umbrella.ClearAttachPoints();
+        Tree.umbrella.AddAttachPoint(dreamer.FoodHoldPoint);
+    }
+
     void HandleUmbrellaTap(DRTR_Tree tree)
     {
-        if (!playTreehouse || !tree.IsUmbrellaOut || kid.IsDragging) return;
+        if (!playTreehouse || !tree.IsUmbrellaOut || dreamer.IsDragging) return;
         Sound.PlayIfIdle(SFX.default_jump, tree.umbrella.Transform);
-        kid.StopTask();
-        kid.TrySetState(new IdleState());
-        tree.GiveUmbrella(kid.FoodHoldPoint);
+        dreamer.StopTask();
+        dreamer.TrySetState(new IdleState());
+        tree.GiveUmbrella(dreamer.FoodHoldPoint);
     }
 
     void HandleFigPropHeld(IAttachable prop)
@@ -264,11 +291,12 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     {
         Tree.umbrella.CancelDrag();
         Tree.umbrella.IsTouchable = false;
-        Sound.PlayIfIdle(SFX.th_umbrella_flyup, kid.Transform);
-        kid.StopTask();
-        kid.Detach();
-        kid.TrySetState(new FlyingState());
-        yield return Wait.For(kid.Transform.MoveTo(Tree.umbrellaDestination.Position, FlightTime).WithEase(Ease.InSine));
+        Sound.PlayIfIdle(SFX.th_umbrella_flyup, dreamer.Transform);
+        dreamer.StopTask();
+        dreamer.Detach();
+        dreamer.TrySetState(new FlyingState());
+        yield return Wait.For(dreamer.Transform.MoveTo(Tree.umbrellaDestination.Position, FlightTime).WithEase(Ease.InSine));
+
         Sound.PlayIfIdle(SFX.th_dream_transition_in);
         yield return Wait.For(dreamTransition.CloseRoutine(dreamTransitionDuration));
         LeaveTree();
@@ -276,6 +304,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         ShowBedroom();
         PutKidsToSleep();
         Sound.Stop(SFX.th_ambience_dreamsequence_loop);
+
         Sound.PlayIfIdle(SFX.th_dream_transition_out);
         yield return Wait.For(dreamTransition.OpenRoutine(dreamTransitionDuration));
         yield return Wait.For(PlayFallingAsleep());

@@ -6,9 +6,8 @@ namespace Mobbi.Treehouse;
 /// </summary>
 public sealed class DreamClimb : Component
 {
-    /// <summary>Duration of a hop, in seconds.</summary>
-    const float Hop = .5f;
-
+    // Durations and delays, in seconds.
+    const float HopTime = .5f;
     const float TransportTime = 3;
     const float RideTime = 1.2f;
     const float WindowCloseDelay = 2;
@@ -17,7 +16,7 @@ public sealed class DreamClimb : Component
     const float BasketHalfWidth = .7f;
 
     // The child and the tree keep their values after the dream has ended.
-    DRTR_Fig kid = null!;
+    DRTR_Fig dreamer = null!;
     DRTR_Tree tree = null!;
     bool isTravelling;
 
@@ -27,14 +26,14 @@ public sealed class DreamClimb : Component
     /// <summary>Current floor of the child, or null outside dreams.</summary>
     public TreeBlock? Floor { get; private set; }
 
-    public void StartClimb(DRTR_Fig dreamer, DRTR_Tree dreamTree)
+    public void StartClimb(DRTR_Fig child, DRTR_Tree dreamTree)
     {
-        kid = dreamer;
+        dreamer = child;
         tree = dreamTree;
         isTravelling = false;
         var camera = SubSceneSession.FindFor(this).Camera;
         camera.Pose = camera.DefaultPose;
-        kid.AttachToPoint(tree.startPoint);
+        dreamer.AttachToPoint(tree.startPoint);
         SetFloor(tree.startPoint.Floor, seconds: 0);
     }
 
@@ -43,10 +42,10 @@ public sealed class DreamClimb : Component
     {
         if (Floor is null) return;
         // Stops the flight home, if it is in progress.
-        Tweening.Kill(kid.Transform);
-        kid.Rest();
-        kid.CancelClimb();
-        kid.ClearAttachPoints();
+        Tweening.Kill(dreamer.Transform);
+        dreamer.Rest();
+        dreamer.CancelClimb();
+        dreamer.ClearAttachPoints();
         foreach (var floor in tree.treeBlocks)
         {
             foreach (var portal in floor.portals) portal.window.Shut();
@@ -62,13 +61,13 @@ public sealed class DreamClimb : Component
     /// </summary>
     public void MoveToNextSpot()
     {
-        if (Floor is not { } floor || isTravelling || kid.IsBusy) return;
+        if (Floor is not { } floor || isTravelling || dreamer.IsBusy) return;
         var portals = floor.portals.FindAll(static portal => portal.destinations.Count > 0);
         if (portals.Find(static portal => portal.window.IsOpen) is { } openPortal) GoThrough(openPortal);
         else if (floor.ladders.Count > 0) HandleLadderTouch(floor.ladders[0]);
         else if (floor.winches.Count > 0) HandleWinchTap(floor.winches[0]);
         else if (portals.Count > 0) GoThrough(portals[0]);
-        else if (floor == tree.Top) kid.WaveAt(null);
+        else if (floor == tree.Top) dreamer.WaveAt(null);
     }
 
     /// <summary>Closes the box's door if it is open. Otherwise sends the child through it.</summary>
@@ -76,7 +75,7 @@ public sealed class DreamClimb : Component
     {
         if (isTravelling || Floor is null) return;
         if (!Floor.portals.Contains(portal)) PlayKnock(portal.window);
-        else if (portal.window.IsOpen && kid.IsIdle && !kid.IsBusy) portal.window.Close();
+        else if (portal.window.IsOpen && dreamer.IsIdle && !dreamer.IsBusy) portal.window.Close();
         else GoThrough(portal);
     }
 
@@ -87,9 +86,9 @@ public sealed class DreamClimb : Component
     public void HandleLadderTouch(Ladder ladder)
     {
         if (isTravelling || Floor is null || ladder.top.nextPoint is not { } landing) return;
-        if (landing.Floor == Floor) StartClimbTask(ladder, task => ClimbDown(task, ladder, landing));
-        else if (ladder.IsLadderPoint(kid.AttachPoint)) StartClimbTask(ladder, task => ClimbUp(task, ladder, landing));
-        else if (ladder.bottom.Floor == Floor) StartClimbTask(ladder, task => GoToLadder(task, ladder));
+        if (landing.Floor == Floor) SendDreamer(ladder, task => ClimbDown(task, ladder, landing));
+        else if (ladder.IsLadderPoint(dreamer.AttachPoint)) SendDreamer(ladder, task => ClimbUp(task, ladder, landing));
+        else if (ladder.bottom.Floor == Floor) SendDreamer(ladder, task => GoToLadder(task, ladder));
         else PlayKnock(ladder);
     }
 
@@ -98,9 +97,9 @@ public sealed class DreamClimb : Component
     {
         if (isTravelling || Floor is null || winch.IsMoving) return;
         if (winch.jumpPoint0 is { } lowerPoint && lowerPoint.Floor == Floor)
-            StartClimbTask(winch, task => RideWinch(task, winch, lowerPoint, winch.bottomPos));
+            SendDreamer(winch, task => RideWinch(task, winch, lowerPoint, winch.bottomPos));
         else if (winch.jumpPoint1 is { } upperPoint && upperPoint.Floor == Floor)
-            StartClimbTask(winch, task => RideWinch(task, winch, upperPoint, winch.topPos));
+            SendDreamer(winch, task => RideWinch(task, winch, upperPoint, winch.topPos));
         else PlayKnock(winch);
     }
 
@@ -132,7 +131,7 @@ public sealed class DreamClimb : Component
     public void HandleFigDragBegin()
     {
         if (Floor is null) return;
-        kid.CancelClimb();
+        dreamer.CancelClimb();
         foreach (var portal in Floor.portals) OpenWindow(portal);
     }
 
@@ -143,17 +142,20 @@ public sealed class DreamClimb : Component
     public void HandleFigDragEnd()
     {
         if (Floor is null) return;
-        var point = kid.AttachPoint;
-        var portalInside = Floor.GetPortalFromPortalPoint(point);
         foreach (var portal in Floor.portals) CloseWindow(portal);
-        if (portalInside is { destinations.Count: > 0 }) kid.Do(task => TravelThroughPortal(task, portalInside));
-        else if (portalInside is not null) kid.Do(task => LeavePortal(task, portalInside));
-        else if (Floor.winches.Find(winch => winch.winchAttachPoint == point) is { } winch) kid.Do(task => LiftWinch(task, winch));
-        else if (Floor.GetLadderBelow(point) is not null) kid.ClimbIdle();
+        var point = dreamer.AttachPoint;
+        if (Floor.GetPortalFromPortalPoint(point) is { } portalInside)
+        {
+            if (portalInside.destinations.Count > 0) dreamer.Do(task => TravelThroughPortal(task, portalInside));
+            else dreamer.Do(task => LeavePortal(task, portalInside));
+        }
+        else if (Floor.winches.Find(winch => winch.winchAttachPoint == point) is { } winchInside)
+            dreamer.Do(task => LiftWinch(task, winchInside));
+        else if (Floor.GetLadderBelow(point) is not null) dreamer.ClimbIdle();
         else if (Floor.winches.Find(IsInFrontOfDreamer) is { } coveringWinch) HandleWinchTap(coveringWinch);
 
         bool IsInFrontOfDreamer(WinchSystem_TH winch) =>
-            winch.IsAtBottom() && MathF.Abs(winch.Transform.Position.X - kid.Transform.Position.X) < BasketHalfWidth;
+            winch.IsAtBottom() && MathF.Abs(winch.Transform.Position.X - dreamer.Transform.Position.X) < BasketHalfWidth;
     }
 
     static void OpenWindow(PortalBox portal, Action? onComplete = null)
@@ -168,17 +170,17 @@ public sealed class DreamClimb : Component
     }
 
     /// <summary>Gives the child a task at an object. Repeated taps on the same object do not restart the task.</summary>
-    void StartClimbTask(Component target, Func<FigureTask, IEnumerator<Wait>> job)
+    void SendDreamer(Component target, Func<FigureTask, IEnumerator<Wait>> job)
     {
-        if (kid.IsBusy && travelTarget == target) return;
+        if (dreamer.IsBusy && travelTarget == target) return;
         travelTarget = target;
-        kid.Do(job);
+        dreamer.Do(job);
     }
 
     /// <summary>Sends the child through a box. If the box has no destination, only opens its door.</summary>
     void GoThrough(PortalBox portal)
     {
-        if (portal.destinations.Count > 0) StartClimbTask(portal, task => EnterPortal(task, portal));
+        if (portal.destinations.Count > 0) SendDreamer(portal, task => EnterPortal(task, portal));
         else OpenWindow(portal);
     }
 
@@ -187,13 +189,13 @@ public sealed class DreamClimb : Component
     void SetFloor(TreeBlock floor, float seconds = .7f)
     {
         Floor = floor;
-        kid.SetGroundLevel(floor.Height);
-        kid.SetDraggingPlane(0, floor.Transform.Position);
-        kid.Left = floor.leftBoundry.Position;
-        kid.Right = floor.rightBoundry.Position;
-        kid.ClearAttachPoints();
-        kid.AddAttachPoints(floor.checkpoints);
-        kid.AddAttachPoints(floor.winches.Select(static winch => winch.winchAttachPoint));
+        dreamer.SetGroundLevel(floor.Height);
+        dreamer.SetDraggingPlane(0, floor.Transform.Position);
+        dreamer.Left = floor.leftBoundry.Position;
+        dreamer.Right = floor.rightBoundry.Position;
+        dreamer.ClearAttachPoints();
+        dreamer.AddAttachPoints(floor.checkpoints);
+        dreamer.AddAttachPoints(floor.winches.Select(static winch => winch.winchAttachPoint));
         var camera = SubSceneSession.FindFor(this).Camera;
         var pose = camera.DefaultPose.Moved(y: floor.Height);
         if (seconds > 0) camera.MoveTo(pose, seconds);
@@ -203,9 +205,9 @@ public sealed class DreamClimb : Component
     /// <summary>Makes the child walk along the floor to a point. If there is a bridge on the way, the child hops over it.</summary>
     IEnumerator<Wait> WalkTo(FigureTask task, CheckPoint goal)
     {
-        kid.CancelClimb();
-        kid.Detach();
-        float startX = kid.Transform.Position.X;
+        dreamer.CancelClimb();
+        dreamer.Detach();
+        float startX = dreamer.Transform.Position.X;
         float goalX = goal.Transform.Position.X;
         if (Floor?.GetBridgeBetween(startX, goalX) is { } bridge)
         {
@@ -213,8 +215,8 @@ public sealed class DreamClimb : Component
             var bridgeStart = isGoingRight ? bridge.left : bridge.right;
             var bridgeEnd = isGoingRight ? bridge.right : bridge.left;
             yield return task.Seek(bridgeStart.Transform, stoppingDistance: .1f);
-            yield return task.HopTo(() => bridge.middle.Transform, Hop, height: .5f);
-            yield return task.HopTo(() => bridgeEnd.Transform, Hop, height: .5f);
+            yield return task.HopTo(() => bridge.middle.Transform, HopTime, height: .5f);
+            yield return task.HopTo(() => bridgeEnd.Transform, HopTime, height: .5f);
         }
         yield return task.SeekAttachPoint(goal, stoppingDistance: .1f);
     }
@@ -223,20 +225,19 @@ public sealed class DreamClimb : Component
     {
         OpenWindow(portal);
         yield return Wait.For(WalkTo(task, portal.jumpPoint));
-        yield return task.HopTo(() => portal.portalPoint.Transform, Hop, height: .4f);
-        kid.AttachToPoint(portal.portalPoint);
+        yield return task.HopTo(() => portal.portalPoint.Transform, HopTime, height: .4f);
+        dreamer.AttachToPoint(portal.portalPoint);
         yield return Wait.For(TravelThroughPortal(task, portal));
     }
 
     IEnumerator<Wait> TravelThroughPortal(FigureTask task, PortalBox portal)
     {
         const float AnimationDelay = .6f;
-        isTravelling = true;
-        kid.IsTouchable = false;
+        BeginJourney();
         try
         {
             portal.window.Close();
-            var destination = portal.Transport(kid);
+            var destination = portal.Transport(dreamer);
             yield return Wait.Seconds(AnimationDelay);
             Sound.PlayIfIdle(SFX.th_dream_teleportation_animation, portal.Transform);
             yield return Wait.Seconds(portal.transportTime - AnimationDelay);
@@ -245,7 +246,7 @@ public sealed class DreamClimb : Component
             Sound.PlayIfIdle(SFX.th_door_teleportation, destination.Transform);
             yield return Wait.For(LeavePortal(task, destination));
         }
-        finally { HandleArrived(); }
+        finally { EndJourney(); }
     }
 
     IEnumerator<Wait> LeavePortal(FigureTask task, PortalBox portal)
@@ -253,45 +254,43 @@ public sealed class DreamClimb : Component
         bool isOpen = false;
         OpenWindow(portal, () => isOpen = true);
         yield return Wait.Until(() => isOpen);
-        yield return task.JumpOnto(portal.jumpPoint, Hop);
+        yield return task.JumpOnto(portal.jumpPoint, HopTime);
         CloseWindow(portal);
     }
 
     IEnumerator<Wait> GoToLadder(FigureTask task, Ladder ladder)
     {
         yield return Wait.For(WalkTo(task, ladder.bottom));
-        kid.ClimbIdle();
+        dreamer.ClimbIdle();
     }
 
     IEnumerator<Wait> ClimbUp(FigureTask task, Ladder ladder, CheckPoint landing)
     {
-        isTravelling = true;
-        kid.IsTouchable = false;
+        BeginJourney();
         try
         {
-            kid.Transform.Rotation = Quaternion.Identity;
-            yield return task.Step(onComplete => kid.Climb(ladder.top, onComplete));
+            dreamer.Transform.Rotation = Quaternion.Identity;
+            yield return task.Step(onComplete => dreamer.Climb(ladder.top, onComplete));
             SetFloor(landing.Floor);
-            kid.CancelClimb();
-            yield return task.JumpOnto(landing, Hop);
+            dreamer.CancelClimb();
+            yield return task.JumpOnto(landing, HopTime);
         }
-        finally { HandleArrived(); }
+        finally { EndJourney(); }
     }
 
     IEnumerator<Wait> ClimbDown(FigureTask task, Ladder ladder, CheckPoint landing)
     {
         yield return Wait.For(WalkTo(task, landing));
-        isTravelling = true;
-        kid.IsTouchable = false;
+        BeginJourney();
         try
         {
-            yield return task.HopTo(() => ladder.top.Transform, Hop, height: .4f);
-            kid.Transform.Rotation = Quaternion.Identity;
+            yield return task.HopTo(() => ladder.top.Transform, HopTime, height: .4f);
+            dreamer.Transform.Rotation = Quaternion.Identity;
             // The camera moves during the climb, so that the child stays in view.
             SetFloor(ladder.bottom.Floor);
-            yield return task.Step(onComplete => kid.Climb(ladder.bottom, onComplete));
+            yield return task.Step(onComplete => dreamer.Climb(ladder.bottom, onComplete));
         }
-        finally { HandleArrived(); }
+        finally { EndJourney(); }
     }
 
     /// <summary>Makes the child get into a basket and move to the other floor with it.</summary>
@@ -303,16 +302,15 @@ public sealed class DreamClimb : Component
         bool isElsewhere = MathF.Abs(winch.Transform.Position.Y - basketPosition.Position.Y) > .1f;
         if (isElsewhere) winch.MoveToPos(basketPosition, RideTime);
         yield return Wait.While(() => winch.IsMoving);
-        yield return task.HopTo(() => winch.winchAttachPoint.Transform, Hop, height: .6f);
-        kid.AttachToPoint(winch.winchAttachPoint);
+        yield return task.HopTo(() => winch.winchAttachPoint.Transform, HopTime, height: .6f);
+        dreamer.AttachToPoint(winch.winchAttachPoint);
         yield return Wait.For(LiftWinch(task, winch));
     }
 
     /// <summary>Moves a basket to the other floor with the child inside.</summary>
     IEnumerator<Wait> LiftWinch(FigureTask task, WinchSystem_TH winch)
     {
-        isTravelling = true;
-        kid.IsTouchable = false;
+        BeginJourney();
         try
         {
             bool isRising = winch.IsAtBottom();
@@ -320,16 +318,23 @@ public sealed class DreamClimb : Component
             winch.MoveToPos(isRising ? winch.topPos : winch.bottomPos, RideTime, coilRotation: isRising ? 1 : -1);
             SetFloor(landing.Floor, RideTime);
             yield return Wait.While(() => winch.IsMoving);
-            yield return task.JumpOnto(landing, Hop);
+            yield return task.JumpOnto(landing, HopTime);
         }
-        finally { HandleArrived(); }
+        finally { EndJourney(); }
     }
 
-    void HandleArrived()
+    // The player cannot touch the child during a journey from one floor to another.
+    void BeginJourney()
+    {
+        isTravelling = true;
+        dreamer.IsTouchable = false;
+    }
+
+    void EndJourney()
     {
         isTravelling = false;
         if (Floor is null) return;
-        kid.IsTouchable = true;
-        kid.ResetNeck();
+        dreamer.IsTouchable = true;
+        dreamer.ResetNeck();
     }
 }

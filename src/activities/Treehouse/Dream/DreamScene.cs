@@ -1,4 +1,5 @@
 using Toybox.Toys.Thoughts;
+using Connection = Mobbi.Treehouse.DreamTrees.FloorConnection;
 
 namespace Mobbi.Treehouse;
 
@@ -22,9 +23,13 @@ sealed class DreamScene : TreehouseSubScene
         LightingZone.Lighting = night.night;
         night.bedroom = Add("Bedroom");
         AddBedroom();
-        AddSleepers();
-        AddThought();
-        AddTrees();
+        AddChildrenInBed();
+        AddGrandmother();
+        AddDreamCloud();
+        AddDreamTrees();
+        AddDreamLighting();
+        AddCloudsAroundTrees();
+        AddFarTrees();
         night.climb = Add<DreamClimb>(name: "Climb");
         var curtain = AddCanvas("Curtain", new(1280, 720), distance: 2.4f);
         // Draws the curtain in front of the thought bubble.
@@ -75,12 +80,13 @@ sealed class DreamScene : TreehouseSubScene
         AddToy(Toy.Bunting(width: 5), new(4.1f, 4.3f, Wall - .15f), room).AddTapResponse("sfx_paper_rustle");
     }
 
-    void AddSleepers()
+    void AddChildrenInBed()
     {
         const float Size = .78f;
         (Appearance Appearance, Vector3 Position, float Yaw, Colour Quilt)[] beds =
         [
-            (Characters.Niva, new(-3.75f, 0, .75f), 12, new(0x4FB7B0)), (Characters.SleepyChild, new(.25f, 0, -.75f), 8, new(0xF0708F)),
+            (Characters.Niva, new(-3.75f, 0, .75f), 12, new(0x4FB7B0)),
+            (Characters.SleepyChild, new(.25f, 0, -.75f), 8, new(0xF0708F)),
             (Characters.Otto, new(3.9f, 0, .75f), 168, new(0xF5B942)),
         ];
         foreach (var (appearance, position, yaw, quilt) in beds)
@@ -90,83 +96,100 @@ sealed class DreamScene : TreehouseSubScene
             bed.AddTapResponse("sfx_boing_small");
             // The pillow is slightly lower than usual, so that the toes do not stick out of the quilt.
             var pillow = bed.Require("Sleeper").Transform.Position.Add(y: -.07f);
-            // The attach point is not a child of the bed, because the bedroom is inactive during a dream.
-            night.beds.Add(AddSeat<AttachPoint>("Place in bed", pillow, yaw + 90));
-            var kid = AddFigure<DRTR_Fig>(appearance, pillow, yaw + 90);
-            kid.Object.AddFaceCollider();
-            kid.Require<Animator>().Controller = FigureControllers.InBed;
-            night.kids.Add(kid);
+            AddSleepingChild(appearance, pillow, yaw + 90);
         }
-        AddToy(Toy.RockingChair(), new(1.85f, 0, 1.9f), night.bedroom, scale: 1.05f).Transform.LocalEulerAngles = new(0, 18, 0);
-        night.grandma = AddFigure<DRTR_Fig>(Characters.Grandmother, new(1.85f, .62f, 1.75f), yaw: 198);
-        night.grandma.SetDraggable(draggable: false);
-        AddSeat<AttachPoint>("Grandmother's chair", new(1.85f, .62f, 1.75f), yaw: 198).attachedItem = night.grandma;
     }
 
-    void AddThought()
+    void AddSleepingChild(Appearance appearance, Vector3 pillow, float yaw)
     {
+        // The attach point is not a child of the bed, because the bedroom is inactive during a dream.
+        night.beds.Add(AddSeat<AttachPoint>("Place in bed", pillow, yaw));
+        var child = AddFigure<DRTR_Fig>(appearance, pillow, yaw);
+        child.Object.AddFaceCollider();
+        child.Require<Animator>().Controller = FigureControllers.InBed;
+        night.kids.Add(child);
+    }
+
+    void AddGrandmother()
+    {
+        const float Yaw = 198;
+        Vector3 seat = new(1.85f, .62f, 1.75f);
+        AddToy(Toy.RockingChair(), new(1.85f, 0, 1.9f), night.bedroom, scale: 1.05f).Transform.LocalEulerAngles = new(0, 18, 0);
+        night.grandma = AddFigure<DRTR_Fig>(Characters.Grandmother, seat, Yaw);
+        night.grandma.SetDraggable(draggable: false);
+        AddSeat<AttachPoint>("Grandmother's chair", seat, Yaw).attachedItem = night.grandma;
+    }
+
+    void AddDreamCloud()
+    {
+        var treeHouse = new Portrait(Toy.TreeHouse(new(0x8FDCC2), new(0xFFD9E6), new(0xF07FA8)));
         var cloud = Add("Thought", new(.1f, 4.35f, .2f));
         cloud.AddRenderer(BubbleArt.Cloud, new Vector2(4.4f, 4.4f * BubbleArt.AspectRatio));
-        cloud.AddChild("Dream", new(0, .02f, -.05f))
-            .AddRenderer(new Portrait(Toy.TreeHouse(new(0x8FDCC2), new(0xFFD9E6), new(0xF07FA8))).CreateTexture(),
-                new Vector2(2.5f), order: 1);
+        cloud.AddChild("Dream", new(0, .02f, -.05f)).AddRenderer(treeHouse.CreateTexture(), new Vector2(2.5f), order: 1);
         cloud.AddTouchArea(1.9f);
         cloud.IsActive = false;
-        night.dreamCloud =
-            cloud.Add<DRTRDreamCloud>(it => it.cloudEffect = AddBurst(ParticleEffect.Sparkles, default, cloud.Transform, scale: 1.6f));
+        night.dreamCloud = cloud.Add<DRTRDreamCloud>(dreamCloud =>
+            dreamCloud.cloudEffect = AddBurst(ParticleEffect.Sparkles, default, cloud.Transform, scale: 1.6f));
     }
 
-    void AddTrees()
+    void AddDreamTrees()
     {
-        using (WithOrigin(default))
-        {
-            night.trees =
-            [
-                new DreamTrees(this, DreamPalette.All[0])
-                    .AddTree("First tree", 2, DreamTrees.FloorConnection.Ladder, DreamTrees.FloorConnection.Winch,
-                        DreamTrees.FloorConnection.Portal, DreamTrees.FloorConnection.Ladder),
-                new DreamTrees(this, DreamPalette.All[1])
-                    .AddTree("Second tree", 1, DreamTrees.FloorConnection.Winch, DreamTrees.FloorConnection.Portal,
-                        DreamTrees.FloorConnection.Ladder, DreamTrees.FloorConnection.Winch),
-                new DreamTrees(this, DreamPalette.All[2])
-                    .AddTree("Third tree", 3, DreamTrees.FloorConnection.Portal, DreamTrees.FloorConnection.Ladder,
-                        DreamTrees.FloorConnection.Winch, DreamTrees.FloorConnection.Portal),
-            ];
-        }
-        night.dreams =
+        using var atCentre = WithOrigin(default);
+        night.trees =
         [
-            LightingPresets.Dawn with
-            {
-                SkyTop = new(0x9FC7F5), SkyMiddle = new(0xFBD3E6), SkyBottom = new(0xFFF0DC), FogColour = new(0xFBE3EE),
-            },
-            LightingPresets.Golden with
-            {
-                SkyTop = new(0x8E8BE8), SkyMiddle = new(0xD9C2F7), SkyBottom = new(0xFFE0C9), FogColour = new(0xEBD9F7),
-            },
-            LightingPresets.Morning with
-            {
-                SkyTop = new(0x5BC4E8), SkyMiddle = new(0xBFEFF0), SkyBottom = new(0xFFF7CF), FogColour = new(0xDDF5EF),
-            },
+            new DreamTrees(this, DreamPalette.All[0])
+                .AddTree("First tree", bridgeFloor: 2, Connection.Ladder, Connection.Winch, Connection.Portal, Connection.Ladder),
+            new DreamTrees(this, DreamPalette.All[1])
+                .AddTree("Second tree", bridgeFloor: 1, Connection.Winch, Connection.Portal, Connection.Ladder, Connection.Winch),
+            new DreamTrees(this, DreamPalette.All[2])
+                .AddTree("Third tree", bridgeFloor: 3, Connection.Portal, Connection.Ladder, Connection.Winch, Connection.Portal),
         ];
+    }
+
+    void AddDreamLighting() => night.dreams =
+    [
+        LightingPresets.Dawn with
+        {
+            SkyTop = new(0x9FC7F5), SkyMiddle = new(0xFBD3E6), SkyBottom = new(0xFFF0DC), FogColour = new(0xFBE3EE),
+        },
+        LightingPresets.Golden with
+        {
+            SkyTop = new(0x8E8BE8), SkyMiddle = new(0xD9C2F7), SkyBottom = new(0xFFE0C9), FogColour = new(0xEBD9F7),
+        },
+        LightingPresets.Morning with
+        {
+            SkyTop = new(0x5BC4E8), SkyMiddle = new(0xBFEFF0), SkyBottom = new(0xFFF7CF), FogColour = new(0xDDF5EF),
+        },
+    ];
+
+    void AddCloudsAroundTrees()
+    {
         foreach (var tree in night.trees)
         {
             AddCustomObject("Clouds", parent: tree.Object).AddRenderer(DreamToys.Clouds);
             for (int i = 0; i < 5; i++)
-                AddToy(Toy.Cloud(i % 2, stick: false), new((i % 2 == 0 ? -1 : 1) * (5.1f + .3f * i), 2.4f + 2.9f * i, 3.4f), tree.Object,
-                    scale: 1.1f).AddTapResponse("sfx_default_cloud_puff");
+            {
+                int side = i % 2 == 0 ? -1 : 1;
+                Vector3 position = new(side * (5.1f + .3f * i), 2.4f + 2.9f * i, 3.4f);
+                AddToy(Toy.Cloud(i % 2, stick: false), position, tree.Object, scale: 1.1f).AddTapResponse("sfx_default_cloud_puff");
+            }
             AddTemplate(tree.Object);
         }
+    }
+
+    void AddFarTrees()
+    {
         var farTrees = Add<DRTRTreeBuildSystem>(new(3.2f, -.5f, 11), "Far trees");
         night.farTrees = farTrees;
         farTrees.Transform.LocalScale = new(1.3f);
         farTrees.distance = new(1.55f, 1.65f);
         farTrees.treeSize = (3, 9);
-        farTrees.groundBlocks = [Block(0), Block(1)];
-        farTrees.middleBlocks = [Block(0), Block(1), Block(2)];
-        farTrees.topBlocks = [Block(0)];
+        farTrees.groundBlocks = [CreateBlock(0), CreateBlock(1)];
+        farTrees.middleBlocks = [CreateBlock(0), CreateBlock(1), CreateBlock(2)];
+        farTrees.topBlocks = [CreateBlock(0)];
         farTrees.Object.IsActive = false;
 
-        SceneObject Block(int kind)
+        SceneObject CreateBlock(int kind)
         {
             var block = AddCustomObject("Far block");
             block.AddRenderer(DreamToys.CreateFarTree(kind), RenderRole.Backdrop);

@@ -12,105 +12,155 @@ static class DreamToys
     /// <summary>Height of the opening of a box, in toy units.</summary>
     public const float Height = 3.5f;
 
+    /// <summary>Width and height of the opening of a nesting box, in toy units.</summary>
+    public const float NestSize = 2.5f;
+
     static readonly Colour cream = new(0xFFEFD2);
 
     /// <summary>Creates the model of floor boards between two x coordinates, with a soft edge.</summary>
     public static Model CreatePlanks(float left, float right, DreamPalette look) => Model.Create(mesh =>
     {
-        mesh.AddPlanks(new((left + right) / 2, -.2f, 1.3f), right - left, 4.9f, look.Floor, thickness: .4f);
-        mesh.SetPaint(look.Edge.WithGloss(.4f)).AddTube(.24f, 9, new(left, -.22f, -1.15f), new(right, -.22f, -1.15f));
-        foreach (float x in stackalloc[] { left, right }) mesh.AddSphere(new(x, -.22f, -1.15f), .3f, detail: 5);
+        Vector3 edgeStart = new(left, -.22f, -1.15f);
+        Vector3 edgeEnd = new(right, -.22f, -1.15f);
+        mesh.AddPlanks(new((left + right) / 2, -.2f, 1.3f), right - left, depth: 4.9f, look.Floor, thickness: .4f);
+        mesh.SetPaint(look.Edge.WithGloss(.4f)).AddTube(.24f, 9, edgeStart, edgeEnd);
+        mesh.AddSphere(edgeStart, .3f, detail: 5);
+        mesh.AddSphere(edgeEnd, .3f, detail: 5);
     });
 
     /// <summary>Creates the model of the trunk behind all floors, with a crown at the top and branches on both sides.</summary>
     public static Model CreateTrunk(int floors, DreamPalette look) => Model.Create(mesh =>
     {
         float top = floors * StoreyHeight;
-        mesh.AddTrunk(new(0, -1, 5.4f), new(.3f, top, 5.6f), 1.7f, look.Bark);
+        mesh.AddTrunk(foot: new(0, -1, 5.4f), top: new(.3f, top, 5.6f), radius: 1.7f, look.Bark);
         for (int floor = 0; floor < floors; floor++)
         {
             float side = floor % 2 == 0 ? -1 : 1;
-            float y = floor * StoreyHeight;
-            mesh.SetPaint(look.Bark.WithGloss(.3f)).AddTube(10, t => .7f - .35f * t, new(0, y + 1.6f, 5.2f),
-                new(side * 3.2f, y + 3.4f, 5.4f), new(side * 6.4f, y + 4.1f, 5.2f));
-            mesh.AddLeaves(look.Leaf, look.PaleLeaf, new(side * 6.9f, y + 4.9f, 5.6f, 1.9f), new(side * 9, y + 4.2f, 5.8f, 1.4f),
-                new(-side * 4.4f, y + 5.2f, 6.4f, 1.5f));
+            AddBranch(mesh, side, floor * StoreyHeight, look);
         }
-        mesh.AddLeaves(look.Leaf, look.PaleLeaf, new(-4.2f, top + 1.4f, 5.6f, 3), new(0, top + 2.6f, 6, 3.6f),
+        mesh.AddLeaves(look.Leaf, look.PaleLeaf,
+            new(-4.2f, top + 1.4f, 5.6f, 3),
+            new(0, top + 2.6f, 6, 3.6f),
             new(4.4f, top + 1.2f, 5.6f, 3));
     });
 
     /// <summary>Model of the clouds on which the tree stands.</summary>
     public static readonly Model Clouds = Model.Create(static mesh => mesh.AddLeaves(new(0xF3E4F7), new(0xFFFFFF),
-        new(-9.6f, -2.3f, 2.4f, 2.9f), new(-4.8f, -2.7f, 1.6f, 2.9f), new(.2f, -2.9f, 1.2f, 3), new(5.2f, -2.6f, 1.7f, 2.9f),
-        new(9.8f, -2.2f, 2.4f, 2.9f), new(-13, -1.2f, 6, 3.4f), new(13, -1.1f, 6, 3.4f)));
+        new(-9.6f, -2.3f, 2.4f, 2.9f),
+        new(-4.8f, -2.7f, 1.6f, 2.9f),
+        new(.2f, -2.9f, 1.2f, 3),
+        new(5.2f, -2.6f, 1.7f, 2.9f),
+        new(9.8f, -2.2f, 2.4f, 2.9f),
+        new(-13, -1.2f, 6, 3.4f),
+        new(13, -1.1f, 6, 3.4f)));
 
     /// <summary>Creates the model of a small house without a front wall, through which the child travels to another floor.</summary>
     public static Model CreateBox(Colour colour) => Model.Create(mesh =>
     {
-        float half = Width / 2 + .4f;
-        float height = Height + .5f;
-        mesh.Wall(Outline.RoundedClosed(.3f, 4, new(-half, 0), new(half, 0), new(half, height), new(-half, height)), colour, Arch());
-        mesh.SetPaint(colour.Mix(Palette.Night, .55f)).AddBox(0, height / 2, 2.3f, new(2 * half, height, .2f), .05f);
-        mesh.SetPaint(colour.Mix(Palette.Night, .2f)).ForBothSides(half - .12f,
-            x => mesh.AddStandingBox(x, 0, 1.2f, new(.24f, height, 2.2f), .05f));
-        mesh.SetPaint(colour.Mix(Palette.Milk, .5f).WithGloss(.4f)).AddRevolved(new(0, height - .1f, 1.1f), 26, .1f, new(0, 0),
-            new(half + .55f, 0), new(half * .7f, .9f), new(.1f, 1.5f), new(0, 1.5f));
-        mesh.SetPaint(Palette.Honey.WithGloss(.6f)).AddSphere(new(0, height + 1.5f, 1.1f), .26f);
+        float halfWidth = Width / 2 + .4f;
+        float wallHeight = Height + .5f;
+        AddBoxWalls(mesh, halfWidth, wallHeight, colour);
+        AddBoxRoof(mesh, halfWidth, wallHeight, colour);
     });
 
     /// <summary>Creates the model of a box's door, hinged at its left edge.</summary>
     public static Model CreateDoor(Colour colour) => Model.Create(mesh =>
     {
-        using (mesh.PushTransform(Width / 2, 0, 0)) mesh.SetPaint(colour.WithGloss(.5f)).AddExtruded(Arch(), .2f, .06f);
+        using (mesh.PushTransform(Width / 2, 0, 0)) mesh.SetPaint(colour.WithGloss(.5f)).AddExtruded(CreateDoorOutline(), .2f, .06f);
         using (mesh.PushTransform(Width / 2, Height * .55f, -.14f)) mesh.SetPaint(cream).AddUprightDisc(.5f, .1f);
-        mesh.SetPaint(Palette.Honey.WithGloss(.7f)).AddSphere(new(Width - .32f, Height * .42f, -.2f), .16f);
+        Vector3 knob = new(Width - .32f, Height * .42f, -.2f);
+        mesh.SetPaint(Palette.Honey.WithGloss(.7f)).AddSphere(knob, .16f);
     });
-
-    public const float NestSize = 2.5f;
 
     /// <summary>Model of a nesting box on the trunk, in which an animal lives.</summary>
     public static readonly Model NestBox = Model.Create(static mesh =>
     {
         Colour purple = new(0x9C6BD6);
-        mesh.Wall(TreeToys.Rectangle(-NestSize / 2 - .35f, 0, NestSize / 2 + .35f, NestSize + .5f, cornerRadius: .3f), purple,
-            TreeToys.Rectangle(-NestSize / 2, .15f, NestSize / 2, NestSize + .1f, cornerRadius: .2f));
+        var wall = TreeToys.Rectangle(-NestSize / 2 - .35f, 0, NestSize / 2 + .35f, NestSize + .5f, cornerRadius: .3f);
+        var opening = TreeToys.Rectangle(-NestSize / 2, .15f, NestSize / 2, NestSize + .1f, cornerRadius: .2f);
+        mesh.Wall(wall, purple, opening);
         mesh.SetPaint(purple.Mix(Palette.Night, .5f)).AddBox(0, NestSize / 2 + .2f, 3, new(NestSize + .6f, NestSize + .3f, .2f), .05f);
         mesh.SetPaint(new Colour(0x7448B8).WithGloss(.4f));
-        foreach (int side in stackalloc[] { -1, 1 })
-            using (mesh.PushTransform(new(side * .95f, NestSize + .95f, 1), roll: -side * 32)) mesh.AddBox(new(2.5f, .24f, 2.6f), .08f);
+        AddNestRoof(mesh);
         mesh.AddBox(0, -.05f, .8f, new(NestSize + .9f, .24f, 2.2f), .08f);
     });
 
+    /// <summary>Model of a nesting box's door, hinged at its left edge.</summary>
     public static readonly Model NestDoor = Model.Create(static mesh =>
     {
-        mesh.SetPaint(new Colour(0xC08CF2).WithGloss(.5f)).AddBox(NestSize / 2, NestSize / 2, 0, new(NestSize, NestSize - .1f, .18f), .1f);
-        using (mesh.PushTransform(NestSize / 2, NestSize / 2, -.13f)) mesh.SetPaint(new Colour(0xF7E6FF)).AddUprightDisc(.55f, .08f);
+        const float Middle = NestSize / 2;
+        mesh.SetPaint(new Colour(0xC08CF2).WithGloss(.5f)).AddBox(Middle, Middle, 0, new(NestSize, NestSize - .1f, .18f), .1f);
+        using (mesh.PushTransform(Middle, Middle, -.13f)) mesh.SetPaint(new Colour(0xF7E6FF)).AddUprightDisc(.55f, .08f);
     });
 
     public static Model CreateLadder(Colour colour) => Model.Create(mesh =>
     {
-        mesh.SetPaint(colour.WithGloss(.4f)).ForBothSides(.72f, x => mesh.AddTube(.14f, 8, new(x, 0, 0), new(x, StoreyHeight + .9f, .3f)));
+        const float HalfWidth = .72f;
+        mesh.SetPaint(colour.WithGloss(.4f));
+        mesh.ForBothSides(HalfWidth, x => mesh.AddTube(.14f, 8, new(x, 0, 0), new(x, StoreyHeight + .9f, .3f)));
         mesh.SetPaint(colour.Mix(Palette.Milk, .45f));
-        for (float y = .7f; y < StoreyHeight + .6f; y += .85f) mesh.AddTube(.13f, 8, new(-.72f, y, .04f * y), new(.72f, y, .04f * y));
+        for (float y = .7f; y < StoreyHeight + .6f; y += .85f)
+            mesh.AddTube(.13f, 8, new(-HalfWidth, y, .04f * y), new(HalfWidth, y, .04f * y));
     });
 
     /// <summary>Creates the model of a block for a tree in the background, in pale colours.</summary>
+    /// <param name="kind">0 for a block with leaves, 1 or 2 for a block with a hut.</param>
     public static Model CreateFarTree(int kind) => Model.Create(mesh =>
     {
-        Colour pale = new Colour(0xF0B9DC).Mix(Palette.Milk, .35f);
+        Colour bark = new Colour(0xF0B9DC).Mix(Palette.Milk, .35f);
         Colour leaf = new Colour(0xBFE3DC).Mix(Palette.Milk, .2f);
-        mesh.SetPaint(pale).AddTube(10, _ => .38f, new(0, -.2f, .6f), new(0, 3.4f, .6f));
-        mesh.AddPlanks(new(0, 0, 0), 2.9f, 1.6f, pale, thickness: .2f);
+        mesh.SetPaint(bark).AddTube(10, _ => .38f, new(0, -.2f, .6f), new(0, 3.4f, .6f));
+        mesh.AddPlanks(new(0, 0, 0), width: 2.9f, depth: 1.6f, bark, thickness: .2f);
         if (kind == 0) mesh.AddLeaves(leaf, leaf.Mix(Palette.Milk, .4f), new Vector4(0, 1.5f, .2f, 1.5f));
-        else
-        {
-            mesh.SetPaint(pale.Mix(Palette.Milk, .4f)).AddStandingBox(0, .1f, 0, new(1.7f, 1.4f, 1.2f), .1f);
-            mesh.SetPaint(kind == 1 ? leaf : pale).AddRevolved(new(0, 1.45f, 0), 16, .06f, new(0, 0), new(1.25f, 0), new(0, 1.2f));
-        }
+        else AddFarHut(mesh, wall: bark.Mix(Palette.Milk, .4f), roof: kind == 1 ? leaf : bark);
     });
 
-    static Outline Arch() => Outline.RoundedClosed(.05f, 2,
-        [new(-Width / 2, .1f), new(Width / 2, .1f), .. Angle.DirectionsBetween(0, 180, 9)
-            .Select(static direction => direction * (Width / 2) + new Vector2(0, Height - Width / 2))]);
+    static void AddBranch(MeshBuilder mesh, float side, float y, DreamPalette look)
+    {
+        mesh.SetPaint(look.Bark.WithGloss(.3f)).AddTube(10, t => .7f - .35f * t,
+            new(0, y + 1.6f, 5.2f),
+            new(side * 3.2f, y + 3.4f, 5.4f),
+            new(side * 6.4f, y + 4.1f, 5.2f));
+        mesh.AddLeaves(look.Leaf, look.PaleLeaf,
+            new(side * 6.9f, y + 4.9f, 5.6f, 1.9f),
+            new(side * 9, y + 4.2f, 5.8f, 1.4f),
+            new(-side * 4.4f, y + 5.2f, 6.4f, 1.5f));
+    }
+
+    static void AddBoxWalls(MeshBuilder mesh, float halfWidth, float height, Colour colour)
+    {
+        var front = Outline.RoundedClosed(.3f, 4, new(-halfWidth, 0), new(halfWidth, 0), new(halfWidth, height), new(-halfWidth, height));
+        mesh.Wall(front, colour, CreateDoorOutline());
+        mesh.SetPaint(colour.Mix(Palette.Night, .55f)).AddBox(0, height / 2, 2.3f, new(2 * halfWidth, height, .2f), .05f);
+        mesh.SetPaint(colour.Mix(Palette.Night, .2f));
+        mesh.ForBothSides(halfWidth - .12f, x => mesh.AddStandingBox(x, 0, 1.2f, new(.24f, height, 2.2f), .05f));
+    }
+
+    static void AddBoxRoof(MeshBuilder mesh, float halfWidth, float wallHeight, Colour colour)
+    {
+        mesh.SetPaint(colour.Mix(Palette.Milk, .5f).WithGloss(.4f)).AddRevolved(new(0, wallHeight - .1f, 1.1f), 26, .1f,
+            new(0, 0), new(halfWidth + .55f, 0), new(halfWidth * .7f, .9f), new(.1f, 1.5f), new(0, 1.5f));
+        mesh.SetPaint(Palette.Honey.WithGloss(.6f)).AddSphere(new(0, wallHeight + 1.5f, 1.1f), .26f);
+    }
+
+    static void AddNestRoof(MeshBuilder mesh)
+    {
+        foreach (int side in stackalloc[] { -1, 1 })
+            using (mesh.PushTransform(new(side * .95f, NestSize + .95f, 1), roll: -side * 32))
+                mesh.AddBox(new(2.5f, .24f, 2.6f), .08f);
+    }
+
+    static void AddFarHut(MeshBuilder mesh, Colour wall, Colour roof)
+    {
+        mesh.SetPaint(wall).AddStandingBox(0, .1f, 0, new(1.7f, 1.4f, 1.2f), .1f);
+        mesh.SetPaint(roof).AddRevolved(new(0, 1.45f, 0), 16, .06f, new(0, 0), new(1.25f, 0), new(0, 1.2f));
+    }
+
+    // Returns the outline of a box's door, with a round arch at the top.
+    static Outline CreateDoorOutline()
+    {
+        const float Radius = Width / 2;
+        var arch = Angle.DirectionsBetween(0, 180, 9).Select(static direction => direction * Radius + new Vector2(0, Height - Radius));
+        return Outline.RoundedClosed(.05f, 2, [new(-Radius, .1f), new(Radius, .1f), .. arch]);
+    }
 }

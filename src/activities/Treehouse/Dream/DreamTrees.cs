@@ -24,8 +24,13 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
     const float InsideZ = 1.15f;
     const float BoxZ = .62f;
 
-    static readonly (int Floor, string Species, string Trigger, string Sound)[] animals = [(1, "parrot", "Jump", SFX.th_birdsong_correct),
-        (3, "squirrel", "Happy", SFX.th_squirrel_correct), (4, "duck", "Spin", SFX.th_duck_quack)];
+    /// <summary>Animals in the nesting boxes, with the animation and the sound that they play when their window is tapped.</summary>
+    static readonly (int Floor, string Species, string Trigger, string Sound)[] animals =
+    [
+        (1, "parrot", "Jump", SFX.th_birdsong_correct),
+        (3, "squirrel", "Happy", SFX.th_squirrel_correct),
+        (4, "duck", "Spin", SFX.th_duck_quack),
+    ];
 
     SceneObject tree = null!;
 
@@ -81,14 +86,17 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
         {
             case FloorConnection.Ladder: lower.ladders.Add(AddLadder(lower, upper, side)); break;
             case FloorConnection.Winch: lower.winches.Add(AddWinch(lower, upper, side)); break;
-            default:
-                var arrival = AddBox(upper, side * ArrivalX, look.Edge);
-                var start = AddBox(lower, side * 3.3f, look.Box);
-                start.destinations = [arrival];
-                lower.portals.Add(start);
-                upper.portals.Add(arrival);
-                break;
+            case FloorConnection.Portal: AddPortal(lower, upper, side); break;
         }
+    }
+
+    void AddPortal(TreeBlock lower, TreeBlock upper, float side)
+    {
+        var arrival = AddBox(upper, side * ArrivalX, look.Edge);
+        var start = AddBox(lower, side * 3.3f, look.Box);
+        start.destinations = [arrival];
+        lower.portals.Add(start);
+        upper.portals.Add(arrival);
     }
 
     Ladder AddLadder(TreeBlock lower, TreeBlock upper, float side)
@@ -134,18 +142,24 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
         box.AddRenderer(DreamToys.CreateBox(colour));
         return box.Add<PortalBox>(portal =>
         {
-            portal.window = AddDoor(box, "Door", DreamToys.CreateDoor(colour.Mix(Palette.Milk, .35f)), new(-DreamToys.Width / 2, 0, -.12f),
-                new(DreamToys.Width + .4f, DreamToys.Height + .3f, .3f));
+            portal.window = AddBoxDoor(box, "Door", colour.Mix(Palette.Milk, .35f));
             portal.portalPoint = AddCheckPoint(floor, "Inside", x, .05f, InsideZ);
             portal.jumpPoint = AddCheckPoint(floor, "Before the door", x);
             portal.vfx = scene.AddSparks(ParticleEffect.Stars, new(0, 1.8f, -.3f), box.Transform, 1.2f);
         });
     }
 
-    Flap AddDoor(SceneObject parent, string name, Model leaf, Vector3 hinge, Vector3 size)
+    static Flap AddBoxDoor(SceneObject box, string name, Colour colour)
     {
-        var door = parent.AddPart(name, leaf, hinge);
-        door.AddTouchArea(size, new(size.X / 2 - .2f, size.Y / 2, -.1f));
+        Vector3 hinge = new(-DreamToys.Width / 2, 0, -.12f);
+        Vector3 touchSize = new(DreamToys.Width + .4f, DreamToys.Height + .3f, .3f);
+        return AddDoor(box, name, DreamToys.CreateDoor(colour), hinge, touchSize);
+    }
+
+    static Flap AddDoor(SceneObject parent, string name, Model model, Vector3 hinge, Vector3 touchSize)
+    {
+        var door = parent.AddPart(name, model, hinge);
+        door.AddTouchArea(touchSize, new(touchSize.X / 2 - .2f, touchSize.Y / 2, -.1f));
         door.Add<MobbiTouchInput>();
         return door.Add<Flap>(flap =>
         {
@@ -156,32 +170,40 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
 
     void AddNest(TreeBlock floor, string species, string trigger, string sound)
     {
+        const float DoorSize = DreamToys.NestSize + .2f;
         var nest = scene.AddCustomObject("Nest", new(0, .98f, 1.15f), floor.Object);
         nest.Transform.LocalScale = new(.86f);
         nest.AddRenderer(DreamToys.NestBox);
-        floor.purpleWindow = AddDoor(nest, "Purple window", DreamToys.NestDoor, new(-DreamToys.NestSize / 2, .12f, -.12f),
-            new(DreamToys.NestSize + .2f, DreamToys.NestSize + .2f, .3f));
-        var bounds = AnimalCatalogue.GetModel(species).RestBounds;
-        float length = MathF.Max(-bounds.Min.Z, bounds.Max.Z);
-        float scale = MathF.Min(2.1f / bounds.Max.Y, 1.45f / length);
-        var animal = scene.AddToy(Toy.Animal(species), new(0, .2f, 1.6f), nest, scale, facesCamera: true).DisableColliders();
-        floor.purpleAnimal = animal.Require<Animator>();
+        floor.purpleWindow =
+            AddDoor(nest, "Purple window", DreamToys.NestDoor, new(-DreamToys.NestSize / 2, .12f, -.12f), new(DoorSize, DoorSize, .3f));
+        var animal = scene.AddToy(Toy.Animal(species), new(0, .2f, 1.6f), nest, GetScaleInNest(species), facesCamera: true);
+        floor.purpleAnimal = animal.DisableColliders().Require<Animator>();
         floor.purpleAnimalAnim = trigger;
         floor.purpleAnimalSound = sound;
+    }
+
+    // Returns the largest scale at which an animal fits into a nesting box.
+    static float GetScaleInNest(string species)
+    {
+        const float MaxHeight = 2.1f;
+        const float MaxLength = 1.45f;
+        var bounds = AnimalCatalogue.GetModel(species).RestBounds;
+        float length = MathF.Max(-bounds.Min.Z, bounds.Max.Z);
+        return MathF.Min(MaxHeight / bounds.Max.Y, MaxLength / length);
     }
 
     void AddUmbrella(DRTR_Tree result, float side)
     {
         var top = result.Top;
         float x = side * 3;
+        Vector3 insideBox = new(x, .15f, InsideZ);
         var box = scene.AddCustomObject("Golden box", new(x, 0, BoxZ), top.Object);
         box.AddRenderer(DreamToys.CreateBox(new(0xFFC83D)));
-        result.umbrellaDoor = AddDoor(box, "Golden door", DreamToys.CreateDoor(new(0xFFE48A)), new(-DreamToys.Width / 2, 0, -.12f),
-            new(DreamToys.Width + .4f, DreamToys.Height + .3f, .3f));
-        result.umbrellaHome = scene.AddSpot("Place of the umbrella", new(x, .15f, InsideZ), top.Transform).Add<AttachPoint>();
+        result.umbrellaDoor = AddBoxDoor(box, "Golden door", new(0xFFE48A));
+        result.umbrellaHome = scene.AddSpot("Place of the umbrella", insideBox, top.Transform).Add<AttachPoint>();
         result.umbrellaEmergePoint = scene.AddSpot("Before the golden door", new(x, .55f, -.25f), top.Transform).Add<AttachPoint>();
         result.umbrellaDestination = scene.AddSpot("The way home", new(-side * 2, 6.5f, -1), top.Transform);
-        var umbrella = scene.AddToy(Toy.Umbrella(new(0xF2557D), Palette.Milk), new(x, .15f, InsideZ), top.Object, scale: 1.35f);
+        var umbrella = scene.AddToy(Toy.Umbrella(new(0xF2557D), Palette.Milk), insideBox, top.Object, scale: 1.35f);
         umbrella.AddTouchArea(new Vector3(2, 2.4f, 1.4f), new(0, 1.2f, 0));
         result.umbrella = umbrella.Add<BaseProp>(prop =>
         {

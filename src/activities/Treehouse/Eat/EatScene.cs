@@ -30,9 +30,13 @@ sealed class EatScene : TreehouseSubScene
         AddCustom("Slide").AddRenderer(EatToys.Slide);
         AddCustom("Small tree").AddRenderer(EatToys.SmallTree);
         AddPeople();
+        AddStool();
         AddLarder();
-        AddSlideAndTree();
+        AddSlide();
+        AddHollowTree();
         AddCampfire();
+        AddKettle();
+        AddMugs();
         AddMusic();
         AddBridge();
         AddHunt();
@@ -42,23 +46,34 @@ sealed class EatScene : TreehouseSubScene
     void AddPeople()
     {
         (Appearance Appearance, Vector3 Position, float Yaw)[] people =
-            [(Characters.Grandmother, new(-1.95f, 0, -.35f), 150), (Characters.Niva, new(-3.95f, 0, -.6f), 125),
-                (Characters.Otto, new(.9f, 0, -.4f), 212), (Characters.Ravi, new(1.65f, 0, -.9f), 225)];
-        foreach (var (appearance, position, yaw) in people)
-        {
-            var body = Add(Toy.Person(appearance), position, yaw);
-            body.Require<Animator>().Controller = CampMoves.Listener;
-            var grip = body.AddGuitarGrip();
-            var figure = body.AddFigure<Tottle_TH>(newFigure => newFigure.guitarHoldPoint = grip);
-            // Figures fall even from this small height, so that they land on whatever is below them.
-            figure.dragHengHeight = .1f;
-            figure.slideReachPoint = AddMarker("Beside the slide", new(3.25f, 0, .35f));
-            camp.figs.Add(figure);
-        }
+        [
+            (Characters.Grandmother, new(-1.95f, 0, -.35f), 150),
+            (Characters.Niva, new(-3.95f, 0, -.6f), 125),
+            (Characters.Otto, new(.9f, 0, -.4f), 212),
+            (Characters.Ravi, new(1.65f, 0, -.9f), 225),
+        ];
+        foreach (var (appearance, position, yaw) in people) camp.figs.Add(AddPerson(appearance, position, yaw));
         camp.figs[0].TottleType = Tottle_TH.FigType.Adult;
-        Vector3 stool = new(-1.9f, 0, -.3f);
-        Add(Toy.Stool(new(0x4E9C8F)), stool).DisableColliders();
-        var seat = AddSeat<AttachPoint>("Stool", stool.Add(y: .46f), yaw: 150);
+    }
+
+    Tottle_TH AddPerson(Appearance appearance, Vector3 position, float yaw)
+    {
+        var body = Add(Toy.Person(appearance), position, yaw);
+        body.Require<Animator>().Controller = CampMoves.Listener;
+        var guitarGrip = body.AddGuitarGrip();
+        var figure = body.AddFigure<Tottle_TH>(newFigure => newFigure.guitarHoldPoint = guitarGrip);
+        // Figures fall even from this small height, so that they land on whatever is below them.
+        figure.dragHengHeight = .1f;
+        figure.slideReachPoint = AddMarker("Beside the slide", new(3.25f, 0, .35f));
+        return figure;
+    }
+
+    /// <summary>Adds the stool, on which the grandmother sits.</summary>
+    void AddStool()
+    {
+        Vector3 position = new(-1.9f, 0, -.3f);
+        Add(Toy.Stool(new(0x4E9C8F)), position).DisableColliders();
+        var seat = AddSeat<AttachPoint>("Stool", position.Add(y: .46f), yaw: 150);
         // With the default distance, the seat would be out of reach for figures that are dragged along the ground, and they would stop
         // inside the stool.
         seat.snapDistance = .15f;
@@ -72,21 +87,42 @@ sealed class EatScene : TreehouseSubScene
         camp.larder = larder;
         larder.InfiniteFoodDoor = AddDoor("Larder door", EatToys.Larder, new(0x4E9C8F));
         var (left, bottom, width, _) = EatToys.Larder;
-        larder.InfiniteFoodAttachPoint = AddSeat<AttachPoint>("Place in the larder",
-            new Vector3(left + width / 2, bottom + .05f, EatToys.HutFrontZ + .9f) / 2, isSeat: false);
-        larder.slideFoodAttachPoint =
-            AddSeat<AttachPoint>("Top of the slide", EatToys.Chute[2] / 2 + new Vector3(.05f, .05f, -.1f), isSeat: false);
+        var foodPosition = new Vector3(left + width / 2, bottom + .05f, EatToys.HutFrontZ + .9f) / 2;
+        larder.InfiniteFoodAttachPoint = AddSeat<AttachPoint>("Place in the larder", foodPosition, isSeat: false);
+        AddFoodSlide(larder);
+        AddFoodTemplates(larder);
+        larder.winch = AddWinch();
+        AddWheelbarrow(larder);
+    }
+
+    /// <summary>Adds the attach point at the top of the slide, and the path on which food rolls down.</summary>
+    void AddFoodSlide(FoodSupply larder)
+    {
+        var top = EatToys.Chute[2] / 2 + new Vector3(.05f, .05f, -.1f);
+        larder.slideFoodAttachPoint = AddSeat<AttachPoint>("Top of the slide", top, isSeat: false);
         larder.slideFoodAttachPoint.snapDistance = .06f;
         larder.path = Add<WayPath>(name: "Way down");
         larder.path.points = [.. EatToys.Chute.Select(static point => point / 2 + new Vector3(0, .12f, 0))];
         larder.path.modes = new WayPath.PathControlPointMode[3];
+    }
+
+    void AddFoodTemplates(FoodSupply larder)
+    {
+        var pumpkin = new Toy
+        {
+            Name = "Pumpkin", Model = EatToys.Pumpkin, CollisionShapes = [CollisionShape.Sphere(.95f, new(0, .75f, 0))],
+        };
+        var mushroom = new Toy { Name = "Mushroom", Model = EatToys.Mushroom };
         larder.FoodTemplates =
         [
-            AddFood(new Toy { Name = "Pumpkin", Model = EatToys.Pumpkin, CollisionShapes = [CollisionShape.Sphere(.95f, new(0, .75f, 0))] },
-                new(0xF5822A)),
-            AddFood(new Toy { Name = "Mushroom", Model = EatToys.Mushroom }, new(0xF5D9B8)), AddFood(Toy.Apple(), new(0xE8453C)),
+            AddFood(pumpkin, crumbs: new(0xF5822A)),
+            AddFood(mushroom, crumbs: new(0xF5D9B8)),
+            AddFood(Toy.Apple(), crumbs: new(0xE8453C)),
         ];
-        larder.winch = AddWinch();
+    }
+
+    void AddWheelbarrow(FoodSupply larder)
+    {
         var barrow = Add(Toy.Wheelbarrow(new(0x3E8E7E), Palette.Cocoa), new(-4.75f, 0, -.55f), yaw: 14);
         camp.wheelBarrowTouch = barrow.Add<BaseProp>();
         larder.wheelBarrowAttachPoint =
@@ -96,8 +132,8 @@ sealed class EatScene : TreehouseSubScene
     Food_EATH AddFood(Toy toy, Colour crumbs)
     {
         var food = Add(toy);
-        var box = food.RequireInChildren<Renderer>().Bounds;
-        food.Transform.LocalScale = new(FoodHeight / (box.Max.Y - box.Min.Y));
+        var bounds = food.RequireInChildren<Renderer>().Bounds;
+        food.Transform.LocalScale = new(FoodHeight / (bounds.Max.Y - bounds.Min.Y));
         AddTemplate(food);
         food.Add<Food>(edible =>
         {
@@ -126,8 +162,12 @@ sealed class EatScene : TreehouseSubScene
         {
             winch.topPos = AddMarker("Basket up", top, yaw: 0);
             winch.bottomPos = AddMarker("Basket down", top with { Y = .1f }, yaw: 0);
-            winch.steps = [winch.topPos, AddMarker("First stop", top with { Y = 1.7f }, yaw: 0),
-                AddMarker("Second stop", top with { Y = .9f }, yaw: 0)];
+            winch.steps =
+            [
+                winch.topPos,
+                AddMarker("First stop", top with { Y = 1.7f }, yaw: 0),
+                AddMarker("Second stop", top with { Y = .9f }, yaw: 0),
+            ];
             winch.winchAttachPoint = AddSeat<AttachPoint>("Place in the basket", new(0, .45f, 0), isSeat: false, parent: basket.Transform);
             winch.coil = crank.Add<BaseProp>();
             winch.lineRenderer = AddRope(basket);
@@ -137,7 +177,7 @@ sealed class EatScene : TreehouseSubScene
         });
     }
 
-    void AddSlideAndTree()
+    void AddSlide()
     {
         var slide = Add<SlideSystem_TH>(name: "Way down the slide");
         camp.slide = slide;
@@ -152,13 +192,17 @@ sealed class EatScene : TreehouseSubScene
         // Opened any further, the door would hide the deck.
         camp.slideDoor.openRotation = new(0, 94, 0);
         var (left, bottom, width, _) = EatToys.Gate;
-        camp.slideAttachPoint = AddSeat<AttachPoint>("Seat behind the door",
-            new Vector3(left + width / 2, bottom + .1f, EatToys.HutFrontZ + 1.1f) / 2, yaw: 150);
+        var seatPosition = new Vector3(left + width / 2, bottom + .1f, EatToys.HutFrontZ + 1.1f) / 2;
+        camp.slideAttachPoint = AddSeat<AttachPoint>("Seat behind the door", seatPosition, yaw: 150);
+    }
+
+    void AddHollowTree()
+    {
         camp.smallTreeDoor = AddDoor("Tree door", EatToys.Hollow, new(0x7DA14A));
-        (left, bottom, width, _) = EatToys.Hollow;
+        var (left, bottom, width, _) = EatToys.Hollow;
         // Further to the left, the open door would hide the waving hand.
-        camp.smallTreeAttachPoint = AddSeat<AttachPoint>("In the hollow tree",
-            new Vector3(left + width / 2 + .4f, bottom, EatToys.HutFrontZ + 1) / 2, isSeat: false);
+        var childPosition = new Vector3(left + width / 2 + .4f, bottom, EatToys.HutFrontZ + 1) / 2;
+        camp.smallTreeAttachPoint = AddSeat<AttachPoint>("In the hollow tree", childPosition, isSeat: false);
     }
 
     PassageDoor AddDoor(string name, (float Left, float Bottom, float Width, float Height) opening, Colour colour)
@@ -190,9 +234,18 @@ sealed class EatScene : TreehouseSubScene
             campfire.potCookPoint =
                 AddSeat<AttachPoint>("Place on the fire", new(0, 1.35f, -.1f), yaw: 20, isSeat: false, parent: hearth.Transform);
         });
-        camp.kettle = AddProp(Add(Toy.Kettle(new(0x3F7FBF)), new(.25f, 0, -1.5f), yaw: 20, scale: .85f), 0);
-        camp.kettle.AddAttachPoint(camp.campfire.PotCookPoint);
+    }
 
+    void AddKettle()
+    {
+        var kettle = Add(Toy.Kettle(new(0x3F7FBF)), new(.25f, 0, -1.5f), yaw: 20, scale: .85f);
+        camp.kettle = AddProp(kettle, holdPosition: 0);
+        camp.kettle.AddAttachPoint(camp.campfire.PotCookPoint);
+    }
+
+    /// <summary>Adds the stump on which the mug stands, and the prefab of the mugs.</summary>
+    void AddMugs()
+    {
         Add(Toy.Stump(), new(-3.75f, 0, -1.35f), scale: .8f).AddTapResponse("sfx_wood_knock");
         camp.MugPlacePoint = AddMarker("Place of the mug", new(-3.75f, .36f, -1.4f), yaw: 20);
         var mug = AddTemplate(Add(Toy.Mug(new(0xE8574A), Palette.Cocoa)));
@@ -207,10 +260,11 @@ sealed class EatScene : TreehouseSubScene
         var music = Add<CampMusic>(name: "Music");
         camp.music = music;
         Add(Toy.Log(length: 3), new(2.75f, 0, 1.25f), yaw: 8).AddTapResponse("sfx_wood_knock");
-        music.radio = AddProp(Add(Toy.Radio(new(0xD9473B)), new(2.55f, .42f, 1.2f), yaw: 10), 0);
+        music.radio = AddProp(Add(Toy.Radio(new(0xD9473B)), new(2.55f, .42f, 1.2f), yaw: 10), holdPosition: 0);
         music.radioMusicalNotes = AddBurst(Radios.Notes, new(0, 1.4f, 0), music.radio.Transform, scale: .7f);
-        music.guitar = AddProp(Add(Toy.Guitar(Palette.Honey), new(-2.95f, 0, -1.7f), yaw: 14, scale: 1.15f).Add<Guitar>().Object,
-            HoldPosition.BothHands);
+        var guitar = Add(Toy.Guitar(Palette.Honey), new(-2.95f, 0, -1.7f), yaw: 14, scale: 1.15f);
+        guitar.Add<Guitar>();
+        music.guitar = AddProp(guitar, HoldPosition.BothHands);
         music.guitar.AddAttachPoints(camp.figs.Select(static figure => figure.GuitarHoldPoint));
     }
 
@@ -224,8 +278,9 @@ sealed class EatScene : TreehouseSubScene
         bridge.AddTouchArea(new Vector3(5, .9f, 2));
         camp.bridge = bridge.Add<SpinningBridge>(spinningBridge => spinningBridge.bridgeAttachPoint =
             AddSeat<AttachPoint>("Place on the bridge", new(0, .14f, 0), isSeat: false, parent: bridge.Transform));
-        camp.bridge.bridgeAttachPoint.snapDistance = .15f;
-        foreach (var figure in camp.figs) figure.AddAttachPoint(camp.bridge.bridgeAttachPoint);
+        var attachPoint = camp.bridge.bridgeAttachPoint;
+        attachPoint.snapDistance = .15f;
+        foreach (var figure in camp.figs) figure.AddAttachPoint(attachPoint);
     }
 
     void AddHunt()

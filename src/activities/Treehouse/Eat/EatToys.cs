@@ -1,3 +1,5 @@
+using DoorOpening = (float Left, float Bottom, float Width, float Height);
+
 namespace Mobbi.Treehouse;
 
 /// <summary>
@@ -18,13 +20,13 @@ static class EatToys
     public const float LandingZ = 1.1f;
 
     /// <summary>Position and size of the opening for the larder's door.</summary>
-    public static readonly (float Left, float Bottom, float Width, float Height) Larder = (-9.5f, DeckHeight + .35f, 2, 2.2f);
+    public static readonly DoorOpening Larder = (-9.5f, DeckHeight + .35f, 2, 2.2f);
 
     /// <summary>Position and size of the opening for the slide's door.</summary>
-    public static readonly (float Left, float Bottom, float Width, float Height) Gate = (-2.75f, DeckHeight + .12f, 2, 3.3f);
+    public static readonly DoorOpening Gate = (-2.75f, DeckHeight + .12f, 2, 3.3f);
 
     /// <summary>Position and size of the opening for the hollow tree's door.</summary>
-    public static readonly (float Left, float Bottom, float Width, float Height) Hollow = (7.1f, .1f, 1.9f, 3.2f);
+    public static readonly DoorOpening Hollow = (7.1f, .1f, 1.9f, 3.2f);
 
     static readonly Colour bark = new(0x8A5A3C);
     static readonly Colour wood = new(0xD79A5B);
@@ -39,42 +41,27 @@ static class EatToys
     /// </summary>
     public static readonly Vector3[] Chute =
     [
-        new(-1.2f, DeckHeight + .35f, DeckZ), new(-.2f, DeckHeight + .35f, DeckZ), new(.3f, DeckHeight + .25f, DeckZ - .1f),
+        new(-1.2f, DeckHeight + .35f, DeckZ),
+        new(-.2f, DeckHeight + .35f, DeckZ),
+        new(.3f, DeckHeight + .25f, DeckZ - .1f),
         new(1, DeckHeight - .8f, DeckZ - .9f),
-        new(2, 1.7f, LandingZ + .8f), new(2.5f, .75f, LandingZ), new(3.9f, .7f, LandingZ),
+        new(2, 1.7f, LandingZ + .8f),
+        new(2.5f, .75f, LandingZ),
+        new(3.9f, .7f, LandingZ),
     ];
 
     public static readonly Model Oak = Model.Create(static mesh =>
     {
-        mesh.AddTrunk(new(-5.6f, 0, 6.8f), new(-5.3f, 16, 7.4f), 1.9f, bark);
-        mesh.SetPaint(bark.WithGloss(.3f)).AddTube(12, t => .75f - .4f * t, new(-5.4f, 9.2f, 7), new(-5.9f, 10.4f, 4.4f),
-            new(-6.1f, 10.5f, 1.5f));
-        mesh.AddTube(12, t => .8f - .45f * t, new(-5.2f, 10.5f, 7.2f), new(-1.5f, 12.6f, 7), new(2.6f, 13.2f, 7));
-        mesh.AddLeaves(red, amber, new(-10.6f, 13.6f, 6.6f, 3.2f), new(-5.8f, 15, 7.2f, 3.6f), new(-1, 14.6f, 7, 2.8f),
+        mesh.AddTrunk(foot: new(-5.6f, 0, 6.8f), top: new(-5.3f, 16, 7.4f), radius: 1.9f, bark);
+        AddOakBranches(mesh);
+        mesh.AddLeaves(red, amber,
+            new(-10.6f, 13.6f, 6.6f, 3.2f),
+            new(-5.8f, 15, 7.2f, 3.6f),
+            new(-1, 14.6f, 7, 2.8f),
             new(2.9f, 13.8f, 7, 2.3f));
-        mesh.AddPlanks(new(-5.45f, DeckHeight - .16f, DeckZ), 11, 4, wood);
-        foreach (float x in stackalloc[] { -10.4f, -.5f })
-            mesh.SetPaint(bark).AddTube(.2f, 8, new(x, 0, HutFrontZ), new(x, DeckHeight - .2f, HutFrontZ));
-
-        Hut(-10.3f, -6.9f, Larder, 3);
-        Hut(-3.4f, -.1f, Gate, 3.9f);
-
-        void Hut(float left, float right, (float Left, float Bottom, float Width, float Height) door, float height)
-        {
-            float middle = (left + right) / 2;
-            float top = DeckHeight + height;
-            var outline = Outline.RoundedClosed(.1f, 2, new(left, DeckHeight), new(right, DeckHeight), new(right, top),
-                new(middle, top + 1.2f), new(left, top));
-            using (mesh.PushTransform(0, 0, HutFrontZ)) mesh.Wall(outline, wall, DoorOutline(door));
-            mesh.SetPaint(wall.Mix(bark, .5f)).AddBox(middle, DeckHeight + height / 2, DeckZ + 1.5f, new(right - left, height, .2f), .05f);
-            mesh.SetPaint(wall.Mix(bark, .25f)).AddStandingBox(left + .12f, DeckHeight, DeckZ, new(.24f, height, 2.8f), .05f);
-            mesh.AddWoodFrame(door.Left, door.Bottom, door.Left + door.Width, door.Bottom + door.Height, HutFrontZ - .05f,
-                Palette.Milk.Mix(amber, .2f));
-            mesh.SetPaint(roof.WithGloss(.35f));
-            foreach (int side in stackalloc[] { -1, 1 })
-                using (mesh.PushTransform(new(middle + side * (right - left) * .27f, top + .68f, DeckZ - .1f), roll: -side * 35))
-                    mesh.AddBox(new((right - left) * .74f, .26f, 3.6f), .1f);
-        }
+        AddDeck(mesh);
+        AddHut(mesh, left: -10.3f, right: -6.9f, height: 3, Larder);
+        AddHut(mesh, left: -3.4f, right: -.1f, height: 3.9f, Gate);
     });
 
     /// <summary>Model of a slide with a smooth surface between two rims.</summary>
@@ -83,70 +70,53 @@ static class EatToys
         Vector3[] line = [.. Enumerable.Range(0, 25).Select(static i => ChutePoint(i / 24f))];
         mesh.SetPaint(new Colour(0xF7C948).WithGloss(.6f));
         foreach (float side in stackalloc[] { -.85f, .85f })
-            mesh.AddTube(.3f, 10, [.. line.Select((point, i) => point.Add(y: .1f) + side * AcrossAt(i))]);
-        for (int i = 1; i < line.Length; i++)
-        {
-            var offset = line[i] - line[i - 1];
-            float yaw = MathF.Atan2(-offset.Z, offset.X);
-            float roll = MathF.Atan2(offset.Y, offset.With(y: 0).Length());
-            using (mesh.PushTransform((line[i] + line[i - 1]) / 2 - new Vector3(0, .1f, 0), float.RadiansToDegrees(yaw),
-                roll: float.RadiansToDegrees(roll)))
-                mesh.AddBox(new(offset.Length() + .12f, .14f, 1.7f), .04f, steps: 1);
-        }
-        var post = line[16];
-        mesh.SetPaint(bark).AddTube(.16f, 8, post with { Y = 0 }, post.Add(y: -.2f));
-
-        Vector3 AcrossAt(int i)
-        {
-            var offset = line[Math.Min(i + 1, line.Length - 1)] - line[Math.Max(i - 1, 0)];
-            return Vector3.Normalize(new(-offset.Z, 0, offset.X));
-        }
+            mesh.AddTube(.3f, 10, [.. line.Select((point, i) => point.Add(y: .1f) + side * GetSideDirection(line, i))]);
+        for (int i = 1; i < line.Length; i++) AddSlideSection(mesh, line[i - 1], line[i]);
+        var postTop = line[16];
+        mesh.SetPaint(bark).AddTube(.16f, 8, postTop with { Y = 0 }, postTop.Add(y: -.2f));
     });
 
     /// <summary>Model of a hollow stump with leaves on top, as tall as a child.</summary>
     public static readonly Model SmallTree = Model.Create(static mesh =>
     {
-        var (left, bottom, width, height) = Hollow;
+        var (left, _, width, height) = Hollow;
         float middle = left + width / 2;
-        var outline = Outline.RoundedClosed(.5f, 4, new(left - .85f, 0), new(left + width + .85f, 0), new(left + width + .5f, height + .9f),
-            new(left - .5f, height + .9f));
-        using (mesh.PushTransform(0, 0, HutFrontZ)) mesh.Wall(outline, bark.Mix(wood, .3f), DoorOutline(Hollow));
-        mesh.SetPaint(bark.Mix(Palette.Night, .25f)).AddBox(middle, height / 2, HutFrontZ + 2, new(width + 1, height + .6f, .2f), .05f);
-        mesh.SetPaint(bark.Mix(wood, .2f)).ForBothSides(1,
-            side => mesh.AddTube(12, t => .75f - .15f * t, new(middle + side * (width / 2 + .7f), 0, HutFrontZ + .8f),
-            new(middle + side * (width / 2 + .45f), height + .8f, HutFrontZ + .9f)));
-        foreach (int side in stackalloc[] { -1, 1 })
-            mesh.AddTube(8, t => .36f - .26f * t, new(middle + side * 1.6f, .7f, HutFrontZ + .2f),
-                new(middle + side * 2.3f, .1f, HutFrontZ - .4f));
-        mesh.AddLeaves(new(0xB5502F), new(0xF0883E), new(middle, height + 2.5f, HutFrontZ + 1.2f, 2.5f),
-            new(middle + 1.9f, height + 1.8f, HutFrontZ + .8f, 1.5f), new(middle - 1.9f, height + 1.9f, HutFrontZ + .8f, 1.5f));
+        AddStumpWalls(mesh, left, width, height);
+        AddStumpRoots(mesh, middle);
+        mesh.AddLeaves(new(0xB5502F), new(0xF0883E),
+            new(middle, height + 2.5f, HutFrontZ + 1.2f, 2.5f),
+            new(middle + 1.9f, height + 1.8f, HutFrontZ + .8f, 1.5f),
+            new(middle - 1.9f, height + 1.9f, HutFrontZ + .8f, 1.5f));
     });
 
     /// <summary>Creates the model of a door that fits an opening, hinged at its left edge.</summary>
-    public static Model CreateLeaf((float Left, float Bottom, float Width, float Height) door, Colour colour) => Model.Create(mesh =>
+    public static Model CreateLeaf(DoorOpening door, Colour colour) => Model.Create(mesh =>
     {
-        int boards = 3;
-        for (int i = 0; i < boards; i++)
-            mesh.SetPaint(colour.Mix(Palette.Milk, .1f * (i % 2)).WithGloss(.4f)).AddBox((i + .5f) * door.Width / boards, door.Height / 2,
-                0, new(door.Width / boards - .04f, door.Height - .06f, .18f), .06f);
+        const int BoardCount = 3;
+        for (int i = 0; i < BoardCount; i++)
+        {
+            mesh.SetPaint(colour.Mix(Palette.Milk, .1f * (i % 2)).WithGloss(.4f));
+            mesh.AddBox((i + .5f) * door.Width / BoardCount, door.Height / 2, 0,
+                new(door.Width / BoardCount - .04f, door.Height - .06f, .18f), .06f);
+        }
         mesh.SetPaint(colour.Mix(Palette.Night, .25f));
         foreach (float y in stackalloc[] { .2f, .8f })
             mesh.AddBox(door.Width / 2, door.Height * y, -.12f, new(door.Width - .2f, .22f, .1f), .04f);
-        mesh.SetPaint(Palette.Honey.WithGloss(.7f)).AddSphere(new(door.Width - .3f, door.Height * .48f, -.22f), .15f);
+        Vector3 knob = new(door.Width - .3f, door.Height * .48f, -.22f);
+        mesh.SetPaint(Palette.Honey.WithGloss(.7f)).AddSphere(knob, .15f);
     });
 
     /// <summary>Model of a basket with a handle. At its top position, its rim is level with the deck.</summary>
     public static readonly Model Basket = Model.Create(static mesh =>
     {
         Colour wicker = new(0xE0A75E);
-        mesh.SetPaint(wicker.WithGloss(.2f))
-            .AddRevolved(default, 22, .06f, new(0, 0), new(.85f, 0), new(1.12f, 1.05f), new(.98f, 1.05f), new(.76f, .14f), new(0, .14f));
+        const float RimHeight = 1.05f;
+        mesh.SetPaint(wicker.WithGloss(.2f)).AddRevolved(default, 22, .06f,
+            new(0, 0), new(.85f, 0), new(1.12f, RimHeight), new(.98f, RimHeight), new(.76f, .14f), new(0, .14f));
         mesh.SetPaint(wicker.Mix(bark, .35f));
-        foreach (float height in stackalloc[] { .35f, .7f, 1.05f })
-            using (mesh.PushTransform(0, height, 0))
-                mesh.AddTube(.08f, 6, [.. Angle.DirectionsBetween(0, 360, 20)
-                    .Select(direction => new Vector3(direction.X, 0, direction.Y) * (.88f + .25f * height))]);
-        mesh.AddTube(.07f, 7, new(-1.05f, 1.05f, 0), new(-.75f, 2.3f, 0), new(0, 2.9f, 0), new(.75f, 2.3f, 0), new(1.05f, 1.05f, 0));
+        foreach (float height in stackalloc[] { .35f, .7f, RimHeight }) AddWickerRing(mesh, height);
+        mesh.AddTube(.07f, 7,
+            new(-1.05f, RimHeight, 0), new(-.75f, 2.3f, 0), new(0, 2.9f, 0), new(.75f, 2.3f, 0), new(1.05f, RimHeight, 0));
     });
 
     /// <summary>Model of a crank that rotates about its z axis.</summary>
@@ -163,25 +133,22 @@ static class EatToys
     public static readonly Model Hearth = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Night.Mix(bark, .6f)).AddSphere(default, new Vector3(1.2f, .1f, 1.2f), detail: 5);
-        mesh.SetPaint(new Colour(0xC4B2B4).WithGloss(.2f));
-        foreach (var direction in Angle.Directions(10))
-            mesh.AddSphere(new(direction.X * 1.3f, .12f, direction.Y * 1.3f), new Vector3(.38f, .28f, .36f), detail: 4);
-        mesh.SetPaint(bark.Mix(wood, .4f).WithGloss(.2f));
-        foreach (var direction in Angle.Directions(5, from: 20))
-            mesh.AddTube(.18f, 8, new(direction.X * .9f, .15f, direction.Y * .9f), new(direction.X * .14f, .9f, direction.Y * .14f));
-        mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .2f).WithGloss(.5f));
-        using (mesh.PushTransform(0, 1.3f, -.1f)) mesh.AddFlatRing(.5f, .07f, segments: 24);
-        foreach (var direction in Angle.Directions(3, from: 90))
-            mesh.AddTube(.07f, 7, new(direction.X, 0, direction.Y - .1f), new(direction.X * .5f, 1.3f, direction.Y * .5f - .1f));
+        AddHearthStones(mesh);
+        AddFirewood(mesh);
+        AddKettleStand(mesh);
     });
 
     /// <summary>Model of the wooden bridge. Its origin is at its centre.</summary>
     public static readonly Model Bridge = Model.Create(static mesh =>
     {
+        const float HalfLength = 2.6f;
         for (int i = 0; i < 9; i++)
-            mesh.SetPaint(wood.Mix(Palette.Honey, .25f * (i % 2)).WithGloss(.3f)).AddBox((i - 4) * .56f, 0, 0, new(.5f, .26f, 2), .08f);
+        {
+            mesh.SetPaint(wood.Mix(Palette.Honey, .25f * (i % 2)).WithGloss(.3f));
+            mesh.AddBox((i - 4) * .56f, 0, 0, new(.5f, .26f, 2), .08f);
+        }
         mesh.SetPaint(red.WithGloss(.4f));
-        foreach (float z in stackalloc[] { -.9f, .9f }) mesh.AddTube(.11f, 8, new(-2.6f, -.05f, z), new(2.6f, -.05f, z));
+        foreach (float z in stackalloc[] { -.9f, .9f }) mesh.AddTube(.11f, 8, new(-HalfLength, -.05f, z), new(HalfLength, -.05f, z));
         mesh.SetPaint(bark).ForBothSides(2.55f, x => mesh.AddSphere(new(x, 0, 0), .3f));
     });
 
@@ -195,14 +162,14 @@ static class EatToys
         });
     });
 
-    public static readonly Model Brook = Model.Create(static mesh => mesh.SetPaint(new Colour(0x5DA9C9).WithGloss(.8f))
-        .AddSphere(default, new Vector3(2.5f, .06f, 1.9f), detail: 8));
+    public static readonly Model Brook = Model.Create(static mesh =>
+        mesh.SetPaint(new Colour(0x5DA9C9).WithGloss(.8f)).AddSphere(default, new Vector3(2.5f, .06f, 1.9f), detail: 8));
 
     public static readonly Model Pumpkin = Model.Create(static mesh =>
     {
+        mesh.SetPaint(new Colour(0xF5822A).WithGloss(.45f));
         foreach (var direction in Angle.Directions(9))
-            mesh.SetPaint(new Colour(0xF5822A).WithGloss(.45f)).AddSphere(new(direction.X * .5f, .72f, direction.Y * .5f),
-                new Vector3(.55f, .74f, .55f), detail: 6);
+            mesh.AddSphere(new(direction.X * .5f, .72f, direction.Y * .5f), new Vector3(.55f, .74f, .55f), detail: 6);
         mesh.SetPaint(new Colour(0x6E8F3A)).AddTube(9, t => .16f - .05f * t, new(0, 1.2f, 0), new(.03f, 1.6f, 0), new(.25f, 1.8f, 0));
     });
 
@@ -211,12 +178,124 @@ static class EatToys
     /// </summary>
     public static readonly Model Mushroom = Model.Create(static mesh =>
     {
-        mesh.SetPaint(new Colour(0xFFE9BC))
-            .AddRevolved(default, 18, .12f, new(0, 0), new(.4f, 0), new(.28f, .5f), new(.3f, .9f), new(0, .95f));
-        mesh.SetPaint(new Colour(0xF5AE38).WithGloss(.4f)).AddRevolved(new(0, .8f, 0), 26,
-            Outline.SmoothOpen(new(.2f, .04f), new(.86f, -.02f), new(.95f, .1f),
-            new(.88f, .35f), new(.66f, .58f), new(.36f, .72f), new(0, .78f)));
+        mesh.SetPaint(new Colour(0xFFE9BC)).AddRevolved(default, 18, .12f,
+            new(0, 0), new(.4f, 0), new(.28f, .5f), new(.3f, .9f), new(0, .95f));
+        var cap = Outline.SmoothOpen(
+            new(.2f, .04f), new(.86f, -.02f), new(.95f, .1f), new(.88f, .35f), new(.66f, .58f), new(.36f, .72f), new(0, .78f));
+        mesh.SetPaint(new Colour(0xF5AE38).WithGloss(.4f)).AddRevolved(new(0, .8f, 0), 26, cap);
     });
+
+    static void AddOakBranches(MeshBuilder mesh)
+    {
+        mesh.SetPaint(bark.WithGloss(.3f));
+        mesh.AddTube(12, t => .75f - .4f * t, new(-5.4f, 9.2f, 7), new(-5.9f, 10.4f, 4.4f), new(-6.1f, 10.5f, 1.5f));
+        mesh.AddTube(12, t => .8f - .45f * t, new(-5.2f, 10.5f, 7.2f), new(-1.5f, 12.6f, 7), new(2.6f, 13.2f, 7));
+    }
+
+    static void AddDeck(MeshBuilder mesh)
+    {
+        mesh.AddPlanks(new(-5.45f, DeckHeight - .16f, DeckZ), width: 11, depth: 4, wood);
+        mesh.SetPaint(bark);
+        foreach (float x in stackalloc[] { -10.4f, -.5f })
+            mesh.AddTube(.2f, 8, new(x, 0, HutFrontZ), new(x, DeckHeight - .2f, HutFrontZ));
+    }
+
+    // Adds a hut that stands on the deck, with a doorway in its front.
+    static void AddHut(MeshBuilder mesh, float left, float right, float height, DoorOpening door)
+    {
+        float middle = (left + right) / 2;
+        float top = DeckHeight + height;
+        float width = right - left;
+        var front = Outline.RoundedClosed(.1f, 2,
+            new(left, DeckHeight), new(right, DeckHeight), new(right, top), new(middle, top + 1.2f), new(left, top));
+        using (mesh.PushTransform(0, 0, HutFrontZ)) mesh.Wall(front, wall, DoorOutline(door));
+        mesh.SetPaint(wall.Mix(bark, .5f)).AddBox(middle, DeckHeight + height / 2, DeckZ + 1.5f, new(width, height, .2f), .05f);
+        mesh.SetPaint(wall.Mix(bark, .25f)).AddStandingBox(left + .12f, DeckHeight, DeckZ, new(.24f, height, 2.8f), .05f);
+        mesh.AddWoodFrame(door.Left, door.Bottom, door.Left + door.Width, door.Bottom + door.Height, HutFrontZ - .05f,
+            Palette.Milk.Mix(amber, .2f));
+        AddHutRoof(mesh, middle, top, width);
+    }
+
+    static void AddHutRoof(MeshBuilder mesh, float middle, float wallTop, float hutWidth)
+    {
+        mesh.SetPaint(roof.WithGloss(.35f));
+        foreach (int side in stackalloc[] { -1, 1 })
+            using (mesh.PushTransform(new(middle + side * hutWidth * .27f, wallTop + .68f, DeckZ - .1f), roll: -side * 35))
+                mesh.AddBox(new(hutWidth * .74f, .26f, 3.6f), .1f);
+    }
+
+    // Adds a straight part of the slide's surface.
+    static void AddSlideSection(MeshBuilder mesh, Vector3 start, Vector3 end)
+    {
+        var offset = end - start;
+        float yaw = MathF.Atan2(-offset.Z, offset.X);
+        float roll = MathF.Atan2(offset.Y, offset.With(y: 0).Length());
+        var centre = (end + start) / 2 - new Vector3(0, .1f, 0);
+        using (mesh.PushTransform(centre, float.RadiansToDegrees(yaw), roll: float.RadiansToDegrees(roll)))
+            mesh.AddBox(new(offset.Length() + .12f, .14f, 1.7f), .04f, steps: 1);
+    }
+
+    // Returns the horizontal direction from the middle of the slide to its left rim, at a point of its centre line.
+    static Vector3 GetSideDirection(Vector3[] line, int i)
+    {
+        var offset = line[Math.Min(i + 1, line.Length - 1)] - line[Math.Max(i - 1, 0)];
+        return Vector3.Normalize(new(-offset.Z, 0, offset.X));
+    }
+
+    static void AddStumpWalls(MeshBuilder mesh, float left, float width, float height)
+    {
+        float right = left + width;
+        float top = height + .9f;
+        var front = Outline.RoundedClosed(.5f, 4, new(left - .85f, 0), new(right + .85f, 0), new(right + .5f, top), new(left - .5f, top));
+        using (mesh.PushTransform(0, 0, HutFrontZ)) mesh.Wall(front, bark.Mix(wood, .3f), DoorOutline(Hollow));
+        mesh.SetPaint(bark.Mix(Palette.Night, .25f));
+        mesh.AddBox(left + width / 2, height / 2, HutFrontZ + 2, new(width + 1, height + .6f, .2f), .05f);
+    }
+
+    // Adds the rounded sides of the stump, and a root on each side.
+    static void AddStumpRoots(MeshBuilder mesh, float middle)
+    {
+        var (_, _, width, height) = Hollow;
+        mesh.SetPaint(bark.Mix(wood, .2f)).ForBothSides(1, side => mesh.AddTube(12, t => .75f - .15f * t,
+            new(middle + side * (width / 2 + .7f), 0, HutFrontZ + .8f),
+            new(middle + side * (width / 2 + .45f), height + .8f, HutFrontZ + .9f)));
+        foreach (int side in stackalloc[] { -1, 1 })
+            mesh.AddTube(8, t => .36f - .26f * t,
+                new(middle + side * 1.6f, .7f, HutFrontZ + .2f),
+                new(middle + side * 2.3f, .1f, HutFrontZ - .4f));
+    }
+
+    static void AddWickerRing(MeshBuilder mesh, float height)
+    {
+        float radius = .88f + .25f * height;
+        var ring = Angle.DirectionsBetween(0, 360, 20).Select(direction => new Vector3(direction.X, 0, direction.Y) * radius);
+        using (mesh.PushTransform(0, height, 0)) mesh.AddTube(.08f, 6, [.. ring]);
+    }
+
+    static void AddHearthStones(MeshBuilder mesh)
+    {
+        mesh.SetPaint(new Colour(0xC4B2B4).WithGloss(.2f));
+        foreach (var direction in Angle.Directions(10))
+            mesh.AddSphere(new(direction.X * 1.3f, .12f, direction.Y * 1.3f), new Vector3(.38f, .28f, .36f), detail: 4);
+    }
+
+    static void AddFirewood(MeshBuilder mesh)
+    {
+        mesh.SetPaint(bark.Mix(wood, .4f).WithGloss(.2f));
+        foreach (var direction in Angle.Directions(5, from: 20))
+            mesh.AddTube(.18f, 8, new(direction.X * .9f, .15f, direction.Y * .9f), new(direction.X * .14f, .9f, direction.Y * .14f));
+    }
+
+    static void AddKettleStand(MeshBuilder mesh)
+    {
+        const float RingHeight = 1.3f;
+        mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .2f).WithGloss(.5f));
+        using (mesh.PushTransform(0, RingHeight, -.1f)) mesh.AddFlatRing(.5f, .07f, segments: 24);
+        foreach (var direction in Angle.Directions(3, from: 90))
+            mesh.AddTube(.07f, 7,
+                new(direction.X, 0, direction.Y - .1f),
+                new(direction.X * .5f, RingHeight, direction.Y * .5f - .1f));
+    }
 
     /// <summary>Returns a point on the slide.</summary>
     /// <param name="progress">From 0 at the top to 1 at the bottom.</param>
@@ -227,6 +306,6 @@ static class EatToys
         return Mobbi.Paths.WayPath.Bezier.GetPoint(Chute[first], Chute[first + 1], Chute[first + 2], Chute[first + 3], t);
     }
 
-    static Outline DoorOutline((float Left, float Bottom, float Width, float Height) door) =>
+    static Outline DoorOutline(DoorOpening door) =>
         TreeToys.Rectangle(door.Left, door.Bottom, door.Left + door.Width, door.Bottom + door.Height);
 }

@@ -60,11 +60,15 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
     /// <summary>Draws the player's attention to an object that is not in use.</summary>
     public override void HandleTimeOut()
     {
-        var food = larder.InfiniteFoodDoor.IsOpen ? larder.InfiniteFoodAttachPoint.Attached as BaseProp : null;
-        var prop = food ?? FindUnusedProp();
-        if (food is not null) larder.PromptFood(food);
-        else prop.Wobble();
-        Sound.PlayIfIdle(SFX.default_prompt, prop.Transform);
+        if (larder.InfiniteFoodDoor.IsOpen && larder.InfiniteFoodAttachPoint.Attached is BaseProp food)
+        {
+            larder.PromptFood(food);
+            Sound.PlayIfIdle(SFX.default_prompt, food.Transform);
+            return;
+        }
+        var unusedProp = FindUnusedProp();
+        unusedProp.Wobble();
+        Sound.PlayIfIdle(SFX.default_prompt, unusedProp.Transform);
     }
 
     /// <summary>Returns a random idle figure with empty hands, or null. If the figure is swaying to music, it stops.</summary>
@@ -86,18 +90,14 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
 
     protected override void OnStarted()
     {
-        kettle.OnTap += _ =>
-        {
-            if (kettle.AttachPoint == campfire.PotCookPoint) campfire.LetOffSteam();
-            else kettle.FlyTo(campfire.PotCookPoint);
-        };
+        kettle.OnTap += _ => HandleKettleTap();
         wheelBarrowTouch.IsDraggable = false;
         wheelBarrowTouch.OnTap += _ => WiggleWheelBarrow();
-        slideDoor.OnFullyOpen += () => Open(slideAttachPoint, figs);
-        slideDoor.OnClose += () => Shut(slideAttachPoint);
+        slideDoor.OnFullyOpen += () => AllowFigures(slideAttachPoint, figs);
+        slideDoor.OnClose += () => BlockFigures(slideAttachPoint);
         smallTreeDoor.OnFullyOpen += () =>
-            Open(smallTreeAttachPoint, figs.Where(static figure => figure.TottleType == Tottle_TH.FigType.Child));
-        smallTreeDoor.OnClose += () => Shut(smallTreeAttachPoint);
+            AllowFigures(smallTreeAttachPoint, figs.Where(static figure => figure.TottleType == Tottle_TH.FigType.Child));
+        smallTreeDoor.OnClose += () => BlockFigures(smallTreeAttachPoint);
         foreach (var figure in figs)
         {
             figure.OnTap += _ => HandleFigTap(figure);
@@ -105,6 +105,12 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
         }
         chuteAttachPoint.OnItemAttached += (item, _) => ((Tottle_TH)item).GoDownSlide(slide);
         base.OnStarted();
+    }
+
+    void HandleKettleTap()
+    {
+        if (kettle.AttachPoint == campfire.PotCookPoint) campfire.LetOffSteam();
+        else kettle.FlyTo(campfire.PotCookPoint);
     }
 
     static bool IsAvailable(Tottle_TH figure)
@@ -124,12 +130,13 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
     }
 
     /// <summary>Makes an attach point behind an open door available to figures.</summary>
-    static void Open(AttachPoint point, IEnumerable<Tottle_TH> figures)
+    static void AllowFigures(AttachPoint point, IEnumerable<Tottle_TH> figures)
     {
         foreach (var figure in figures) figure.AddAttachPoint(point);
     }
 
-    void Shut(AttachPoint point)
+    /// <summary>Makes an attach point behind a closed door unavailable to all figures.</summary>
+    void BlockFigures(AttachPoint point)
     {
         foreach (var figure in figs) figure.RemoveAttachPoint(point);
     }
@@ -158,17 +165,19 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
             .Require<BaseProp>();
         mug = newMug;
         newMug.AddAttachPoints(figs.Select(static figure => figure.MugHoldPoint));
-        newMug.OnTap += _ =>
-        {
-            if (newMug.AttachPoint is not null) return;
-            if (GetAvailableFig() is { } figure) newMug.FlyTo(figure.MugHoldPoint);
-            else newMug.Wobble();
-        };
-        // When the mug is taken away, a new mug takes its place.
+        newMug.OnTap += _ => HandleMugTap(newMug);
+        // An empty mug disappears from the hand, and a new mug takes its place.
         newMug.OnDetached += (_, _) =>
         {
             if (newMug.Get<Drink>() is { IsConsumed: true }) PourMug();
         };
+    }
+
+    void HandleMugTap(BaseProp tappedMug)
+    {
+        if (tappedMug.AttachPoint is not null) return;
+        if (GetAvailableFig() is { } figure) tappedMug.FlyTo(figure.MugHoldPoint);
+        else tappedMug.Wobble();
     }
 
     void WiggleWheelBarrow()

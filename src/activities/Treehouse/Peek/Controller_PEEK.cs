@@ -44,7 +44,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     public Vector3 strength = new(0, 0, 9);
 
     const float MischiefTime = 2;
-    const float Reaction = .5f;
+    const float ReactionDelay = .5f;
 
     Coroutine? game;
 
@@ -67,7 +67,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     {
         base.HandleTransitionInComplete();
         confetti.HandleOnTransitionComplete();
-        Restart(ref game, Play());
+        Restart(ref game, PlayRounds());
     }
 
     public override void HandleTransitionAway()
@@ -119,23 +119,28 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         if (torch.flashlight.Object.IsActive) torch.AttachFlashlight(attachPoint.Position);
     }
 
-    IEnumerator<Wait> Play()
+    IEnumerator<Wait> PlayRounds()
     {
         while (true)
         {
             winch.MoveToPos(winch.topPos, winchDuration);
             yield return Wait.Seconds(winchDuration + searcherBeginDuration);
-            while (true)
-            {
-                yield return Wait.For(RevealAnswers());
-                yield return Wait.Until(() => bingoCard.IsFull || wrongAnswerCount >= tooManyWrongAnswersCount);
-                TapActive = false;
-                CancelTimeout();
-                yield return Wait.Seconds(openAndEvaluateDuration);
-                if (bingoCard.IsFull) break;
-                yield return Wait.For(Shuffle());
-            }
+            yield return Wait.For(PlayUntilCardIsFull());
             yield return Wait.For(Celebrate());
+        }
+    }
+
+    IEnumerator<Wait> PlayUntilCardIsFull()
+    {
+        while (true)
+        {
+            yield return Wait.For(RevealAnswers());
+            yield return Wait.Until(() => bingoCard.IsFull || wrongAnswerCount >= tooManyWrongAnswersCount);
+            TapActive = false;
+            CancelTimeout();
+            yield return Wait.Seconds(openAndEvaluateDuration);
+            if (bingoCard.IsFull) yield break;
+            yield return Wait.For(SwapWindows());
         }
     }
 
@@ -154,7 +159,8 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         torch.SetActive(true);
     }
 
-    IEnumerator<Wait> Shuffle()
+    /// <summary>Closes the windows and makes the hidden options that have not been found swap windows.</summary>
+    IEnumerator<Wait> SwapWindows()
     {
         CloseWrongAnswers();
         yield return Wait.Seconds(closeDoorsAndResetAfterCelebrationDuration);
@@ -201,13 +207,16 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
             PlayItemResponse(item);
             return;
         }
-        if (!haveSwappedPlaces)
-        {
-            isRevealing = false;
-            foreach (var other in bingoItems)
-                if (other != item && !other.IsChosen && !bingoCard.IsFound(other)) CloseInstantly(other);
-        }
+        if (!haveSwappedPlaces) EndReveal(item);
         item.Follow(CheckGuess(item));
+    }
+
+    /// <summary>Closes all windows except the chosen one and those that have been found.</summary>
+    void EndReveal(BingoItem chosenItem)
+    {
+        isRevealing = false;
+        foreach (var item in bingoItems)
+            if (item != chosenItem && !item.IsChosen && !bingoCard.IsFound(item)) CloseInstantly(item);
     }
 
     /// <summary>Plays the reaction of a window that is tapped but does not count as an answer.</summary>
@@ -245,7 +254,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         if (isCorrect) Sound.PlayIfIdle(SFX.dd_mini_success);
         var found = item.Value!;
         if (found.Get<Tottle_TH>() is not null) Sound.PlayIfIdle(VO.character_farts, found.Transform);
-        yield return Wait.Seconds(Reaction);
+        yield return Wait.Seconds(ReactionDelay);
         if (isCorrect) searcher.Celebrate();
         else searcher.Fret();
         if (HiddenCast.GetReaction(found.Name, isCorrect) is { } reaction)
@@ -253,15 +262,17 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
             Sound.PlayIfIdle(reaction.Sound, found.Transform);
             found.Require<Animator>().SetTrigger(reaction.Trigger);
         }
-        else if (found.Get<Tottle_TH>() is { } figure)
+        else if (found.Get<Tottle_TH>() is { } figure) PlayFigureReaction(figure, isCorrect);
+    }
+
+    static void PlayFigureReaction(Tottle_TH figure, bool isCorrect)
+    {
+        if (!isCorrect) Sound.PlayIfIdle(VO.character_uh_oh, figure.Transform);
+        figure.WhenIdle(() =>
         {
-            if (!isCorrect) Sound.PlayIfIdle(VO.character_uh_oh, found.Transform);
-            figure.WhenIdle(() =>
-            {
-                if (isCorrect) figure.WaveAt(null);
-                else figure.Laugh();
-            });
-        }
+            if (isCorrect) figure.WaveAt(null);
+            else figure.Laugh();
+        });
     }
 
     IEnumerator<Wait> Open(BingoItem item, string sound)

@@ -10,6 +10,10 @@ sealed class PeekScene : TreehouseSubScene
 
     static readonly Appearance[] children = [Characters.Niva, Characters.Otto, Characters.Mei];
 
+    static readonly Toy cake = Toy.Cake();
+    static readonly Toy pumpkin = new() { Name = "Pumpkin", Model = EatToys.Pumpkin };
+    static readonly Toy skateboard = Toy.Skateboard(Palette.Poppy, Palette.Milk);
+
     Controller_PEEK game = null!;
 
     protected override void Build()
@@ -28,6 +32,8 @@ sealed class PeekScene : TreehouseSubScene
             lantern.Range = 11;
         });
         AddWindows();
+        AddBingoCard();
+        AddBasket();
         AddSearchers();
         AddTorch();
         game.confetti = AddConfettiCannons();
@@ -35,98 +41,122 @@ sealed class PeekScene : TreehouseSubScene
 
     void AddWindows()
     {
-        List<SceneObject> troupe = [.. AddHiddenCharacters()];
-        for (int i = 0; i < PeekToys.Windows.Length; i++)
-        {
-            var (x, y, tilt) = PeekToys.Windows[i];
-            var window = AddCustom("Window", new Vector3(x, y, 0) / 2);
-            window.Transform.LocalEulerAngles = new(0, 0, tilt);
-            var shutter = window.AddPart("Shutter", PeekToys.CreateShutter(PeekToys.Shutters[i]), new(0, PeekToys.Side / 2, -.25f));
-            window.AddTouchArea(new Vector3(PeekToys.Side + .4f, PeekToys.Side + .4f, .5f), new(0, 0, -.3f));
-            // Offset that makes the panel fill the window from the camera's perspective. The camera is in front of the middle of the house.
-            var panelOffset = .135f * new Vector2(x, y - 7.8f);
-            var light = window.AddPart("Light", PeekToys.Glowing, new(panelOffset.X, panelOffset.Y, 2 * PeekToys.Depth - .1f));
-            light.Add<Glow>(static glow =>
-            {
-                glow.Colour = new(0xFFCF6E);
-                glow.Radius = 2.4f;
-            });
-            var flap = window.Add<Flap>(flap =>
-            {
-                flap.hinged = shutter.Transform;
-                flap.open = new(new(102, 0, 0), .35f, Ease.OutBack);
-                flap.backlight = light;
-                flap.shutEffect = AddBurst(BurstEffects.Glitter, new(0, -1.5f, -.5f), window.Transform);
-            });
-            var stage = window.AddChild("Stage", new(0, -PeekToys.Side / 2 + .1f, PeekToys.Depth - .05f));
-            window.Add<MobbiTouchInput>();
-            game.bingoItems.Add(window.Add<BingoItem>(item =>
-            {
-                item.flap = flap;
-                item.stage = stage.Transform;
-                item.options = troupe;
-            }));
-        }
-        AddBingoCard();
+        List<SceneObject> hiddenOptions = [.. AddHiddenOptions()];
+        for (int i = 0; i < PeekToys.Windows.Length; i++) game.bingoItems.Add(AddWindow(i, hiddenOptions));
     }
 
-    IEnumerable<SceneObject> AddHiddenCharacters()
+    BingoItem AddWindow(int index, List<SceneObject> hiddenOptions)
     {
-        yield return Animal(HiddenCast.Dog, "pug");
-        yield return Animal(HiddenCast.Bird, "parrot");
-        yield return Animal(HiddenCast.Cat, "cat");
-        yield return Animal(HiddenCast.Squirrel, "squirrel");
-        yield return Thing(HiddenCast.Cake, Cake);
-        yield return Thing(HiddenCast.Pumpkin, Pumpkin);
-        yield return Thing(HiddenCast.Skate, Skateboard, scale: .8f);
-        foreach (var appearance in children)
+        var (x, y, tilt) = PeekToys.Windows[index];
+        var window = AddCustom("Window", new Vector3(x, y, 0) / 2);
+        window.Transform.LocalEulerAngles = new(0, 0, tilt);
+        var shutter = window.AddPart("Shutter", PeekToys.CreateShutter(PeekToys.Shutters[index]), new(0, PeekToys.Side / 2, -.25f));
+        window.AddTouchArea(new Vector3(PeekToys.Side + .4f, PeekToys.Side + .4f, .5f), new(0, 0, -.3f));
+        var light = AddBacklight(window, x, y);
+        var flap = window.Add<Flap>(flap =>
         {
-            var child = Add(Toy.Person(appearance), scale: Height / 3.2f, name: appearance.Name);
-            child.Require<Animator>().Controller = HiddenCast.Child;
-            child.AddFigure<Tottle_TH>();
-            yield return AddTemplate(child.DisableColliders());
-        }
-
-        SceneObject Animal(string name, string species)
+            flap.hinged = shutter.Transform;
+            flap.open = new(new(102, 0, 0), .35f, Ease.OutBack);
+            flap.backlight = light;
+            flap.shutEffect = AddBurst(BurstEffects.Glitter, new(0, -1.5f, -.5f), window.Transform);
+        });
+        var stage = window.AddChild("Stage", new(0, -PeekToys.Side / 2 + .1f, PeekToys.Depth - .05f));
+        window.Add<MobbiTouchInput>();
+        return window.Add<BingoItem>(item =>
         {
-            // The animal is scaled to fit behind the closed shutter.
-            var bounds = AnimalCatalogue.GetModel(species).RestBounds;
-            float length = MathF.Max(-bounds.Min.Z, bounds.Max.Z);
-            float scale = MathF.Min(Height / bounds.Max.Y, PeekToys.Depth / length);
-            var animal = Add(Toy.Animal(species), scale: scale, name: name);
-            animal.Require<Animator>().Controller = HiddenCast.Animal;
-            return AddTemplate(animal.DisableColliders());
-        }
-
-        SceneObject Thing(string name, IPrefab prefab, float scale = 1)
-        {
-            var sceneObject = Add(prefab, scale: scale, name: name);
-            (sceneObject.Get<Animator>() ?? sceneObject.Add<Animator>()).Controller = HiddenCast.Controller;
-            return AddTemplate(sceneObject.DisableColliders());
-        }
+            item.flap = flap;
+            item.stage = stage.Transform;
+            item.options = hiddenOptions;
+        });
     }
 
-    static readonly Toy Cake = Toy.Cake();
-    static readonly Toy Pumpkin = new() { Name = "Pumpkin", Model = EatToys.Pumpkin };
-    static readonly Toy Skateboard = Toy.Skateboard(Palette.Poppy, Palette.Milk);
+    /// <summary>Adds a bright panel behind a window, which lights the hidden option.</summary>
+    static SceneObject AddBacklight(SceneObject window, float windowX, float windowY)
+    {
+        // Offset that makes the panel fill the window from the camera's perspective. The camera is in front of the middle of the house.
+        var offset = .135f * new Vector2(windowX, windowY - 7.8f);
+        var light = window.AddPart("Light", PeekToys.Glowing, new(offset.X, offset.Y, 2 * PeekToys.Depth - .1f));
+        light.Add<Glow>(static glow =>
+        {
+            glow.Colour = new(0xFFCF6E);
+            glow.Radius = 2.4f;
+        });
+        return light;
+    }
+
+    /// <summary>Adds the animals, objects and figures that hide behind the windows.</summary>
+    IEnumerable<SceneObject> AddHiddenOptions()
+    {
+        yield return AddHiddenAnimal(HiddenCast.Dog, "pug");
+        yield return AddHiddenAnimal(HiddenCast.Bird, "parrot");
+        yield return AddHiddenAnimal(HiddenCast.Cat, "cat");
+        yield return AddHiddenAnimal(HiddenCast.Squirrel, "squirrel");
+        yield return AddHiddenObject(HiddenCast.Cake, cake);
+        yield return AddHiddenObject(HiddenCast.Pumpkin, pumpkin);
+        yield return AddHiddenObject(HiddenCast.Skate, skateboard, scale: .8f);
+        foreach (var appearance in children) yield return AddHiddenChild(appearance);
+    }
+
+    SceneObject AddHiddenAnimal(string name, string species)
+    {
+        // The animal is scaled to fit behind the closed shutter.
+        var bounds = AnimalCatalogue.GetModel(species).RestBounds;
+        float length = MathF.Max(-bounds.Min.Z, bounds.Max.Z);
+        float scale = MathF.Min(Height / bounds.Max.Y, PeekToys.Depth / length);
+        var animal = Add(Toy.Animal(species), scale: scale, name: name);
+        animal.Require<Animator>().Controller = HiddenCast.Animal;
+        return AddTemplate(animal.DisableColliders());
+    }
+
+    SceneObject AddHiddenObject(string name, IPrefab prefab, float scale = 1)
+    {
+        var sceneObject = Add(prefab, scale: scale, name: name);
+        var animator = sceneObject.Get<Animator>() ?? sceneObject.Add<Animator>();
+        animator.Controller = HiddenCast.Controller;
+        return AddTemplate(sceneObject.DisableColliders());
+    }
+
+    SceneObject AddHiddenChild(Appearance appearance)
+    {
+        var child = Add(Toy.Person(appearance), scale: Height / 3.2f, name: appearance.Name);
+        child.Require<Animator>().Controller = HiddenCast.Child;
+        child.AddFigure<Tottle_TH>();
+        return AddTemplate(child.DisableColliders());
+    }
 
     void AddBingoCard()
     {
+        // In the order of the hidden options.
         Texture[] pictures =
         [
-            .. ((string[])["pug", "parrot", "cat", "squirrel"])
-                .Select(static kind => new Portrait(Toy.Animal(kind)) { CloseUpJoint = Joint.Head, Margin = .1f }.CreateTexture()),
-            new Portrait(Cake).CreateTexture(), new Portrait(Pumpkin).CreateTexture(),
-            new Portrait(Skateboard) { Pitch = 32, Margin = .02f }.CreateTexture(),
-            .. children.Select(static appearance =>
-            new Portrait(Toy.Person(appearance)) { CloseUpJoint = Joint.Head, Margin = .1f }.CreateTexture()),
+            CreateCloseUp(Toy.Animal("pug")),
+            CreateCloseUp(Toy.Animal("parrot")),
+            CreateCloseUp(Toy.Animal("cat")),
+            CreateCloseUp(Toy.Animal("squirrel")),
+            new Portrait(cake).CreateTexture(),
+            new Portrait(pumpkin).CreateTexture(),
+            new Portrait(skateboard) { Pitch = 32, Margin = .02f }.CreateTexture(),
+            .. children.Select(static appearance => CreateCloseUp(Toy.Person(appearance))),
         ];
         var canvas = AddCanvas("Card", new(1280, 720), distance: 3.2f);
         game.bingoCard = canvas.Rect.AddBingoCard<BingoCard>(pictures, 3, new(0xF2A93B), size: 128, new(-160, 6), new(.5f, 0));
         game.bingoCard.items = [.. game.bingoItems];
+
+        static Texture CreateCloseUp(Toy toy) => new Portrait(toy) { CloseUpJoint = Joint.Head, Margin = .1f }.CreateTexture();
     }
 
     void AddSearchers()
+    {
+        foreach (var appearance in children)
+        {
+            var child = AddFigure<Tottle_TH>(appearance, set: static child => child.mugHoldPoint = AddTorchGrip(child.Object));
+            child.Object.Name = appearance.Name;
+            child.Add<MobbiTouchInput>().isDraggable = false;
+            game.searchers.Add(child);
+        }
+    }
+
+    void AddBasket()
     {
         Vector3 top = new(3.75f, 2.9f, -.1f);
         var basket = AddCustom("Basket", top);
@@ -143,13 +173,6 @@ sealed class PeekScene : TreehouseSubScene
             winch.stringStart = AddMarker("Branch", new(3.75f, 6.65f, .1f));
             winch.hookTop = basket.AddChild("Handle", new(0, 2.9f, 0)).Transform;
         });
-        foreach (var appearance in children)
-        {
-            var child = AddFigure<Tottle_TH>(appearance, set: static child => child.mugHoldPoint = AddTorchGrip(child.Object));
-            child.Object.Name = appearance.Name;
-            child.Add<MobbiTouchInput>().isDraggable = false;
-            game.searchers.Add(child);
-        }
     }
 
     // Adds an attach point for the torch to the hand nearer to the house. The torch points toward the house.
@@ -165,6 +188,12 @@ sealed class PeekScene : TreehouseSubScene
         var torch = Add(Toy.Torch(Palette.Poppy), scale: 1.2f).DisableColliders();
         game.torchProp = torch.Add<BaseProp>(static prop => prop.holdPosition = HoldPosition.RightHand);
         game.attachPoint = torch.AddChild("Lamp", new(-.6f, .24f, 0)).Transform;
+        game.torch = AddTorchLight();
+    }
+
+    /// <summary>Adds the light spot of the torch, and the beam from the torch to the spot.</summary>
+    Torch_PEEK AddTorchLight()
+    {
         var spot = Add("Spot", new(0, 3, -.75f));
         spot.AddRenderer(ParticleArt.Glow, new Vector2(3.4f), order: 2).Colour = new(1, .9f, .5f, Alpha: .34f);
         spot.Add<Glow>(static glow =>
@@ -174,14 +203,14 @@ sealed class PeekScene : TreehouseSubScene
             glow.Range = 4;
         });
         var beam = Add("Beam", new(3.5f, 3.6f, -.7f));
-        var look = beam.AddRenderer(PeekToys.Beam, new Vector2(PeekToys.BeamLength, 1.3f), order: 1);
-        look.Pivot = new(0, .5f);
-        game.torch = Add<Torch_PEEK>(name: "Light of the torch");
-        game.torch.spot = spot.Transform;
-        game.torch.flashlight = beam.Add<Flashlight_PEEK>(light =>
+        beam.AddRenderer(PeekToys.Beam, new Vector2(PeekToys.BeamLength, 1.3f), order: 1).Pivot = new(0, .5f);
+        var light = Add<Torch_PEEK>(name: "Light of the torch");
+        light.spot = spot.Transform;
+        light.flashlight = beam.Add<Flashlight_PEEK>(flashlight =>
         {
-            light.spot = spot.Transform;
-            light.divider = PeekToys.BeamLength;
+            flashlight.spot = spot.Transform;
+            flashlight.divider = PeekToys.BeamLength;
         });
+        return light;
     }
 }

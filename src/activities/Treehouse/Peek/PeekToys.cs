@@ -16,8 +16,16 @@ static class PeekToys
 
     /// <summary>Centre of each window, and its rotation in degrees.</summary>
     public static readonly (float X, float Y, float Tilt)[] Windows =
-        [(-7.1f, 5.2f, 4), (-2.5f, 5, -3), (2.1f, 5.3f, 3), (-6.8f, 9.9f, -4), (-2.3f, 10.1f, 5), (2.2f, 9.8f, -3)];
+    [
+        (-7.1f, 5.2f, 4),
+        (-2.5f, 5, -3),
+        (2.1f, 5.3f, 3),
+        (-6.8f, 9.9f, -4),
+        (-2.3f, 10.1f, 5),
+        (2.2f, 9.8f, -3),
+    ];
 
+    /// <summary>Colour of the shutter of each window.</summary>
     public static readonly Colour[] Shutters = [new(0xF5604D), new(0xFFC533), new(0x34BFA3), new(0x4AA3F0), new(0xF58AB0), new(0x8FCB4B)];
 
     static readonly Colour wall = new(0x6F74B8);
@@ -26,31 +34,12 @@ static class PeekToys
 
     public static readonly Model House = Model.Create(static mesh =>
     {
-        mesh.Wall(Outline.RoundedClosed(.2f, 3, new(-9.9f, 0), new(4.7f, 0), new(5.1f, 6), new(4.5f, 12.2f), new(-2.2f, 14.6f),
-            new(-9.3f, 12.4f),
-            new(-10.2f, 6.4f)), wall, WindowOutlines());
-        mesh.SetPaint(dark.WithGloss(.2f)).AddBox(-2.6f, 6.4f, 2 * Depth + .6f, new(14.6f, 12.6f, .3f), .1f);
-        // Crooked roof.
-        mesh.SetPaint(roof.WithGloss(.3f));
-        Slab(new(-10.6f, 12), new(-2, 15.2f));
-        Slab(new(-2.4f, 15.2f), new(5.6f, 12));
-        mesh.SetPaint(wall.Mix(Palette.Milk, .25f));
-        foreach (var (x, y, tilt) in Windows)
-            using (mesh.PushTransform(new(x, y, -.05f), roll: tilt))
-                mesh.AddWoodFrame(-Side / 2, -Side / 2, Side / 2, Side / 2, 0, wall.Mix(Palette.Milk, .62f), width: .3f);
-        // Crooked boards between the storeys.
+        AddHouseWalls(mesh);
+        AddCrookedRoof(mesh);
+        AddWindowFrames(mesh);
+        // Crooked board between the storeys.
         mesh.SetPaint(dark.Mix(wall, .5f)).AddTube(.14f, 7, new(-10.1f, 7.5f, -.05f), new(-2.6f, 7.7f, -.05f), new(4.9f, 7.3f, -.05f));
-        mesh.AddTrunk(new(7.9f, 0, 4.5f), new(7.2f, 16, 5), 1.3f, new(0x6B5674));
-        mesh.SetPaint(new Colour(0x6B5674)).AddTube(10, t => .5f - .22f * t, new(7.4f, 12.2f, 4.6f), new(7.3f, 13.2f, 1.8f),
-            new(7.5f, 13.3f, .2f));
-
-        void Slab(Vector2 from, Vector2 to)
-        {
-            var offset = to - from;
-            using (mesh.PushTransform(new((from.X + to.X) / 2, (from.Y + to.Y) / 2, .6f),
-                roll: float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X))))
-                mesh.AddBox(new(offset.Length() + .5f, .6f, 3.4f), .18f);
-        }
+        AddNeighbouringTree(mesh);
     });
 
     /// <summary>Model of a bright panel behind a window, which looks like light inside the house.</summary>
@@ -60,17 +49,15 @@ static class PeekToys
     /// <summary>Creates the model of a shutter, hinged at its upper edge.</summary>
     public static Model CreateShutter(Colour colour) => Model.Create(mesh =>
     {
-        const float Board = Side / 4;
+        const float BoardWidth = Side / 4;
         for (int i = 0; i < 4; i++)
-            mesh.SetPaint(colour.Mix(Palette.Milk, .12f * (i % 2)).WithGloss(.45f))
-                .AddBox((i - 1.5f) * Board, -Side / 2, 0, new(Board - .03f, Side - .1f, .2f), .07f);
+        {
+            mesh.SetPaint(colour.Mix(Palette.Milk, .12f * (i % 2)).WithGloss(.45f));
+            mesh.AddBox((i - 1.5f) * BoardWidth, -Side / 2, 0, new(BoardWidth - .03f, Side - .1f, .2f), .07f);
+        }
         mesh.SetPaint(colour.Mix(Palette.Night, .3f));
-        foreach (float y in stackalloc[] { .5f, Side - .5f }) mesh.AddBox(0, -y, -.14f, new(Side - .3f, .26f, .12f), .05f);
-        // Dark heart that looks like a hole in the shutter.
-        mesh.SetPaint(colour.Mix(Palette.Night, .6f));
-        using (mesh.PushTransform(0, -Side / 2, -.1f))
-            mesh.AddExtruded(Outline.SmoothClosed(new(0, -.5f), new(.32f, -.12f), new(.46f, .2f), new(.24f, .42f), new(0, .22f),
-                new(-.24f, .42f), new(-.46f, .2f), new(-.32f, -.12f)), .06f, .01f);
+        foreach (float depth in stackalloc[] { .5f, Side - .5f }) mesh.AddBox(0, -depth, -.14f, new(Side - .3f, .26f, .12f), .05f);
+        AddHeartHole(mesh, colour.Mix(Palette.Night, .6f));
     });
 
     /// <summary>Texture of a light beam that becomes wider and paler with the distance.</summary>
@@ -82,7 +69,54 @@ static class PeekToys
         canvas.DrawPath(path, light);
     });
 
-    static Outline[] WindowOutlines() => [.. Windows.Select(static window =>
+    static void AddHouseWalls(MeshBuilder mesh)
+    {
+        var front = Outline.RoundedClosed(.2f, 3,
+            new(-9.9f, 0), new(4.7f, 0), new(5.1f, 6), new(4.5f, 12.2f), new(-2.2f, 14.6f), new(-9.3f, 12.4f), new(-10.2f, 6.4f));
+        mesh.Wall(front, wall, CreateWindowOutlines());
+        mesh.SetPaint(dark.WithGloss(.2f)).AddBox(-2.6f, 6.4f, 2 * Depth + .6f, new(14.6f, 12.6f, .3f), .1f);
+    }
+
+    static void AddCrookedRoof(MeshBuilder mesh)
+    {
+        mesh.SetPaint(roof.WithGloss(.3f));
+        AddRoofSlab(mesh, new(-10.6f, 12), new(-2, 15.2f));
+        AddRoofSlab(mesh, new(-2.4f, 15.2f), new(5.6f, 12));
+    }
+
+    static void AddRoofSlab(MeshBuilder mesh, Vector2 from, Vector2 to)
+    {
+        var offset = to - from;
+        float slope = float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X));
+        using (mesh.PushTransform(new((from.X + to.X) / 2, (from.Y + to.Y) / 2, .6f), roll: slope))
+            mesh.AddBox(new(offset.Length() + .5f, .6f, 3.4f), .18f);
+    }
+
+    static void AddWindowFrames(MeshBuilder mesh)
+    {
+        const float HalfSide = Side / 2;
+        foreach (var (x, y, tilt) in Windows)
+            using (mesh.PushTransform(new(x, y, -.05f), roll: tilt))
+                mesh.AddWoodFrame(-HalfSide, -HalfSide, HalfSide, HalfSide, z: 0, wall.Mix(Palette.Milk, .62f), width: .3f);
+    }
+
+    static void AddNeighbouringTree(MeshBuilder mesh)
+    {
+        Colour bark = new(0x6B5674);
+        mesh.AddTrunk(foot: new(7.9f, 0, 4.5f), top: new(7.2f, 16, 5), radius: 1.3f, bark);
+        mesh.SetPaint(bark).AddTube(10, t => .5f - .22f * t, new(7.4f, 12.2f, 4.6f), new(7.3f, 13.2f, 1.8f), new(7.5f, 13.3f, .2f));
+    }
+
+    // Adds a dark heart that looks like a hole in a shutter.
+    static void AddHeartHole(MeshBuilder mesh, Colour colour)
+    {
+        var heart = Outline.SmoothClosed(
+            new(0, -.5f), new(.32f, -.12f), new(.46f, .2f), new(.24f, .42f),
+            new(0, .22f), new(-.24f, .42f), new(-.46f, .2f), new(-.32f, -.12f));
+        using (mesh.PushTransform(0, -Side / 2, -.1f)) mesh.SetPaint(colour).AddExtruded(heart, .06f, .01f);
+    }
+
+    static Outline[] CreateWindowOutlines() => [.. Windows.Select(static window =>
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(window.Tilt));
         Vector2 right = new Vector2(cos, sin) * Side / 2;

@@ -11,12 +11,17 @@ static class TreeToys
     /// <summary>Adds a trunk with roots, which tapers toward the top.</summary>
     public static void AddTrunk(this MeshBuilder mesh, Vector3 foot, Vector3 top, float radius, Colour bark)
     {
-        mesh.SetPaint(bark.WithGloss(.3f)).AddTube(16, t => radius * (1.25f - .45f * MathF.Sqrt(t)), foot,
-            Vector3.Lerp(foot, top, .5f) + new Vector3(.12f * radius, 0, 0), top);
-        foreach (var direction in Angle.Directions(6, from: 20))
-            mesh.AddTube(8, t => radius * (.42f - .3f * t), foot + new Vector3(direction.X, .9f, direction.Y) * (radius * .7f),
-                foot + new Vector3(direction.X * 1.35f, .24f, direction.Y * 1.35f) * radius,
-                foot + new Vector3(direction.X * 1.9f, -.02f, direction.Y * 1.9f) * radius);
+        var middle = Vector3.Lerp(foot, top, .5f) + new Vector3(.12f * radius, 0, 0);
+        mesh.SetPaint(bark.WithGloss(.3f)).AddTube(16, t => radius * (1.25f - .45f * MathF.Sqrt(t)), foot, middle, top);
+        foreach (var direction in Angle.Directions(6, from: 20)) AddRoot(mesh, foot, direction, radius);
+    }
+
+    static void AddRoot(MeshBuilder mesh, Vector3 foot, Vector2 direction, float trunkRadius)
+    {
+        var start = foot + new Vector3(direction.X, .9f, direction.Y) * (trunkRadius * .7f);
+        var bend = foot + new Vector3(direction.X * 1.35f, .24f, direction.Y * 1.35f) * trunkRadius;
+        var tip = foot + new Vector3(direction.X * 1.9f, -.02f, direction.Y * 1.9f) * trunkRadius;
+        mesh.AddTube(8, t => trunkRadius * (.42f - .3f * t), start, bend, tip);
     }
 
     /// <summary>Adds clumps of leaves, each slightly lighter than the previous one.</summary>
@@ -25,12 +30,20 @@ static class TreeToys
     {
         for (int i = 0; i < clumps.Length; i++)
         {
-            var clump = clumps[i];
-            mesh.SetPaint(dark.Mix(light, clumps.Length > 1 ? i / (clumps.Length - 1f) : 0).WithGloss(.25f));
-            mesh.AddMetaballs([new(clump.X, clump.Y, clump.Z, clump.W * .7f), .. Angle.Directions(7, from: i * 31).Select(direction =>
-                new Vector4(clump.X + direction.X * clump.W * .58f, clump.Y + direction.Y * clump.W * .34f, clump.Z, clump.W * .48f))],
-                .12f * clump.W, detail: 9);
+            float lightness = clumps.Length > 1 ? i / (clumps.Length - 1f) : 0;
+            mesh.SetPaint(dark.Mix(light, lightness).WithGloss(.25f));
+            AddLeafClump(mesh, clumps[i], startAngle: i * 31);
         }
+    }
+
+    // Adds a large ball of leaves with a ring of smaller ones around it.
+    static void AddLeafClump(MeshBuilder mesh, Vector4 clump, float startAngle)
+    {
+        float radius = clump.W;
+        Vector4 centreBall = new(clump.X, clump.Y, clump.Z, radius * .7f);
+        var outerBalls = Angle.Directions(7, from: startAngle).Select(direction =>
+            new Vector4(clump.X + direction.X * radius * .58f, clump.Y + direction.Y * radius * .34f, clump.Z, radius * .48f));
+        mesh.AddMetaballs([centreBall, .. outerBalls], melt: .12f * radius, detail: 9);
     }
 
     /// <summary>Adds a row of boards that run along the x axis.</summary>
@@ -39,8 +52,11 @@ static class TreeToys
         int count = Math.Max((int)MathF.Round(depth / .8f), 1);
         float boardDepth = depth / count;
         for (int i = 0; i < count; i++)
-            mesh.SetPaint(wood.Mix(Bark, .12f * (i % 2)).WithGloss(.3f)).AddBox(centre.X, centre.Y,
-                centre.Z + (i - (count - 1) / 2f) * boardDepth, new(width, thickness, boardDepth - .05f), .06f, steps: 1);
+        {
+            float z = centre.Z + (i - (count - 1) / 2f) * boardDepth;
+            mesh.SetPaint(wood.Mix(Bark, .12f * (i % 2)).WithGloss(.3f));
+            mesh.AddBox(centre.X, centre.Y, z, new(width, thickness, boardDepth - .05f), .06f, steps: 1);
+        }
     }
 
     /// <summary>Adds a wooden wall with openings. Its front is at z = 0.</summary>

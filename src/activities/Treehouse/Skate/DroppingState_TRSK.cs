@@ -1,7 +1,7 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>State of a skater who falls onto a deck or into the half-pipe, and lands on the skateboard.</summary>
-public sealed class DroppingState_TRSK(Action landed) : FallingState(MobbiTottle.FacingCamera)
+public sealed class DroppingState_TRSK(Action onLanded) : FallingState(MobbiTottle.FacingCamera)
 {
     protected override void HandleEnter()
     {
@@ -14,6 +14,6 @@ public sealed class DroppingState_TRSK(Action landed) : FallingState(MobbiTottle
         tottle.Transform.Rotation = MobbiTottle.FacingCamera;
         Sound.PlayIfIdle(SFX.th_skateboard_drop, tottle.Transform);
         returnState = new IdleState();
-        tottle.WhenIdle(landed);
+        tottle.WhenIdle(onLanded);
     }
 }

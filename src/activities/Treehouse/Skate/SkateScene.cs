@@ -21,29 +21,36 @@ sealed class SkateScene : TreehouseSubScene
         LookFrom(new(0, 5.4f, -12.8f), new(0, 3.15f, .6f));
         SetSoundscape(tune: null, around: "park_ambient");
         park = AddController<SceneController_TRSK>();
-        park.redColor = new(0xF0453C);
-        park.blueColor = new(0x2F80ED);
-        park.yellowColor = new(0xFFC928);
-        park.greenColor = new(0x3DB54A);
-        AddLandscape();
+        SetSkateboardColours();
+        Add(new LandBackdrop(Pattern.Plain(new(0xCBEAA6)), Skyline.Trees(new(0x9BD3A2), new(0xC4E8DA))));
         AddCustom("Half-pipe").AddRenderer(SkateToys.Pipe);
         AddLanes();
-        park.leftBorder = AddMarker("Left edge", new(-HalfPipe.LipX, HalfPipe.DeckHeight, 0));
-        park.leftBoundry = AddMarker("Left end", new(-4.45f, 0, 0));
-        park.rightBorder = AddMarker("Right edge", new(HalfPipe.LipX, HalfPipe.DeckHeight, 0));
-        park.rightBoundry = AddMarker("Right end", new(4.45f, 0, 0));
+        AddLimits();
         (park.leftSortingRegion, park.leftSkaterRespawn) = AddDeck(-1);
         (park.rightSortingRegion, park.rightSkaterRespawn) = AddDeck(1);
-        AddProps();
+        AddTrees();
+        AddHut();
         AddRounds();
         // Places the confetti cannons in front of the decks, and not inside them.
         using var ahead = WithOrigin(new(0, HalfPipe.DeckHeight, HalfPipe.FrontZ - .5f));
         park.confetti = AddConfettiCannons();
     }
 
-    void AddLandscape()
+    void SetSkateboardColours()
     {
-        Add(new LandBackdrop(Pattern.Plain(new(0xCBEAA6)), Skyline.Trees(new(0x9BD3A2), new(0xC4E8DA))));
+        park.redColor = new(0xF0453C);
+        park.blueColor = new(0x2F80ED);
+        park.yellowColor = new(0xFFC928);
+        park.greenColor = new(0x3DB54A);
+    }
+
+    /// <summary>Adds the edges of the half-pipe, and the limits for dragging skaters.</summary>
+    void AddLimits()
+    {
+        park.leftBorder = AddMarker("Left edge", new(-HalfPipe.LipX, HalfPipe.DeckHeight, 0));
+        park.leftBoundry = AddMarker("Left end", new(-4.45f, 0, 0));
+        park.rightBorder = AddMarker("Right edge", new(HalfPipe.LipX, HalfPipe.DeckHeight, 0));
+        park.rightBoundry = AddMarker("Right end", new(4.45f, 0, 0));
     }
 
     void AddLanes()
@@ -77,43 +84,58 @@ sealed class SkateScene : TreehouseSubScene
         });
     }
 
+    /// <summary>Adds a deck with its flag, and the spawner that drops skaters onto it.</summary>
+    /// <param name="side">-1 for the left deck, 1 for the right deck.</param>
     (SortingRegion_TRSK, SkaterRespawner_TRSK) AddDeck(int side)
     {
-        var place = Add(side < 0 ? "Left deck" : "Right deck", new(side * 4.4f, 0, 0));
-        place.Transform.Sizing = Sizing.Toy;
-        var banner = place.AddPart("Banner", SkateToys.Banner, new(0, .9f, 2 * HalfPipe.FrontZ - .12f));
-        var flag = place.AddChild("Flag", new(side < 0 ? -.9f : -1.3f, 2 * HalfPipe.DeckHeight, 2 * HalfPipe.BackZ - .4f));
+        var deck = Add(side < 0 ? "Left deck" : "Right deck", new(side * 4.4f, 0, 0));
+        deck.Transform.Sizing = Sizing.Toy;
+        var banner = deck.AddPart("Banner", SkateToys.Banner, new(0, .9f, 2 * HalfPipe.FrontZ - .12f));
+        var flag = deck.AddChild("Flag", new(side < 0 ? -.9f : -1.3f, 2 * HalfPipe.DeckHeight, 2 * HalfPipe.BackZ - .4f));
         flag.AddPart("Pole", SkateToys.Pole);
         var cloth = flag.AddPart("Cloth", SkateToys.Cloth, new(0, 6.4f, 0));
         flag.AddTouchArea(new Vector3(3.6f, 3, 1), new(1.5f, 5.2f, 0));
         flag.Add<Flag_TRSK>();
-        var region = place.Add<SortingRegion_TRSK>(region =>
+        var region = deck.Add<SortingRegion_TRSK>(region =>
         {
             region.flag = flag.Transform;
             region.flagMaterial = flag.Add<SortingMaterial_TRSK>(paint =>
                 paint.materials = [cloth.Require<ModelRenderer>(), banner.Require<ModelRenderer>()]);
         });
-        var above = Add<SkaterRespawner_TRSK>(new(side * 4.4f, 7.5f, 0), "Above the deck");
-        above.zPlanes = side < 0 ? [0, 2, 4] : [1, 3, 5];
-        return (region, above);
+        var spawner = Add<SkaterRespawner_TRSK>(new(side * 4.4f, 7.5f, 0), "Above the deck");
+        spawner.zPlanes = side < 0 ? [0, 2, 4] : [1, 3, 5];
+        return (region, spawner);
     }
 
-    void AddProps()
+    void AddTrees()
     {
-        const float Ledge = 2.55f, Back = 3.9f;
         AddCustom("Trees").AddRenderer(SkateToys.Trees);
         Add(Toy.Bunting(width: 12), new(0, 5.1f, 4.3f)).AddTapResponse("sfx_paper_rustle");
-        AddCustom("Hut", new(0, Ledge, Back)).AddRenderer(SkateToys.Hut);
-        Add(Toy.Animal("owl"), new(0, Ledge + .42f, Back + .42f), FacingCamera, 1.5f / AnimalCatalogue.GetModel("owl").RestBounds.Max.Y)
-            .AddTapResponse("vo_owl");
-        var radio = Add(Toy.Radio(Palette.Poppy), new(1.02f, Ledge + .02f, Back - .4f), yaw: 12, scale: .85f);
+    }
+
+    /// <summary>Adds the hut behind the half-pipe, with an owl behind its shutter and a radio on its ledge.</summary>
+    void AddHut()
+    {
+        const float Ledge = 2.55f;
+        const float Front = 3.9f;
+        AddCustom("Hut", new(0, Ledge, Front)).AddRenderer(SkateToys.Hut);
+        float owlScale = 1.5f / AnimalCatalogue.GetModel("owl").RestBounds.Max.Y;
+        Add(Toy.Animal("owl"), new(0, Ledge + .42f, Front + .42f), FacingCamera, owlScale).AddTapResponse("vo_owl");
+
+        var radio = Add(Toy.Radio(Palette.Poppy), new(1.02f, Ledge + .02f, Front - .4f), yaw: 12, scale: .85f);
         park.radio = radio.Add<Radio_TRSK>();
         park.radio.radioNotes = AddBurst(Radios.Notes, new(0, 1.2f, 0), radio.Transform);
 
-        var window = AddCustom("Window", new(-SkateToys.WindowWidth / 4, Ledge + .45f, Back - .04f));
+        AddShutter(new(-SkateToys.WindowWidth / 4, Ledge + .45f, Front - .04f));
+    }
+
+    void AddShutter(Vector3 hinge)
+    {
+        const float Width = SkateToys.WindowWidth;
+        const float Height = SkateToys.WindowHeight;
+        var window = AddCustom("Window", hinge);
         window.AddRenderer(SkateToys.Shutter);
-        window.AddTouchArea(new Vector3(SkateToys.WindowWidth, SkateToys.WindowHeight, .3f),
-            new(SkateToys.WindowWidth / 2, SkateToys.WindowHeight / 2, -.2f));
+        window.AddTouchArea(new Vector3(Width, Height, .3f), new(Width / 2, Height / 2, -.2f));
         park.magicWindow = window.Add<TappableWindowOrDoor>(shutter =>
         {
             shutter.swingingTransform = window.Transform;
@@ -131,6 +153,7 @@ sealed class SkateScene : TreehouseSubScene
         Tottle_TRSK cat = AddAnimalSkater("cat", SkaterType.Cat);
         Tottle_TRSK pug = AddAnimalSkater("pug", SkaterType.Pug);
         Tottle_TRSK duck = AddAnimalSkater("duck", SkaterType.Duck);
+        // Colour of the left deck and the number of skaters who belong there, the same for the right deck, and the skaters.
         park.rounds =
         [
             new(RegionColor.Blue, 1, RegionColor.Red, 1, mei, pug),
@@ -145,8 +168,9 @@ sealed class SkateScene : TreehouseSubScene
     Tottle_TRSK AddChildSkater(Appearance appearance) => AddSkater(Add(Toy.Person(appearance)), SkaterType.Kid, SkaterMoves.Child);
 
     Tottle_TRSK AddAnimalSkater(string species, SkaterType type) =>
-        AddSkater(Add(Toy.AnimalFigure(species), scale: 2.5f / AnimalCatalogue.GetModel(species).RestBounds.Max.Y), type,
-        SkaterMoves.Animal);
+        AddSkater(Add(Toy.AnimalFigure(species), scale: GetSkaterScale(species)), type, SkaterMoves.Animal);
+
+    static float GetSkaterScale(string species) => 2.5f / AnimalCatalogue.GetModel(species).RestBounds.Max.Y;
 
     static Tottle_TRSK AddSkater(SceneObject body, SkaterType type, AnimatorController moves)
     {

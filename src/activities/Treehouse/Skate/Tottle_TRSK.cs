@@ -123,7 +123,7 @@ public sealed class Tottle_TRSK : MobbiTottle
     }
 
     /// <summary>Makes the skater jump on the spot, to draw the player's attention.</summary>
-    public void JumpInPlace() => Do(JumpUp);
+    public void JumpInPlace() => Do(JumpOnSpot);
 
     public void PlayTapSoundBySkater()
     {
@@ -162,7 +162,7 @@ public sealed class Tottle_TRSK : MobbiTottle
     {
         SetFigInteractable(true);
         PlayTapSoundBySkater();
-        Land();
+        RegisterOnDeck();
     }));
 
     protected override void OnDestroyed()
@@ -174,14 +174,21 @@ public sealed class Tottle_TRSK : MobbiTottle
     protected override void HandleTap()
     {
         PlayTapSoundBySkater();
-        if (IsKidSkating)
-        {
-            if (CurrentSpeed > FastSpeed) return;
-            CanDoTrickJump = true;
-            CurrentSpeed += speedAddedByTouch;
-        }
-        else if (IsBusy || !IsIdle) return;
-        else if (CurrentSortingRegion is null) Do(JumpToCorrectSortingZone);
+        if (IsKidSkating) SpeedUp();
+        else if (!IsBusy && IsIdle) MoveOn();
+    }
+
+    void SpeedUp()
+    {
+        if (CurrentSpeed > FastSpeed) return;
+        CanDoTrickJump = true;
+        CurrentSpeed += speedAddedByTouch;
+    }
+
+    /// <summary>Sends the skater from the bottom to the deck with its colour, or from a deck into the half-pipe.</summary>
+    void MoveOn()
+    {
+        if (CurrentSortingRegion is null) Do(JumpToCorrectSortingZone);
         else if (Park.pathsManager.HasPathAvailable()) Do(DropInHalfPipe);
     }
 
@@ -220,7 +227,7 @@ public sealed class Tottle_TRSK : MobbiTottle
         if (MathF.Abs(position.X) < MinDistance)
             Transform.Position = position with { X = MathF.CopySign(MinDistance, position.X) };
         groundLevel = HalfPipe.DeckHeight + HalfPipe.BoardHeight;
-        TrySetState(new DroppingState_TRSK(Land));
+        TrySetState(new DroppingState_TRSK(RegisterOnDeck));
     }
 
     void StartSkating()
@@ -247,30 +254,30 @@ public sealed class Tottle_TRSK : MobbiTottle
         yield return Wait.For(TurnAndJumpTo(task, Park.GetCorrectBorderPositionToJump(this)));
         Sound.PlayIfIdle(SFX.th_skateboard_drop, Transform);
         Sound.PlayIfIdle(VO.character_impact, Transform);
-        Land();
+        RegisterOnDeck();
         yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
     }
 
     IEnumerator<Wait> TurnAndJumpTo(FigureTask task, Vector3 position)
     {
-        yield return task.TurnTo(Mark());
+        yield return task.TurnTo(PlaceHelper());
         // Moves the helper again, because it has turned with the skater.
-        yield return task.HopTo(Mark, JumpTime);
+        yield return task.HopTo(PlaceHelper, JumpTime);
 
-        Transform Mark()
+        Transform PlaceHelper()
         {
             animationHelper.Position = position;
             return animationHelper;
         }
     }
 
-    IEnumerator<Wait> JumpUp(FigureTask task)
+    IEnumerator<Wait> JumpOnSpot(FigureTask task)
     {
         animationHelper.Position = Transform.Position;
         yield return task.JumpTo(animationHelper, duration: 1);
     }
 
-    void Land()
+    void RegisterOnDeck()
     {
         if (Park.GetRegion(Transform.Position) is not { } region) return;
         region.AddKidToRegion(this);

@@ -21,9 +21,16 @@ sealed class CreatureScene : SeaSubScene
 
     static readonly (BrickShape Shape, Colour Colour)[] menuBricks =
     [
-        (CreatureBricks.Eye, Palette.Honey), (BrickShape.Brick(4), Palette.Carrot), (CreatureBricks.Mouth, pink),
-        (CreatureBricks.Tentacle, mint), (BrickShape.Brick(2), Palette.Sky), (CreatureBricks.Fin, Palette.Honey),
-        (CreatureBricks.Tail, Palette.Lime), (CreatureBricks.Claw, Palette.Poppy), (BrickShape.Arch(), pink), (BrickShape.Round(), mint),
+        (CreatureBricks.Eye, Palette.Honey),
+        (BrickShape.Brick(4), Palette.Carrot),
+        (CreatureBricks.Mouth, pink),
+        (CreatureBricks.Tentacle, mint),
+        (BrickShape.Brick(2), Palette.Sky),
+        (CreatureBricks.Fin, Palette.Honey),
+        (CreatureBricks.Tail, Palette.Lime),
+        (CreatureBricks.Claw, Palette.Poppy),
+        (BrickShape.Arch(), pink),
+        (BrickShape.Round(), mint),
     ];
 
     public override float ToyScale => .75f;
@@ -60,13 +67,9 @@ sealed class CreatureScene : SeaSubScene
         building.looseDepth = LooseZ;
 
         Add("Rock", new(0, FloorHeight, 0)).AddRenderer(GardenModels.Rock);
-        var plate =
-            Add(new BuildingBrick<KiroBrick>(BrickShape.Brick(10, layers: 1), new(0xE4DCFF)), new(0, PlateHeight, 0), name: "Plate");
-        plate.Require<KiroBrick>().Interactable = false;
-        building.AnchoredKiroBricks.Add(plate.Require<KiroBrick>());
-
-        AddFirstBrick(CreatureBricks.Mouth, pink, 0, 1);
-        AddFirstBrick(CreatureBricks.Eye, Palette.Honey, -1, 3);
+        building.AnchoredKiroBricks.Add(AddBasePlate());
+        AddFirstBrick(CreatureBricks.Mouth, pink, x: 0, layer: 1);
+        AddFirstBrick(CreatureBricks.Eye, Palette.Honey, x: -1, layer: 3);
         return building;
 
         void AddFirstBrick(BrickShape shape, Colour colour, float x, int layer)
@@ -76,6 +79,14 @@ sealed class CreatureScene : SeaSubScene
             brick.IsClicked = true;
             building.AnchoredKiroBricks.Add(brick);
         }
+    }
+
+    KiroBrick AddBasePlate()
+    {
+        var shape = BrickShape.Brick(10, layers: 1);
+        var plate = Add(new BuildingBrick<KiroBrick>(shape, new(0xE4DCFF)), new(0, PlateHeight, 0), name: "Plate").Require<KiroBrick>();
+        plate.Interactable = false;
+        return plate;
     }
 
     KiroBrick AddBrick(BrickShape shape, Colour colour)
@@ -91,40 +102,47 @@ sealed class CreatureScene : SeaSubScene
     T AddBrick<T>(BrickShape shape, Colour colour) where T : UnderwaterBuildingBrick, new()
     {
         var brick = Add(new BuildingBrick<T>(shape, colour));
-        brick.Require<PhysicsBody>().Drag = 2.6f;
-        brick.Require<PhysicsBody>().AngularDrag = 2;
+        var body = brick.Require<PhysicsBody>();
+        body.Drag = 2.6f;
+        body.AngularDrag = 2;
         return brick.Require<T>();
     }
 
     MaleDiver AddDiver()
     {
+        const float Height = -4.6f;
         var appearance = Characters.Ravi.DressedAs(Characters.Diver) with
         {
             ClothColour = Palette.Carrot, TrouserColour = Palette.Carrot, TrimColour = Palette.Milk,
         };
-        var person = Add(Toy.RoundPerson(appearance), new(4, -4.6f, DiverZ), yaw: 225, scale: 1.15f, name: "Diver");
-        var diver = person.AddDiver<MaleDiver>(FloorHeight + 1.3f,
-            [AddMarker("Left", new(-4, -4.6f, DiverZ)), AddMarker("Right", new(4, -4.6f, DiverZ))]);
+        var person = Add(Toy.RoundPerson(appearance), new(4, Height, DiverZ), yaw: 225, scale: 1.15f, name: "Diver");
+        Transform[] swimPoints = [AddMarker("Left", new(-4, Height, DiverZ)), AddMarker("Right", new(4, Height, DiverZ))];
+        var diver = person.AddDiver<MaleDiver>(FloorHeight + 1.3f, swimPoints);
         diver.zPos = DiverZ;
         diver.hiClip = Sound.GetClip("vo_character_hello");
         diver.laughClip = Sound.GetClip("vo_character_giggle");
         diver.fartParticles = person.AddParticles(AirBubbles.Puff, new(0, -.7f, -.6f));
         diver.tickleParticles = person.AddParticles(AirBubbles.Puff, new(0, .6f, .8f));
-        var swimming = person.Require<DiverSwimming>();
+        SetUpSwimming(person.Require<DiverSwimming>());
+        return diver;
+    }
+
+    static void SetUpSwimming(DiverSwimming swimming)
+    {
         swimming.maxHeight = -3.75f;
         swimming.dragAngleOffset = 100;
         swimming.fastBubbleTime = 1.65f;
         swimming.swimBubbleTime = 1.65f;
         swimming.slowBubbleTime = 4;
-        return diver;
     }
 
     void AddMenu(BrickBuilding building)
     {
-        float width = menuBricks.Length * SlotWidth + 24;
+        const float Margins = 64;
+        float width = menuBricks.Length * SlotWidth + Margins;
         var canvas = AddCanvas("Menu", new(1280, 720), distance: 12).Rect;
-        var shelf = canvas.AddPanel("Shelf", new(0x4A3C98), new(width + 40, MenuHeight + 30), new(0, 24), new(.5f, 1));
-        var content = shelf.Rect.AddChild("Bricks", new(width + 40, MenuHeight), new(0, -12), new(0, .5f));
+        var shelf = canvas.AddPanel("Shelf", new(0x4A3C98), new(width, MenuHeight + 30), new(0, 24), new(.5f, 1));
+        var content = shelf.Rect.AddChild("Bricks", new(width, MenuHeight), new(0, -12), new(0, .5f));
         var strip = shelf.Add<MultiEventMultiTouchScrollRect>();
         strip.Content = content;
         strip.IsVertical = false;
@@ -138,7 +156,8 @@ sealed class CreatureScene : SeaSubScene
         Arrived += wobble.OnTransitionComplete;
 
         // The vacuum cleaner is in the upper corner, away from the arrow and from where the player's hand rests.
-        new BrickMenu(canvas, AddBrick).AddVacuum(building, new(-24, -24), Palette.Lagoon).Clicked += building.Reset;
+        var vacuum = new BrickMenu(canvas, AddBrick).AddVacuum(building, new(-24, -24), Palette.Lagoon);
+        vacuum.Clicked += building.Reset;
     }
 
     BrickUIElement AddSlot(UiRect content, int index)
@@ -148,10 +167,7 @@ sealed class CreatureScene : SeaSubScene
             new((index + .5f) * SlotWidth + 32, 0), new(0, .5f));
         slot.Pivot = new(.5f);
         slot.Add<UiImage>().Colour = RgbaColour.Clear;
-        float scale = MathF.Min(MathF.Min(72 / shape.Size.X, 74 / shape.Size.Y), 42);
-        var visual = slot.Object.AddChild("Look", new(0, -shape.Size.Y * scale / 2 - 18, -42), new(-18, 0, 0), scale);
-        visual.AddRenderer(shape.Model, RenderRole.Backdrop).Colour = colour;
-        if (shape == CreatureBricks.Eye) CreatureBricks.AddEye(visual);
+        AddBrickPicture(slot.Object, shape, colour);
 
         var element = slot.Add<BrickUIElement>();
         element.dropSound = SeaSounds.Book["blub"];
@@ -161,6 +177,18 @@ sealed class CreatureScene : SeaSubScene
         element.brickPrefab.IsActive = false;
         slot.Add<UiButton>().Clicked += element.OnTap;
         return element;
+    }
+
+    // Adds the model of a brick to its slot in the menu, as large as the slot allows.
+    static void AddBrickPicture(SceneObject slot, BrickShape shape, Colour colour)
+    {
+        const float MaxWidth = 72;
+        const float MaxHeight = 74;
+        const float MaxScale = 42;
+        float scale = MathF.Min(MathF.Min(MaxWidth / shape.Size.X, MaxHeight / shape.Size.Y), MaxScale);
+        var picture = slot.AddChild("Look", new(0, -shape.Size.Y * scale / 2 - 18, -42), new(-18, 0, 0), scale);
+        picture.AddRenderer(shape.Model, RenderRole.Backdrop).Colour = colour;
+        if (shape == CreatureBricks.Eye) CreatureBricks.AddEye(picture);
     }
 
     void AddFlowerSpawner(SoundSource voice)
@@ -204,15 +232,37 @@ sealed class CreatureScene : SeaSubScene
         Add(new LandBackdrop(Pattern.Sand(new(0x6A54B0)), Skyline.Reef(new(0x6848B0), new(0x483890))) { BackZ = 13 },
             new(0, FloorHeight, 0));
         Add(Weather.Specks, new(0, FloorHeight, 0));
-        var leaves = Kelp.GetLeaves(new(0x4868C0), berries: new(0x90F0FF));
-        (float X, float Z, float Size)[] kelps =
-            [(-11, 6, 1.7f), (-9.3f, 4.5f, 1.4f), (-7.4f, 6.5f, 1.2f), (7.6f, 6, 1.3f), (9.4f, 4, 1.6f), (11.5f, 6.5f, 1.8f)];
-        foreach (var (x, z, size) in kelps) AddRustlingKelp(new(x, FloorHeight, z), leaves, size);
+        AddKelpForest();
+        AddJellyfish();
+    }
 
+    void AddKelpForest()
+    {
+        var leaves = Kelp.GetLeaves(new(0x4868C0), berries: new(0x90F0FF));
+        (float X, float Z, float Size)[] plants =
+        [
+            (-11, 6, 1.7f),
+            (-9.3f, 4.5f, 1.4f),
+            (-7.4f, 6.5f, 1.2f),
+            (7.6f, 6, 1.3f),
+            (9.4f, 4, 1.6f),
+            (11.5f, 6.5f, 1.8f),
+        ];
+        foreach (var (x, z, size) in plants) AddRustlingKelp(new(x, FloorHeight, z), leaves, size);
+    }
+
+    void AddJellyfish()
+    {
         (Vector3 Position, float Size, uint Light)[] jellyfish =
-            [(new(-5.8f, -5, 4), 1.3f, 0xFF88D8), (new(-8.6f, -4, 7), .9f, 0x70E0FF), (new(8, -4.3f, 6), 1, 0x70E0FF)];
+        [
+            (new(-5.8f, -5, 4), 1.3f, 0xFF88D8),
+            (new(-8.6f, -4, 7), .9f, 0x70E0FF),
+            (new(8, -4.3f, 6), 1, 0x70E0FF),
+        ];
         foreach (var (position, size, light) in jellyfish)
-            AddProp(Toy.Animal("jellyfish"), position, 180 + 3 * position.X, size, "sparkle_short")
-                .AddChild("Glow", new(0, .9f, .9f)).Add<Glow>().Colour = new(light);
+        {
+            var prop = AddProp(Toy.Animal("jellyfish"), position, yaw: 180 + 3 * position.X, size, "sparkle_short");
+            prop.AddChild("Glow", new(0, .9f, .9f)).Add<Glow>().Colour = new(light);
+        }
     }
 }

@@ -8,6 +8,14 @@ static class GardenModels
     public static readonly Colour Mint = new(0x50E0B8);
     public static readonly Colour Weed = new(0x60D860);
 
+    static readonly Clip wobbling =
+        Clip.Once("wobble", .9f, static (pose, t) => pose.Squash(Joint.Body, .3f * Curves.DampedOscillation(t)));
+
+    static readonly Clip swaying = Clip.Loop("Idle", 4, static (pose, t) => pose.Rotate(Joint.Body, z: 4 * Curves.SineWave(t, .25f)));
+
+    static readonly AnimatorLayer clumpMovements =
+        new("Whole", WhenTriggered("wobble", wobbling) with { BlendSeconds = .03f }, Else(swaying));
+
     public static Model Rock => field ??= Model.Create(static mesh =>
     {
         mesh.Paint = new Colour(0x8878C8).WithGloss(.2f);
@@ -25,14 +33,15 @@ static class GardenModels
                 mesh.AddSphere(new(0, .55f, 0), new Vector3(.24f, .6f, .12f), detail: 4);
     });
 
-    public static Toy Clump => field ??= SeaEffects.CreateJointedToy("Clump", Model.Create(static mesh =>
+    public static Toy Clump =>
+        field ??= SeaEffects.CreateJointedToy("Clump", Model.Create(DrawClump), new AnimatorController("Clump").With(clumpMovements));
+
+    static void DrawClump(MeshBuilder mesh)
     {
         mesh.Paint = Weed.WithGloss(.5f);
+        // The outer leaves are smaller and lean outward.
         for (int i = -2; i <= 2; i++)
             using (mesh.PushTransform(new Vector3(i * .2f, 0, i * i * -.06f), roll: i * -11, scale: 1.25f - .08f * i * i))
-                CreatureBricks.AddFrond(mesh, 1.9f);
-    }), new AnimatorController("Clump").With(new AnimatorLayer("Whole",
-        WhenTriggered("wobble", Clip.Once("wobble", .9f, static (pose, t) => pose.Squash(Joint.Body, .3f * Curves.DampedOscillation(t))))
-            with { BlendSeconds = .03f },
-        Else(Clip.Loop("Idle", 4, static (pose, t) => pose.Rotate(Joint.Body, z: 4 * Curves.SineWave(t, .25f)))))));
+                CreatureBricks.AddFrond(mesh, height: 1.9f);
+    }
 }

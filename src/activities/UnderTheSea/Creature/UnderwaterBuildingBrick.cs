@@ -41,8 +41,16 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
         base.OnPointerUp(eventData);
         flipFlop = -flipFlop;
         if (!wasHeld || IsDragged || IsAnchored) return;
-        if (PressDuration < MaxTapSeconds) rgdbody?.Velocity = new(flipFlop * 3, 10.5f, 3 * Transform.Position.Z);
-        var torque = new Vector3(GameRandom.Range(-.3f, .1f), GameRandom.Range(-.5f, .5f), GameRandom.Range(-.3f, .1f)) * (.2f * flipFlop);
+        bool isTap = PressDuration < MaxTapSeconds;
+        if (isTap) rgdbody?.Velocity = new(flipFlop * 3, 10.5f, 3 * Transform.Position.Z);
+        RotateSlowly();
+    }
+
+    // Gives the brick a slight random rotation.
+    void RotateSlowly()
+    {
+        var direction = new Vector3(GameRandom.Range(-.3f, .1f), GameRandom.Range(-.5f, .5f), GameRandom.Range(-.3f, .1f));
+        var torque = direction * (.2f * flipFlop);
         Over(TorqueSeconds, _ => rgdbody?.AddTorque(torque));
     }
 
@@ -78,13 +86,18 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
         var uprightRotation = Angle.Euler(0, Transform.EulerAngles.Y, 0);
         yield return Over(SinkSeconds, progress =>
         {
-            float seconds = progress * SinkSeconds;
-            float wobbleX = positionWobble.Evaluate(.25f * seconds / .8f);
-            float wobbleY = positionWobble.Evaluate(seconds % 1.2f / 1.2f);
-            var wobble = new Vector3(wobbleX, wobbleY, 0) * .25f;
-            var position = Vector3.Lerp(start, start with { Y = floorLevel }, progress) + wobble;
+            var position = Vector3.Lerp(start, start with { Y = floorLevel }, progress) + GetWobble(progress * SinkSeconds);
             Transform.SetPose(position, Blend.Lerp(rotation, uprightRotation, progress));
             rgdbody?.Velocity = default;
         });
+    }
+
+    // Returns the offset from the straight path at a time since the brick began to sink, in seconds.
+    Vector3 GetWobble(float time)
+    {
+        const float VerticalPeriod = 1.2f;
+        float x = positionWobble.Evaluate(.25f * time / .8f);
+        float y = positionWobble.Evaluate(time % VerticalPeriod / VerticalPeriod);
+        return new Vector3(x, y, 0) * .25f;
     }
 }

@@ -56,7 +56,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     public SoundClip correctClip = Sound.GetClip("correct_answer");
     public SoundClip incorrectClip = Sound.GetClip("bonk_small");
 
-    readonly GenerationCounter taskToken = new();
+    readonly GenerationCounter behaviourCounter = new();
     Transform turnTarget = null!;
     Quaternion targetRotation;
     Vector3 velocity;
@@ -94,7 +94,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
 
     public void StopFollowingFlower(Flower flower)
     {
-        if (flower == FollowingFlower) HandleFlowerPlaced();
+        if (flower == FollowingFlower) KnockOutIncorrectFlowerOrPatrol();
     }
 
     public void PositiveReaction(Flower flower) => TryStartBehaviour(PositiveReactionCoroutine(flower));
@@ -129,66 +129,64 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         if (!IsPlacingFlowers) RunCoroutine(behaviour);
     }
 
-    /// <summary>Cancels the current behaviour, resets the state that it changed, and returns the token of the new one.</summary>
-    GenerationCounter.Generation Begin()
+    /// <summary>Cancels the current behaviour, resets the state that it changed, and returns the generation of the new one.</summary>
+    GenerationCounter.Generation StartNewBehaviour()
     {
         FollowingFlower = null;
         turnTarget = swimTargetTransform;
         rotSmoothTime = DefaultTurnSmoothing;
-        return taskToken.StartNew();
+        return behaviourCounter.StartNew();
     }
 
     void PatrolSlowly() => Patrol(maxSwimSpeed * .15f, .3f);
 
-    void HandleFlowerPlaced()
+    void KnockOutIncorrectFlowerOrPatrol()
     {
         if (Game.FindIncorrectFlower() is { } incorrect) KnockBack(incorrect);
         else PatrolSlowly();
     }
 
-    void AnimateSpeed(float speed) => animator.SetFloat(swimSpeedHash, speed);
+    void SetAnimationSpeed(float speed) => animator.SetFloat(swimSpeedHash, speed);
 
     /// <summary>Moves the swim target in a straight line at maximum speed.</summary>
     Wait SwimTo(Vector3 target)
     {
         var start = SwimTarget;
-        AnimateSpeed(maxSwimSpeed);
+        SetAnimationSpeed(maxSwimSpeed);
         return Over(Vector3.Distance(start, target) / maxSwimSpeed, progress => SwimTarget = Vector3.Lerp(start, target, progress));
     }
 
     IEnumerator<Wait> LayoutRoundCoroutine(int[] completePattern, bool[] occupiedSlots, int[] options)
     {
-        Begin();
+        StartNewBehaviour();
         IsPlacingFlowers = true;
-        yield return Wait.For(PlantRow(completePattern, occupiedSlots));
+        yield return Wait.For(FillPatternRow(completePattern, occupiedSlots));
         yield return Wait.For(OfferFlowers(options));
         IsPlacingFlowers = false;
         Game.UpdateActiveSlotHighlight();
         Game.InactivityTimer = 0;
         // The player may already have placed a flower.
-        HandleFlowerPlaced();
+        KnockOutIncorrectFlowerOrPatrol();
     }
 
     /// <summary>Fetches the flowers of the pattern from the shop and drops them into their slots.</summary>
-    IEnumerator<Wait> PlantRow(int[] completePattern, bool[] occupiedSlots)
+    IEnumerator<Wait> FillPatternRow(int[] completePattern, bool[] occupiedSlots)
     {
         yield return SwimTo(OutsideShop);
         yield return SwimTo(InsideShop);
         CreateSlotRow(completePattern, occupiedSlots);
-        HoldFlowers(Game.SlottedFlowers);
+        CarryFlowers(Game.SlottedFlowers);
         yield return SwimTo(OutsideShop);
         yield return SwimTo(Game.Slots[0].Transform.Position + new Vector3(-1, 2 * DropHeight, 0));
 
         swimSmoothTime = DroppingSwimSmoothing;
-        int flowerIndex = 0;
-        for (int i = 0; i < occupiedSlots.Length; i++)
+        var filledSlots = Game.Slots.Where((_, i) => occupiedSlots[i]).ToList();
+        for (int i = 0; i < filledSlots.Count; i++)
         {
-            if (!occupiedSlots[i]) continue;
-            yield return SwimTo(Game.Slots[i].Transform.Position.Add(y: DropHeight));
-            RunCoroutine(DropFlowerToSlotCoroutine(Game.SlottedFlowers[flowerIndex], Game.Slots[i]));
-            flowerIndex++;
+            yield return SwimTo(filledSlots[i].Transform.Position.Add(y: DropHeight));
+            RunCoroutine(DropFlowerToSlotCoroutine(Game.SlottedFlowers[i], filledSlots[i]));
         }
-        Unload();
+        EndCarrying();
         yield return SwimTo(SwimTarget + new Vector3(2, 1, 0));
     }
 
@@ -201,7 +199,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         GameRandom.Shuffle(shuffledOptions);
         Game.OptionFlowers.Clear();
         Game.OptionFlowers.AddRange(shuffledOptions.Select(CreateFlower));
-        HoldFlowers(Game.OptionFlowers);
+        CarryFlowers(Game.OptionFlowers);
 
         // The fewer flowers, the larger the gaps.
         float gap = 1 + GeometryClasses.GetNormalizedProgressValue(options.Length, 6, 2, clamp: true);
@@ -215,7 +213,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
             yield return SwimTo(firstPosition + new Vector3(i * gap, DropHeight, 0));
             RunCoroutine(DropOptionFlowerCoroutine(Game.OptionFlowers[i], firstPosition.Add(x: i * gap)));
         }
-        Unload();
+        EndCarrying();
     }
 
     void CreateSlotRow(int[] completePattern, bool[] occupiedSlots)
@@ -241,7 +239,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     }
 
     /// <summary>Puts flowers into the mouth of the fish. Only the last three are visible.</summary>
-    void HoldFlowers(List<Flower> flowers)
+    void CarryFlowers(List<Flower> flowers)
     {
         const int MaxVisible = 3;
         animator.SetBool(hasLoadHash, true);
@@ -262,13 +260,13 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         }
     }
 
-    void Unload()
+    void EndCarrying()
     {
         animator.SetBool(hasLoadHash, false);
         swimSmoothTime = DefaultSwimSmoothing;
     }
 
-    static Transform LetGo(Flower flower)
+    static Transform DetachFromMouth(Flower flower)
     {
         flower.Transform.Parent = null;
         flower.Object.IsActive = true;
@@ -278,7 +276,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     IEnumerator<Wait> DropFlowerToSlotCoroutine(Flower flower, Slot slot)
     {
         const float TurnSpeed = 90;
-        var flowerTransform = LetGo(flower);
+        var flowerTransform = DetachFromMouth(flower);
         Vector3 start = flowerTransform.Position;
         Vector3 target = slot.Transform.Position;
         float turnVelocity = 0;
@@ -297,7 +295,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     IEnumerator<Wait> DropOptionFlowerCoroutine(Flower flower, Vector3 targetPos)
     {
         const float StemLength = .6f;
-        var flowerTransform = LetGo(flower);
+        var flowerTransform = DetachFromMouth(flower);
         var startPosition = flowerTransform.Position;
         var startRotation = flowerTransform.Rotation;
         flower.dropRotation = Angle.Euler(-45, GameRandom.Range(-45, 45f), 0);
@@ -314,10 +312,10 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
 
     IEnumerator<Wait> PatrolCoroutine(float swimSpeed, float smoothTimeForRotation)
     {
-        var run = Begin();
+        var generation = StartNewBehaviour();
         rotSmoothTime = smoothTimeForRotation;
         // Even legs cross the patrol area. Odd legs lead a little toward the camera, so that the fish turns with its face to the player.
-        for (int leg = 0; run.IsCurrent; leg++)
+        for (int leg = 0; generation.IsCurrent; leg++)
         {
             var start = SwimTarget;
             bool isTurn = leg % 2 == 1;
@@ -328,86 +326,97 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
             yield return Over(duration, progress =>
             {
                 SwimTarget = Vector3.Lerp(start, target, progress);
-                AnimateSpeed(velocity.Length());
-            }, asLongAs: () => run.IsCurrent);
+                SetAnimationSpeed(velocity.Length());
+            }, asLongAs: () => generation.IsCurrent);
         }
     }
 
     IEnumerator<Wait> FollowFlowerCoroutine(Flower flower)
     {
-        var run = Begin();
+        var generation = StartNewBehaviour();
         FollowingFlower = flower;
-        while (run.IsCurrent && flower.IsAlive)
+        while (generation.IsCurrent && flower.IsAlive)
         {
             var blossom = flower.Transform.Position.Add(y: .25f);
-            var direction = ((blossom - Transform.Position) with { Z = flower.Slot is null ? 0 : -.5f }).Normalized();
-            // Limit the pitch of the fish.
-            direction = (direction with { Y = Math.Clamp(direction.Y, -.2f, .2f) }).Normalized();
+            var direction = GetDirectionToFlower(blossom, flower.Slot is not null);
             SwimTarget = blossom - direction;
             targetRotation = Transform.GetHeading(direction);
-            AnimateSpeed(Math.Clamp(velocity.Length(), .5f, 1) * maxSwimSpeed);
+            SetAnimationSpeed(Math.Clamp(velocity.Length(), .5f, 1) * maxSwimSpeed);
             yield return Wait.NextFrame;
         }
-        if (run.IsCurrent) PatrolSlowly();
+        if (generation.IsCurrent) PatrolSlowly();
+    }
+
+    // Returns the direction in which the fish looks at a flower. In front of a slot, the fish turns slightly toward the camera.
+    Vector3 GetDirectionToFlower(Vector3 blossom, bool isInSlot)
+    {
+        const float MaxPitch = .2f;
+        var direction = ((blossom - Transform.Position) with { Z = isInSlot ? -.5f : 0 }).Normalized();
+        return (direction with { Y = Math.Clamp(direction.Y, -MaxPitch, MaxPitch) }).Normalized();
     }
 
     IEnumerator<Wait> PositiveReactionCoroutine(Flower flower)
     {
-        var run = Begin();
+        var generation = StartNewBehaviour();
         turnTarget = flower.Transform;
-        AnimateSpeed(maxSwimSpeed * .5f);
-        while (run.IsCurrent && (IsAwayFromTarget || IsTurnedAway)) yield return Wait.NextFrame;
-        if (!run.IsCurrent) yield break;
+        SetAnimationSpeed(maxSwimSpeed * .5f);
+        while (generation.IsCurrent && (IsAwayFromTarget || IsTurnedAway)) yield return Wait.NextFrame;
+        if (!generation.IsCurrent) yield break;
         PositiveReaction();
         aSource.PlayOneShot(correctClip);
         yield return Wait.Seconds(.75f);
-        if (run.IsCurrent) HandleFlowerPlaced();
+        if (generation.IsCurrent) KnockOutIncorrectFlowerOrPatrol();
     }
 
     IEnumerator<Wait> KnockBackCoroutine(Flower flower)
     {
-        var run = Begin();
-        var position = flower.Transform.Position;
-        // Swim in an arc to the far side of the flower, so that the fish knocks it back to where it came from.
-        var target = (position + (position - flower.dropPos).Normalized()) with { Y = patternSlotsRef.Position.Y + .75f };
-        Vector3 startOffset = SwimTarget - position;
-        Vector3 targetOffset = target - position;
-        float duration = Vector3.Distance(SwimTarget, target) / maxSwimSpeed;
-        AnimateSpeed(maxSwimSpeed);
-        yield return Over(duration,
-            progress => SwimTarget = flower.Transform.Position + Blend.Slerp(startOffset, targetOffset, progress),
-            asLongAs: () => run.IsCurrent);
-        if (!run.IsCurrent) yield break;
+        var generation = StartNewBehaviour();
+        yield return SwimBehindFlower(flower, generation);
+        if (!generation.IsCurrent) yield break;
 
         turnTarget = flower.Transform;
-        AnimateSpeed(maxSwimSpeed * .33f);
-        while (run.IsCurrent && IsTurnedAway) yield return Wait.NextFrame;
-        if (!run.IsCurrent) yield break;
+        SetAnimationSpeed(maxSwimSpeed * .33f);
+        while (generation.IsCurrent && IsTurnedAway) yield return Wait.NextFrame;
+        if (!generation.IsCurrent) yield break;
 
-        AnimateSpeed(0);
+        SetAnimationSpeed(0);
         animator.SetTrigger(knockHash);
         aSource.PlayOneShot(incorrectClip);
         yield return Wait.Seconds(.15f);
-        if (!run.IsCurrent) yield break;
+        if (!generation.IsCurrent) yield break;
         if (flower.Slot is { IsCorrect: false }) flower.KnockBack();
         if (Game.FindIncorrectFlower() is { } next) KnockBack(next);
         else
         {
             yield return Wait.Seconds(1);
-            if (run.IsCurrent) PatrolSlowly();
+            if (generation.IsCurrent) PatrolSlowly();
         }
         Game.UpdateActiveSlotHighlight();
+    }
+
+    // Makes the fish swim in an arc to the far side of a flower, so that it knocks the flower back to where it came from.
+    Wait SwimBehindFlower(Flower flower, GenerationCounter.Generation generation)
+    {
+        var position = flower.Transform.Position;
+        var target = (position + (position - flower.dropPos).Normalized()) with { Y = patternSlotsRef.Position.Y + .75f };
+        Vector3 startOffset = SwimTarget - position;
+        Vector3 targetOffset = target - position;
+        float duration = Vector3.Distance(SwimTarget, target) / maxSwimSpeed;
+        SetAnimationSpeed(maxSwimSpeed);
+        return Over(duration,
+            progress => SwimTarget = flower.Transform.Position + Blend.Slerp(startOffset, targetOffset, progress),
+            asLongAs: () => generation.IsCurrent);
     }
 
     IEnumerator<Wait> RoundCompleteCelebrationCoroutine(float celebDuration)
     {
         const float LoopInterval = .5f;
         Patrol(maxSwimSpeed * .5f, .15f);
-        var run = taskToken.Current;
+        var generation = behaviourCounter.Current;
         for (float time = LoopInterval; time < celebDuration; time += LoopInterval)
         {
             yield return Wait.Seconds(LoopInterval);
-            if (!run.IsCurrent) yield break;
+            if (!generation.IsCurrent) yield break;
             animator.SetTrigger(loopHash);
         }
     }

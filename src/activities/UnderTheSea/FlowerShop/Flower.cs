@@ -29,7 +29,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     public SoundClip spinClip = Sound.GetClip("sparkle_short");
     public KeyframeCurve wrongTapCurve = new((0, 0), (.12f, 1), (.32f, -.9f), (.52f, .6f), (.72f, -.35f), (1, 0));
 
-    readonly GenerationCounter moveToken = new();
+    readonly GenerationCounter movementCounter = new();
     PointerEvent? touchEventData;
     Plane draggingPlane;
 
@@ -76,7 +76,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     {
         if (!Interactable || touchEventData is { IsDown: true }) return;
         touchEventData = pointer;
-        moveToken.Cancel();
+        movementCounter.Cancel();
         Play(tapClip);
         if (Slot is { IsCorrect: true })
         {
@@ -98,7 +98,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     public void OnDrag(PointerEvent pointer)
     {
         if (!IsMovedBy(pointer)) return;
-        moveToken.Cancel();
+        movementCounter.Cancel();
         var point = pointer.GetPointOnPlane(draggingPlane);
         Transform.Position = point with { Y = MathF.Max(point.Y, BossyFishActivityController.FloorLevel) };
         var slot = GetSnappingSlot();
@@ -141,7 +141,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     public void JumpToSlot(Slot slot)
     {
         // The flower may still be moving, because the fish has just knocked it out of a slot.
-        moveToken.Cancel();
+        movementCounter.Cancel();
         SetSlot(slot);
         Fish.FollowFlower(this);
         Interactable = false;
@@ -212,7 +212,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         }
         if (active is not null) IncorrectTap();
         // The press may have stopped the flower while it was moving.
-        if (Slot is null) RunCoroutine(Settle(moveToken.StartNew()));
+        if (Slot is null) RunCoroutine(Settle(movementCounter.StartNew()));
     }
 
     void Wiggle(Vector3 axis) => Over(1, progress =>
@@ -252,20 +252,20 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     /// <param name="getTurnsPerSecond">Returns the speed for the time since the start, in seconds.</param>
     IEnumerator<Wait> SpinCoroutine(float seconds, Func<float, float> getTurnsPerSecond)
     {
-        var run = moveToken.StartNew();
+        var generation = movementCounter.StartNew();
         float time = 0;
         yield return Over(seconds, _ =>
         {
             bubbleParticles.Rate = BubbleRate;
             Transform.Rotate(y: 360 * getTurnsPerSecond(time) * Time.Delta);
             time += Time.Delta;
-        }, asLongAs: () => run.IsCurrent);
+        }, asLongAs: () => generation.IsCurrent);
         bubbleParticles.Rate = 0;
     }
 
     IEnumerator<Wait> KnockBackCoroutine()
     {
-        var run = moveToken.StartNew();
+        var generation = movementCounter.StartNew();
         var start = Transform.Position.Add(y: .5f);
         float duration = Vector3.Distance(start, dropPos) / KnockBackSpeed;
         PlaySnapSxf();
@@ -274,12 +274,12 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
             float easedProgress = Easing.Quadratic.Out(progress);
             Transform.Position = Blend.Lerp(start, dropPos, easedProgress).Add(y: Easing.Cubic.Out(progress));
             RotateAroundCentre(Vector3.UnitX, 1000 * (1 - easedProgress));
-        }, asLongAs: () => run.IsCurrent);
-        RunCoroutine(Settle(run));
+        }, asLongAs: () => generation.IsCurrent);
+        RunCoroutine(Settle(generation));
     }
 
     /// <summary>Makes the flower sink back to the position where the fish dropped it.</summary>
-    IEnumerator<Wait> Settle(GenerationCounter.Generation run)
+    IEnumerator<Wait> Settle(GenerationCounter.Generation generation)
     {
         const float SettleSeconds = 2;
         var startPosition = Transform.Position;
@@ -289,8 +289,8 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
             float easedProgress = Easing.Quadratic.In(progress);
             var position = Blend.Lerp(startPosition, dropPos, easedProgress);
             Transform.SetPose(position, Blend.Lerp(startRotation, dropRotation, easedProgress));
-        }, asLongAs: () => run.IsCurrent);
-        if (run.IsCurrent) DropBack();
+        }, asLongAs: () => generation.IsCurrent);
+        if (generation.IsCurrent) DropBack();
     }
 
     IEnumerator<Wait> ClearCoroutine()
@@ -302,7 +302,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         Vector3 acceleration = new(5, 3, 0);
         float spiralDegreesPerSecond = GameRandom.Range(270, 540f);
         // Otherwise, a flower that is still sinking back would be moved by two coroutines.
-        if (Slot is null) moveToken.Cancel();
+        if (Slot is null) movementCounter.Cancel();
         PlaySnapSxf();
         for (float time = 0; rnderer.IsVisible; time += Time.Delta)
         {

@@ -23,11 +23,18 @@ sealed class FlowerShopScene : SeaSubScene
         var game = AddController<BossyFishActivityController>();
         game.aSource = game.Add<SoundSource>();
         game.flowerColours = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Leaf, Palette.Milk];
-        game.currentBubbles = Add("Current", new(-2, FloorHeight + .5f, -.5f), new(0, 0, -55)).AddParticles(AirBubbles.Stream);
-        game.currentBubbles.Shape = EmissionShape.Box(new(5, 3, 1));
-        game.currentBubbles.Speed = (3, 6);
+        game.currentBubbles = AddCurrent();
         Arrived += game.TransitionComplete;
         AddShopkeeper();
+    }
+
+    /// <summary>Adds the bubbles of the current that carries away the flowers.</summary>
+    ParticleSystem AddCurrent()
+    {
+        var bubbles = Add("Current", new(-2, FloorHeight + .5f, -.5f), new(0, 0, -55)).AddParticles(AirBubbles.Stream);
+        bubbles.Shape = EmissionShape.Box(new(5, 3, 1));
+        bubbles.Speed = (3, 6);
+        return bubbles;
     }
 
     void AddShopkeeper()
@@ -78,19 +85,23 @@ sealed class FlowerShopScene : SeaSubScene
     void AddScenery()
     {
         // The reef is low, because it reaches the top of the view from this high camera.
-        Add(new SeaBackdrop { Ground = Pattern.Sand(new(0xD8A878)), ReefZ = 15, Reef = Skyline.Reef() with { Height = 1.6f } },
-            new(0, FloorHeight, 0));
+        var reef = Skyline.Reef() with { Height = 1.6f };
+        Add(new SeaBackdrop { Ground = Pattern.Sand(new(0xD8A878)), ReefZ = 15, Reef = reef }, new(0, FloorHeight, 0));
+        AddShop();
+        AddMusicalKelp(new(4.7f, FloorHeight, 3.4f), Kelp.GetLeaves(new(0x5CC878)), scale: .9f);
+        AddProp(Toy.TubeCoral(new(0xF0A0D0)), new(3.8f, FloorHeight, 5), yaw: 20, scale: 1.1f);
+        AddProp(Toy.BranchCoral(new(0xF09888)), new(-6, FloorHeight, 3.6f), yaw: 10, scale: 1.2f);
+        AddProp(Toy.Animal("crab"), new(3.1f, FloorHeight, 3.4f), yaw: 205, scale: .8f, "crab_click", "Tap");
+        AddProp(Toy.Animal("starfish"), new(.7f, FloorHeight, 4.6f), yaw: 190, scale: .8f, "sfx_boing_small", "Tap");
+    }
+
+    void AddShop()
+    {
         var shop = Add("Shop", door, scale: .84f);
         shop.AddRenderer(ShopModels.Conch);
         shop.AddTouchArea(1.5f, new(0, .3f, 1.5f));
         shop.AddTapResponse("shop_doorbell");
         shop.Add<SwipeSurface>();
-
-        AddMusicalKelp(new(4.7f, FloorHeight, 3.4f), Kelp.GetLeaves(new(0x5CC878)), .9f);
-        AddProp(Toy.TubeCoral(new(0xF0A0D0)), new(3.8f, FloorHeight, 5), yaw: 20, scale: 1.1f);
-        AddProp(Toy.BranchCoral(new(0xF09888)), new(-6, FloorHeight, 3.6f), yaw: 10, scale: 1.2f);
-        AddProp(Toy.Animal("crab"), new(3.1f, FloorHeight, 3.4f), yaw: 205, scale: .8f, "crab_click", "Tap");
-        AddProp(Toy.Animal("starfish"), new(.7f, FloorHeight, 4.6f), yaw: 190, scale: .8f, "sfx_boing_small", "Tap");
     }
 
     void AddSchool()
@@ -118,7 +129,8 @@ sealed class FlowerShopScene : SeaSubScene
         Transform AddFish()
         {
             var fish = Add("Little fish");
-            SeaCreatures.SetColour(fish.AddFish(SeaCreatures.StripedFish, .48f).Require<RiggedModelRenderer>(), new(0xB8A0F4));
+            var animator = fish.AddFish(SeaCreatures.StripedFish, .48f);
+            SeaCreatures.SetColour(animator.Require<RiggedModelRenderer>(), new(0xB8A0F4));
             fish.AddTouchArea(.45f);
             fish.Add<BackgroundFishCameoClick>().backgroundFishCameo = school;
             return fish.Transform;

@@ -11,26 +11,17 @@ static class ShopModels
     {
         mesh.Paint = Paint.Tinted.WithGloss(.6f);
         mesh.AddRevolved(14, .04f, new(0, 0), new(.2f, 0), new(.2f, .12f), new(.11f, .2f), new(.13f, .4f), new(0, .4f));
-        using var bloom = mesh.PushTransform(new Vector3(0, .45f, -.04f), pitch: -28);
-        for (int i = 0; i < 8; i++)
-            using (mesh.PushTransform(default, yaw: i * 45, pitch: 72))
-                mesh.AddSphere(new(0, .28f, 0), new Vector3(.16f, .21f, .09f), detail: 4);
-        for (int i = 0; i < 8; i++)
-            using (mesh.PushTransform(new Vector3(0, .05f, 0), yaw: i * 45 + 22.5f, pitch: 48))
-                mesh.AddSphere(new(0, .2f, 0), new Vector3(.13f, .18f, .07f), detail: 3);
-        mesh.Paint = new Colour(0xFFF0C8).WithGloss(.5f);
-        mesh.AddSphere(new(0, .13f, 0), new Vector3(.23f, .15f, .23f), detail: 5);
-        mesh.Paint = new Colour(0x40284C).WithGloss(1);
-        foreach (float side in (float[])[-1, 1]) mesh.AddSphere(new(side * .085f, .255f, .05f), new Vector3(.036f, .03f, .05f), detail: 3);
-        mesh.AddTube(.014f, 5, new(-.085f, .258f, -.045f), new(0, .255f, -.1f), new(.085f, .258f, -.045f));
+        using var blossom = mesh.PushTransform(new Vector3(0, .45f, -.04f), pitch: -28);
+        AddPetals(mesh);
+        AddFlowerFace(mesh);
     });
 
     /// <summary>Model of a flower pot. Its origin is in the centre of the rim.</summary>
     public static Model Pot => field ??= Model.Create(static mesh =>
     {
         mesh.Paint = new Colour(0x7858B0).WithGloss(.5f);
-        mesh.AddRevolved(18, .03f, new(0, -.3f), new(.3f, -.3f), new(.38f, -.08f), new(.44f, -.08f), new(.44f, .05f), new(.3f, .05f),
-            new(.28f, -.03f));
+        mesh.AddRevolved(18, .03f,
+            new(0, -.3f), new(.3f, -.3f), new(.38f, -.08f), new(.44f, -.08f), new(.44f, .05f), new(.3f, .05f), new(.28f, -.03f));
         mesh.Paint = new Colour(0x38285C);
         mesh.AddRevolved(14, 0, new(.3f, -.02f), new(0, -.02f));
     });
@@ -41,24 +32,38 @@ static class ShopModels
         mesh.Paint = shell.WithGloss(.6f);
         mesh.AddSphere(new(0, -.1f, 1.55f), new Vector3(1.95f, 1.5f, 1.6f), detail: 10);
         AddSpire(mesh);
-        mesh.Paint = new Colour(0x5A1C48);
-        mesh.AddSphere(new(0, -.2f, .08f), new Vector3(.85f, .95f, .24f), detail: 8);
-        mesh.Paint = pearl.WithGloss(.9f);
-        var doorFrame = Angle.DirectionsBetween(-60, 240, 14)
-            .Select(static direction => new Vector3(direction.X * .92f, direction.Y * 1.02f - .2f, .02f));
-        mesh.AddTube(.15f, 8, [.. doorFrame]);
-        for (int i = -3; i <= 3; i++)
-        {
-            mesh.Paint = (i % 2 == 0 ? Palette.Lagoon : Palette.Milk).WithGloss(.3f);
-            using (mesh.PushTransform(new Vector3(i * .34f, 1.12f - .02f * i * i, .12f), pitch: -32))
-                mesh.AddSphere(default, new Vector3(.2f, .09f, .58f), detail: 4);
-        }
+        AddDoorway(mesh);
+        AddAwning(mesh);
     });
 
     public static Texture Glow => field ??= SeaSceneExtensions.CreateTexture(64, 64, """
         <radialGradient id='g'><stop offset='.55' stop-color='#ffffff'/><stop offset='1' stop-color='#fff6a0' stop-opacity='0'/>
         </radialGradient><circle cx='32' cy='32' r='32' fill='url(#g)'/>
         """);
+
+    // Adds two rings of petals. The petals of the inner ring are smaller and more upright.
+    static void AddPetals(MeshBuilder mesh)
+    {
+        const int PetalCount = 8;
+        const float PetalAngle = 45;
+        for (int i = 0; i < PetalCount; i++)
+            using (mesh.PushTransform(default, yaw: i * PetalAngle, pitch: 72))
+                mesh.AddSphere(new(0, .28f, 0), new Vector3(.16f, .21f, .09f), detail: 4);
+        for (int i = 0; i < PetalCount; i++)
+            using (mesh.PushTransform(new Vector3(0, .05f, 0), yaw: i * PetalAngle + PetalAngle / 2, pitch: 48))
+                mesh.AddSphere(new(0, .2f, 0), new Vector3(.13f, .18f, .07f), detail: 3);
+    }
+
+    static void AddFlowerFace(MeshBuilder mesh)
+    {
+        const float EyeX = .085f;
+        mesh.Paint = new Colour(0xFFF0C8).WithGloss(.5f);
+        mesh.AddSphere(new(0, .13f, 0), new Vector3(.23f, .15f, .23f), detail: 5);
+        mesh.Paint = new Colour(0x40284C).WithGloss(1);
+        foreach (float side in (float[])[-1, 1]) mesh.AddSphere(new(side * EyeX, .255f, .05f), new Vector3(.036f, .03f, .05f), detail: 3);
+        // The smile.
+        mesh.AddTube(.014f, 5, new(-EyeX, .258f, -.045f), new(0, .255f, -.1f), new(EyeX, .258f, -.045f));
+    }
 
     // Adds the spire of the shell: whorls that become smaller toward the tip, each with a ring of knobs.
     static void AddSpire(MeshBuilder mesh)
@@ -75,5 +80,26 @@ static class ShopModels
                 mesh.AddSphere(new(direction.X * radius * .95f, height + .12f, direction.Y * radius * .95f), .2f - .035f * i, detail: 3);
         }
         mesh.AddSphere(new(0, 2.75f, 0), new Vector3(.2f, .4f, .2f), detail: 4);
+    }
+
+    static void AddDoorway(MeshBuilder mesh)
+    {
+        mesh.Paint = new Colour(0x5A1C48);
+        mesh.AddSphere(new(0, -.2f, .08f), new Vector3(.85f, .95f, .24f), detail: 8);
+        mesh.Paint = pearl.WithGloss(.9f);
+        var frame = Angle.DirectionsBetween(-60, 240, 14)
+            .Select(static direction => new Vector3(direction.X * .92f, direction.Y * 1.02f - .2f, .02f));
+        mesh.AddTube(.15f, 8, [.. frame]);
+    }
+
+    // Adds a striped awning above the doorway.
+    static void AddAwning(MeshBuilder mesh)
+    {
+        for (int i = -3; i <= 3; i++)
+        {
+            mesh.Paint = (i % 2 == 0 ? Palette.Lagoon : Palette.Milk).WithGloss(.3f);
+            using (mesh.PushTransform(new Vector3(i * .34f, 1.12f - .02f * i * i, .12f), pitch: -32))
+                mesh.AddSphere(default, new Vector3(.2f, .09f, .58f), detail: 4);
+        }
     }
 }

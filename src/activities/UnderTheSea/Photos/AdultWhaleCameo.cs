@@ -100,10 +100,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
     {
         base.OnUpdate();
         if (isPerformingInteraction || !IsIdle()) return;
-        if (isExiting || !feedingBlock.IsAlive())
-        {
-            openMouth = openMouth.MoveToward(0, .5f * Time.Delta);
-        }
+        if (isExiting || !feedingBlock.IsAlive()) openMouth = openMouth.MoveToward(0, .5f * Time.Delta);
         else
         {
             float squaredDistance = (feedingBlock.Transform.Position - mouthPoint.Position).AsVector2().LengthSquared();
@@ -120,7 +117,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
 
     protected override void HandleTurned()
     {
-        AnimateSpeed(.5f);
+        SetAnimationSpeed(.5f);
         if (!FirstEntrance)
         {
             base.HandleTurned();
@@ -135,25 +132,25 @@ public sealed class AdultWhaleCameo : WhaleCameo
 
     protected override IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
     {
-        var run = dragToken.StartNew();
+        var generation = dragToken.StartNew();
         var tracker = new VelocityTracker(Transform.Position);
         float dragDirection = Transform.GetFacingSide();
         var offset = Transform.Position - eventData.GetPointOnPlane(draggingPlane);
         IsDragged = true;
-        while (run.IsCurrent && IsHeldBy(eventData))
+        while (generation.IsCurrent && IsHeldBy(eventData))
         {
             ResetTimer();
             var position = (eventData.GetPointOnPlane(draggingPlane) + offset) with { Y = Transform.Position.Y };
             tracker.Update(position);
             bool isFast = MathF.Abs(tracker.Velocity.X) > FastDrag;
             if (isFast) dragDirection = MathF.Sign(tracker.Velocity.X);
-            AnimateSpeed(isFast ? 2 : 1);
+            SetAnimationSpeed(isFast ? 2 : 1);
             Transform.TurnTowards(Swimming.GetSideViewRotation(dragDirection), ref snapRotVelocityDrag, snapSmoothTimeDrag);
             Transform.Position = position;
             yield return Wait.NextFrame;
         }
-        AnimateSpeed(.5f);
-        if (run.IsCurrent) DragEnd(eventData);
+        SetAnimationSpeed(.5f);
+        if (generation.IsCurrent) DragEnd(eventData);
     }
 
     protected override IEnumerator<Wait> SwimToPosition(Vector3 target, float duration, Action? onComplete)
@@ -163,7 +160,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
         var start = Transform.Position;
         var heading = Transform.GetHeading(target - Transform.Position);
         bool hasScaredDiver = false;
-        AnimateSpeed(1);
+        SetAnimationSpeed(1);
         yield return Over(duration, progress =>
         {
             Transform.Position = Vector3.Lerp(start, target, progress);
@@ -175,14 +172,14 @@ public sealed class AdultWhaleCameo : WhaleCameo
                 diver.SwimAway();
             }
         });
-        AnimateSpeed(.75f);
+        SetAnimationSpeed(.75f);
         TurnTo();
         ResetTimer();
         eatingReady = true;
         onComplete?.Invoke();
     }
 
-    void AnimateSpeed(float speed) => animator.SetFloat("swimSpeed", speed);
+    void SetAnimationSpeed(float speed) => animator.SetFloat("swimSpeed", speed);
 
     void ReleaseFood()
     {
@@ -243,17 +240,12 @@ public sealed class AdultWhaleCameo : WhaleCameo
         animator.SetTrigger("Surface");
         yield return Over(1.4f, progress => Transform.Position = Vector3.Lerp(start, top, progress));
 
-        Sea.water.Splash(top, new(0, MathF.Abs(start.Y - surfaceLevel) * 1.5f));
-        Sea.ZoomFocus(top.Add(y: 2.5f), distance: 22, duration: 2);
-        animator.SetTrigger("SquirtWater");
-        PlaySoundAfter(.25f, waterSquirt);
-        PlaySoundAfter(.15f, whaleCall);
-        RunCoroutine(PlaySpout());
+        SpoutWater(top, depth: MathF.Abs(start.Y - surfaceLevel));
         yield return Wait.Seconds(1.4f);
 
-        AnimateSpeed(1);
+        SetAnimationSpeed(1);
         yield return Over(2, progress => Transform.Position = Vector3.Lerp(top, start, progress));
-        AnimateSpeed(.5f);
+        SetAnimationSpeed(.5f);
         animator.SetBool("Squirting", false);
         animator.SetTrigger("Happy");
         Sea.Play(whaleCall);
@@ -261,6 +253,17 @@ public sealed class AdultWhaleCameo : WhaleCameo
         ResetTimer();
         isPerformingInteraction = false;
         if (wasSwimming) SwimToWaitingPosition(closerPoint: true, .6f);
+    }
+
+    /// <summary>Makes the whale break through the surface, with a wave whose height depends on the depth from which it came.</summary>
+    void SpoutWater(Vector3 position, float depth)
+    {
+        Sea.water.Splash(position, new(0, depth * 1.5f));
+        Sea.ZoomFocus(position.Add(y: 2.5f), distance: 22, duration: 2);
+        animator.SetTrigger("SquirtWater");
+        PlaySoundAfter(.25f, waterSquirt);
+        PlaySoundAfter(.15f, whaleCall);
+        RunCoroutine(PlaySpout());
     }
 
     /// <summary>Makes a fountain grow out of the blowhole and shrink again.</summary>

@@ -26,9 +26,9 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     public SoundClip suprisedClip = Sound.GetClip("sfx_boing_small");
 
     // Each new movement or rotation ends the previous one.
-    readonly GenerationCounter swimToken = new();
+    readonly GenerationCounter movementCounter = new();
 
-    readonly GenerationCounter restToken = new();
+    readonly GenerationCounter restCounter = new();
     Coroutine? dizzyReset;
     Transform hidingPoint = null!;
     float rotVelocity;
@@ -49,8 +49,8 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     public void Exit(SnapHappySeaController.Direction direction)
     {
         isExiting = true;
-        restToken.Cancel();
-        AnimateSpeed(3);
+        restCounter.Cancel();
+        SetAnimationSpeed(3);
         RunCoroutine(SwimToPosition(SnapHappySeaController.GetOffscreenPosition(Transform, direction, 10), 4));
     }
 
@@ -68,8 +68,8 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     {
         if (isExiting || isPerformingInteraction) return;
         ResetTimer();
-        swimToken.Cancel();
-        restToken.Cancel();
+        movementCounter.Cancel();
+        restCounter.Cancel();
         if (IsHiding)
         {
             RunCoroutine(ComeOutOfHiding());
@@ -98,7 +98,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         if (!doForceExit) Sea.ResetTimer();
     }
 
-    void AnimateSpeed(float speed) => animator.SetFloat("swimSpeed", speed);
+    void SetAnimationSpeed(float speed) => animator.SetFloat("swimSpeed", speed);
 
     void TryScareDiverAway()
     {
@@ -113,7 +113,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         RunCoroutine(SwimToPosition(target, Vector3.Distance(Transform.Position, target) * speedMultiplier));
     }
 
-    Wait SwimStraightTo(Vector3 target, float seconds, float smoothTime, GenerationCounter.Generation run)
+    Wait SwimStraightTo(Vector3 target, float seconds, float smoothTime, GenerationCounter.Generation generation)
     {
         var start = Transform.Position;
         var heading = Transform.GetHeading(target - Transform.Position);
@@ -121,20 +121,20 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         {
             Transform.Position = Vector3.Lerp(start, target, progress);
             Transform.TurnTowards(heading, ref rotVelocity, smoothTime);
-        }, asLongAs: () => run.IsCurrent);
+        }, asLongAs: () => generation.IsCurrent);
     }
 
-    Wait TurnTo(Quaternion target, float seconds, GenerationCounter.Generation run)
+    Wait TurnTo(Quaternion target, float seconds, GenerationCounter.Generation generation)
     {
         var start = Transform.Rotation;
-        return Over(seconds, progress => Transform.Rotation = Blend.Lerp(start, target, progress), asLongAs: () => run.IsCurrent);
+        return Over(seconds, progress => Transform.Rotation = Blend.Lerp(start, target, progress), asLongAs: () => generation.IsCurrent);
     }
 
     IEnumerator<Wait> SwimToPosition(Vector3 target, float duration)
     {
-        var run = swimToken.StartNew();
-        yield return SwimStraightTo(target, duration, smoothTime: .45f, run);
-        if (!run.IsCurrent) yield break;
+        var generation = movementCounter.StartNew();
+        yield return SwimStraightTo(target, duration, smoothTime: .45f, generation);
+        if (!generation.IsCurrent) yield break;
         ResetTimer();
         if (isExiting)
         {
@@ -150,52 +150,52 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
 
     IEnumerator<Wait> LevelOutCoroutine()
     {
-        var run = swimToken.StartNew();
-        AnimateSpeed(3);
-        yield return TurnTo(Swimming.GetSideViewRotation(Transform.GetFacingSide()), 1.2f, run);
-        if (run.IsCurrent) AnimateSpeed(1);
+        var generation = movementCounter.StartNew();
+        SetAnimationSpeed(3);
+        yield return TurnTo(Swimming.GetSideViewRotation(Transform.GetFacingSide()), 1.2f, generation);
+        if (generation.IsCurrent) SetAnimationSpeed(1);
     }
 
     IEnumerator<Wait> ObjectHidingCoroutine()
     {
-        var rest = restToken.StartNew();
+        var generation = restCounter.StartNew();
         yield return Wait.Seconds(RestSeconds);
-        if (rest.IsCurrent) RunCoroutine(HideBehindObjects());
+        if (generation.IsCurrent) RunCoroutine(HideBehindObjects());
     }
 
     IEnumerator<Wait> HideBehindObjects()
     {
-        var run = swimToken.StartNew();
+        var generation = movementCounter.StartNew();
         isPerformingInteraction = true;
         IsHiding = true;
         ResetTimer();
-        AnimateSpeed(3);
+        SetAnimationSpeed(3);
         hidingPoint = GameRandom.Pick(Sea.bossyFishHidingPoints);
         for (int i = 0; i < hidingPoint.Children.Count; i++)
         {
             float duration = i == 0 ? 1 : .4f;
-            yield return SwimStraightTo(hidingPoint.Children[i].Position, duration, smoothTime: .3f, run);
+            yield return SwimStraightTo(hidingPoint.Children[i].Position, duration, smoothTime: .3f, generation);
         }
         isPerformingInteraction = false;
         bool isLeftOfCentre = Transform.Position.X < Camera.GetCameraOf(this).Transform.Position.X;
-        yield return TurnTo(Swimming.GetSideViewRotation(isLeftOfCentre ? 1 : -1), .4f, run);
-        AnimateSpeed(1);
+        yield return TurnTo(Swimming.GetSideViewRotation(isLeftOfCentre ? 1 : -1), .4f, generation);
+        SetAnimationSpeed(1);
         ResetTimer();
     }
 
     IEnumerator<Wait> ComeOutOfHiding()
     {
-        var run = swimToken.StartNew();
+        var generation = movementCounter.StartNew();
         Sea.ZoomFocus(Transform.Position, distance: 24, duration: .8f, smoothTime: .3f);
         // Face the player when the animation of surprise starts.
-        yield return TurnTo(Angle.LookRotation(new(.6f * Transform.GetFacingSide(), 0, -1)), .2f, run);
+        yield return TurnTo(Angle.LookRotation(new(.6f * Transform.GetFacingSide(), 0, -1)), .2f, generation);
         Sea.Play(suprisedClip);
         animator.SetTrigger("Suprised");
         yield return Wait.Seconds(.6f);
         // Nothing is in front of the first hiding place, so the fish can leave it in a straight line.
         bool needsDetour = hidingPoint != Sea.bossyFishHidingPoints[0];
-        if (needsDetour) yield return SwimStraightTo(hidingPoint.Children[0].Position, .4f, smoothTime: .3f, run);
-        if (run.IsCurrent) SwimToWaitingPosition(.2f);
+        if (needsDetour) yield return SwimStraightTo(hidingPoint.Children[0].Position, .4f, smoothTime: .3f, generation);
+        if (generation.IsCurrent) SwimToWaitingPosition(.2f);
     }
 
     IEnumerator<Wait> DizzyTimerCoroutine()
@@ -224,24 +224,26 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         const float Margin = 2;
         const float MinY = -6.5f;
         const float MaxY = -1.5f;
+        const float LowTurnY = -5.5f;
+        const float HighTurnY = -2.5f;
         const float DartSeconds = .7f;
         const float MaxTotalSeconds = 3;
         // A turn sets the time back to this value, which prolongs the dart.
         const float TimeAfterTurn = .3f;
-        var run = swimToken.StartNew();
+        var generation = movementCounter.StartNew();
         var start = Transform.Position;
         float left = Animal.ScreenLeftPosition(start).X;
         float right = Animal.ScreenRightPosition(start).X;
         float minX = left + Margin;
         float maxX = right - Margin;
-        float speed = 10;
         float targetX = start.X + ChooseHorizontalOffset();
         float targetY = start.Y + ChooseVerticalOffset();
         var target = new Vector3(targetX, targetY, DartDepth);
         Sea.Play(tapClip);
         pSystemFart.Play();
-        AnimateSpeed(2);
+        SetAnimationSpeed(2);
 
+        float speed = 10;
         float time = 0;
         float totalTime = 0;
         while (time < DartSeconds && totalTime < MaxTotalSeconds)
@@ -249,14 +251,14 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
             Transform.TurnTowards(target - Transform.Position, ref rotVelocity, .45f);
             var next = Transform.Position + Transform.Forward * (speed * Time.Delta);
             bool isAtSide = next.X < minX || next.X > maxX;
-            bool isTooHighOrLow = next.Y is > -2.5f or < -5.5f;
+            bool isTooHighOrLow = next.Y is > HighTurnY or < LowTurnY;
             if (isAtSide) target.X = next.X < minX ? right : left;
-            if (isTooHighOrLow) target.Y = next.Y > -2.5f ? MinY : MaxY;
+            if (isTooHighOrLow) target.Y = next.Y > HighTurnY ? MinY : MaxY;
             if (isAtSide || isTooHighOrLow) time = TimeAfterTurn;
             Transform.Position = new(next.X, Math.Clamp(next.Y, MinY, MaxY), DartDepth);
             speed = speed.MoveToward(1, .5f * Time.Delta);
             yield return Wait.NextFrame;
-            if (!run.IsCurrent) yield break;
+            if (!generation.IsCurrent) yield break;
             time += Time.Delta;
             totalTime += Time.Delta;
         }

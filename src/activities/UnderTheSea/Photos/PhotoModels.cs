@@ -12,12 +12,8 @@ static class PhotoModels
         mesh.AddBox(new(1.25f, 1.05f, 1), .14f);
         mesh.Paint = Palette.Poppy;
         using (mesh.PushTransform(0, .5f, 0)) mesh.AddBox(new(1.38f, .2f, 1.12f), .08f);
-        mesh.AddTube(7, static progress => .15f - .09f * progress, new(-.3f, .08f, -.5f), new(0, .18f, -.5f), new(.28f, 0, -.5f),
-            new(.1f, -.28f, -.5f));
-        mesh.Paint = Palette.Blossom;
-        for (int i = -1; i <= 1; i++)
-            using (mesh.PushTransform(new Vector3(i * .38f, .72f - .06f * i * i, 0), yaw: 20 * i, roll: 18 * i + 8))
-                mesh.AddBox(new(.38f), .07f);
+        AddShrimp(mesh);
+        AddBlocksInBox(mesh);
     });
 
     public static Model FoodBlock => field ??= Model.Create(static mesh =>
@@ -28,18 +24,12 @@ static class PhotoModels
         mesh.AddRevolved(12, .03f, new(.16f, .2f), new(.16f, .35f), new(0, .35f));
     });
 
+    /// <summary>Model of the fountain above the blowhole of a whale.</summary>
     public static Model Spout => field ??= Model.Create(static mesh =>
     {
         mesh.Paint = Palette.Sky.Mix(Palette.Milk, .45f).WithGloss(1);
         mesh.AddTube(10, static progress => .1f + .12f * progress, default, new(0, 1.2f, 0));
-        foreach (var direction in Angle.Directions(7))
-        {
-            mesh.AddTube(7, static progress => .1f + .07f * progress,
-                new(0, 1, 0), PointAt(.35f, 1.6f), PointAt(.75f, 1.55f), PointAt(.92f, 1.2f));
-            mesh.AddSphere(PointAt(1, .8f), new Vector3(.09f, .13f, .09f), detail: 3);
-
-            Vector3 PointAt(float distance, float height) => new(direction.X * distance, height, direction.Y * distance);
-        }
+        foreach (var direction in Angle.Directions(7)) AddWaterJet(mesh, direction);
     });
 
     public static Texture Sky => field ??= SeaSceneExtensions.CreateTexture(1536, 288, """
@@ -55,4 +45,26 @@ static class PhotoModels
         <path d='M38 318 q-22 -48 0 -85 t0 -73 M472 314 q22 -36 0 -67 t0 -55' fill='none' stroke='#48c088' stroke-width='14'
             stroke-linecap='round'/><g fill='#fff' opacity='.5'><circle cx='436' cy='72' r='15'/><circle cx='464' cy='38' r='9'/></g>
         """);
+
+    // Adds the picture of a shrimp to the front of the food box, in the current colour.
+    static void AddShrimp(MeshBuilder mesh) => mesh.AddTube(7, static progress => .15f - .09f * progress,
+        new(-.3f, .08f, -.5f), new(0, .18f, -.5f), new(.28f, 0, -.5f), new(.1f, -.28f, -.5f));
+
+    static void AddBlocksInBox(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Blossom;
+        for (int i = -1; i <= 1; i++)
+            using (mesh.PushTransform(new Vector3(i * .38f, .72f - .06f * i * i, 0), yaw: 20 * i, roll: 18 * i + 8))
+                mesh.AddBox(new(.38f), .07f);
+    }
+
+    // Adds a jet of the fountain that bends outward and ends in a drop.
+    static void AddWaterJet(MeshBuilder mesh, Vector2 direction)
+    {
+        mesh.AddTube(7, static progress => .1f + .07f * progress,
+            new(0, 1, 0), PointAt(.35f, 1.6f), PointAt(.75f, 1.55f), PointAt(.92f, 1.2f));
+        mesh.AddSphere(PointAt(1, .8f), new Vector3(.09f, .13f, .09f), detail: 3);
+
+        Vector3 PointAt(float distance, float height) => new(direction.X * distance, height, direction.Y * distance);
+    }
 }

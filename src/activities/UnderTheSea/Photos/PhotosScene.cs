@@ -8,6 +8,7 @@ sealed class PhotosScene : SeaSubScene
 {
     const float FloorHeight = -7.12f;
     const float DiverDepth = -1;
+    const float SchoolHeight = -3.4f;
 
     static Appearance Photographer =>
         Characters.Diver with { ClothColour = Palette.Poppy, TrouserColour = Palette.Poppy, TrimColour = Palette.Milk };
@@ -27,19 +28,10 @@ sealed class PhotosScene : SeaSubScene
 
         var sea = AddController<SnapHappySeaController>();
         sea.aSource = sea.Add<SoundSource>();
-        sea.babyWhalePositions = [AddMarker("Waiting place", new(-3, -2.7f, 1.13f)), AddMarker("Waiting place", new(3, -3, 1.13f))];
-        sea.bossyFishHidingPoints =
-        [
-            AddPath(new(-3.4f, -4.4f, 3.6f), new(-5.3f, -5.1f, 4.2f)),
-            AddPath(new(.9f, -4.4f, 3.2f), new(1.7f, -5.2f, 4.6f), new(2.2f, -5.6f, 4.6f)),
-            AddPath(new(-2.4f, -4.6f, 3.4f), new(-1.2f, -5.6f, 4.6f)),
-        ];
+        AddWaitingAndHidingPlaces(sea);
         sea.tropicalFishColours = SeaCreatures.FishColours;
         sea.tropicalFishSounds = SeaSounds.GetNotes(6);
-        sea.water = Add("Water", new(0, .1f, 3.5f)).AddWaterSection(new(30, 3.2f), """
-            <stop offset='.02' stop-color='#fff'/><stop offset='.05' stop-color='#78dcf8'/><stop offset='.32' stop-color='#48b8f0'/>
-            <stop offset='1' stop-color='#3098e8' stop-opacity='0'/>
-            """);
+        sea.water = AddWater();
         AddWaterTouch(sea.water);
         sea.splashEffect = AddTemplate("Splashes").AddParticles(ParticleEffect.Splash);
         sea.splashEffect.Transform.LocalScale = new(2);
@@ -51,6 +43,22 @@ sealed class PhotosScene : SeaSubScene
         sea.schoolOfFishCameo = AddSchool();
         Leaving += sea.ResetCamera;
     }
+
+    void AddWaitingAndHidingPlaces(SnapHappySeaController sea)
+    {
+        sea.babyWhalePositions = [AddMarker("Waiting place", new(-3, -2.7f, 1.13f)), AddMarker("Waiting place", new(3, -3, 1.13f))];
+        sea.bossyFishHidingPoints =
+        [
+            AddPath(new(-3.4f, -4.4f, 3.6f), new(-5.3f, -5.1f, 4.2f)),
+            AddPath(new(.9f, -4.4f, 3.2f), new(1.7f, -5.2f, 4.6f), new(2.2f, -5.6f, 4.6f)),
+            AddPath(new(-2.4f, -4.6f, 3.4f), new(-1.2f, -5.6f, 4.6f)),
+        ];
+    }
+
+    ProceduralWater AddWater() => Add("Water", new(0, .1f, 3.5f)).AddWaterSection(new(30, 3.2f), """
+        <stop offset='.02' stop-color='#fff'/><stop offset='.05' stop-color='#78dcf8'/><stop offset='.32' stop-color='#48b8f0'/>
+        <stop offset='1' stop-color='#3098e8' stop-opacity='0'/>
+        """);
 
     void AddWaterTouch(ProceduralWater water)
     {
@@ -84,25 +92,34 @@ sealed class PhotosScene : SeaSubScene
 
     SnapHappyDiver AddDiver()
     {
-        var person = Add(Toy.RoundPerson(Photographer), new(4.4f, -3.6f, DiverDepth), yaw: 230, scale: 1.45f, name: "Diver");
-        var diver = person.AddDiver<SnapHappyDiver>(FloorHeight + 1.3f,
-            [AddMarker("Left", new(-4.4f, -3.6f, DiverDepth)), AddMarker("Right", new(4.4f, -3.6f, DiverDepth))]);
+        Vector3 left = new(-4.4f, -3.6f, DiverDepth);
+        Vector3 right = new(4.4f, -3.6f, DiverDepth);
+        var person = Add(Toy.RoundPerson(Photographer), right, yaw: 230, scale: 1.45f, name: "Diver");
+        var diver = person.AddDiver<SnapHappyDiver>(FloorHeight + 1.3f, [AddMarker("Left", left), AddMarker("Right", right)]);
         diver.hiClip = Sound.GetClip("vo_character_hi");
         person.Require<DiverSwimming>().swimClip = SeaSounds.GetBubbleSound();
         AddShadow(person, 4);
         person.Require<Animator>().SetBool("isHoldingItem", true);
         var camera = person.Require(HoldSockets.BothHands)
             .AddPrefab(Toy.PhotoCamera(Palette.Honey), new(0, -.35f, .35f), yaw: 180, scale: 1.05f);
+        diver.photoEffectSelection = AddPhotos(camera.Transform);
+        return diver;
+    }
 
+    /// <summary>Adds the photos that the diver can take. The first four show the visitors, in the order of their kinds.</summary>
+    PhotoEffectImageSelection AddPhotos(Transform camera)
+    {
         var canvas = Add<UiRoot>(name: "Photos");
         canvas.ReferenceSize = new(1280, 720);
-        diver.photoEffectSelection = canvas.AddPhotos<PhotoEffectImageSelection>(camera.Transform,
-            PhotoModels.Ground, Photo(SeaCreatures.Whale, 235, FishMoves.Laughing), Photo(SeaCreatures.Calf, 130, FishMoves.Laughing),
-            Photo(SeaCreatures.StripedFish, 125), Photo(SeaCreatures.BossyFish, 215), Photo(Toy.Animal("octopus"), 170),
-            Photo(Toy.RoundPerson(Photographer), 170, FeelingClips.Cheering));
-        return diver;
+        return canvas.AddPhotos<PhotoEffectImageSelection>(camera, PhotoModels.Ground,
+            CreatePhoto(SeaCreatures.Whale, yaw: 235, FishMoves.Laughing),
+            CreatePhoto(SeaCreatures.Calf, yaw: 130, FishMoves.Laughing),
+            CreatePhoto(SeaCreatures.StripedFish, yaw: 125),
+            CreatePhoto(SeaCreatures.BossyFish, yaw: 215),
+            CreatePhoto(Toy.Animal("octopus"), yaw: 170),
+            CreatePhoto(Toy.RoundPerson(Photographer), yaw: 170, FeelingClips.Cheering));
 
-        static Portrait Photo(Toy toy, float yaw, Clip? pose = null) => new(toy) { Yaw = yaw, PoseClip = pose, PoseTime = .5f };
+        static Portrait CreatePhoto(Toy toy, float yaw, Clip? pose = null) => new(toy) { Yaw = yaw, PoseClip = pose, PoseTime = .5f };
     }
 
     WhaleFood AddFood()
@@ -115,14 +132,20 @@ sealed class PhotosScene : SeaSubScene
         food.targetIdlePosition = new(0, -6.14f, -3.94f);
         food.pSystemIdle = box.AddParticles(AirBubbles.Stream, new(0, .8f, 0));
         food.pSystem = AddTemplate("Puffs").AddParticles(AirBubbles.Puff);
-        food.foodBlock = AddTemplate("Food block");
-        food.foodBlock.AddTouchArea(.55f);
-        var block = food.foodBlock.Add<FeedingBlock>();
+        food.foodBlock = CreateFoodBlockTemplate(food);
+        return food;
+    }
+
+    SceneObject CreateFoodBlockTemplate(WhaleFood food)
+    {
+        var template = AddTemplate("Food block");
+        template.AddTouchArea(.55f);
+        var block = template.Add<FeedingBlock>();
         block.Food = food;
-        block.blockRenderer = food.foodBlock.AddRenderer(PhotoModels.FoodBlock);
+        block.blockRenderer = template.AddRenderer(PhotoModels.FoodBlock);
         // The block is closer to the camera than the waves, so it appears higher than it is.
         block.surfaceLevel = -.6f;
-        return food;
+        return template;
     }
 
     SceneObject CreateWhaleTemplate()
@@ -175,24 +198,40 @@ sealed class PhotosScene : SeaSubScene
 
     TropicalFishSchoolCameo AddSchool()
     {
-        var school = Add<TropicalFishSchoolCameo>(new(0, -3.4f, 0));
+        var school = Add<TropicalFishSchoolCameo>(new(0, SchoolHeight, 0));
         school.aSource = school.Add<SoundSource>();
-        school.avoidFloorLevel = AddMarker("Safe water", new(0, -3.4f, 0));
-        school.posiitons = [.. Angle.Directions(8)
-            .Select((direction, i) => AddMarker("Swimming place", new(direction.X * 4.4f, direction.Y * 1.6f - 3.4f, i % 3 - .5f)))];
-        var ring = Add("Ring", new(0, -3.4f, 0), new(0, 90, 0));
-        foreach (var direction in Angle.Directions(6))
-            ring.AddChild("Ring point", new(0, direction.Y * 1.9f, direction.X * 1.9f)).Transform.LocalRotation =
-                Angle.LookRotation(new(0, direction.X, -direction.Y), new(0, -direction.Y, -direction.X));
-        school.fishCirclePoints = ring.Transform;
+        school.avoidFloorLevel = AddMarker("Safe water", new(0, SchoolHeight, 0));
+        school.posiitons = [.. Angle.Directions(8).Select(AddSwimmingPlace)];
+        school.fishCirclePoints = AddRing();
+        school.tropicalFishGo = CreateTropicalFishTemplate();
+        return school;
 
-        school.tropicalFishGo = AddTemplate("Tropical fish");
-        school.tropicalFishGo.AddTouchArea(.95f);
-        var fish = school.tropicalFishGo.Add<TropicalFishCameo>();
-        fish.animator = school.tropicalFishGo.AddFish(SeaCreatures.StripedFish, 1.6f);
+        Transform AddSwimmingPlace(Vector2 direction, int i) =>
+            AddMarker("Swimming place", new(direction.X * 4.4f, direction.Y * 1.6f + SchoolHeight, i % 3 - .5f));
+    }
+
+    /// <summary>Adds the positions of the tropical fish in their dance.</summary>
+    Transform AddRing()
+    {
+        const float Radius = 1.9f;
+        var ring = Add("Ring", new(0, SchoolHeight, 0), new(0, 90, 0));
+        foreach (var direction in Angle.Directions(6))
+        {
+            var point = ring.AddChild("Ring point", new(0, direction.Y * Radius, direction.X * Radius)).Transform;
+            point.LocalRotation = Angle.LookRotation(new(0, direction.X, -direction.Y), new(0, -direction.Y, -direction.X));
+        }
+        return ring.Transform;
+    }
+
+    SceneObject CreateTropicalFishTemplate()
+    {
+        var template = AddTemplate("Tropical fish");
+        template.AddTouchArea(.95f);
+        var fish = template.Add<TropicalFishCameo>();
+        fish.animator = template.AddFish(SeaCreatures.StripedFish, 1.6f);
         fish.surfaceLevel = 0;
         fish.maxZpos = 3;
-        return school;
+        return template;
     }
 
     void AddScenery()
@@ -200,6 +239,13 @@ sealed class PhotosScene : SeaSubScene
         Add(new LandBackdrop(Pattern.Sand(new(0x88A8D8)), Skyline.Reef(new(0x2868C0), new(0x1C58B0))) { BackZ = 14 },
             new(0, FloorHeight, 0));
         Add(Weather.Specks, new(0, FloorHeight, 0));
+        AddSky();
+        AddPlants();
+        AddBubbleChest();
+    }
+
+    void AddSky()
+    {
         Add("Sky", new(0, 3.9f, 4.2f)).AddRenderer(PhotoModels.Sky, new(48, 9)).SortingOrder = -2;
         AddProp(Toy.Sun(), new(-3.6f, .5f, 3.6f), yaw: 0, scale: .6f, "sparkle_short");
         foreach (var (x, y) in ((float, float)[])[(1, 1.1f), (6.6f, 1.3f), (-6, 4), (3.5f, 4.4f)])
@@ -207,11 +253,12 @@ sealed class PhotosScene : SeaSubScene
         var waves = Add("Far waves", new(0, .1f, 4));
         waves.AddWaves("#58c0f0", new(48, .7f), speed: .15f);
         waves.Require<Renderer>().SortingOrder = -1;
+    }
 
-        AddPlants();
-
-        var chest = Add(new Toy { Name = "Bubble chest", RiggedModel = Toy.TreasureChest().RiggedModel },
-            new(-3.4f, FloorHeight, -2), yaw: -15, scale: .9f);
+    void AddBubbleChest()
+    {
+        var toy = new Toy { Name = "Bubble chest", RiggedModel = Toy.TreasureChest().RiggedModel };
+        var chest = Add(toy, new(-3.4f, FloorHeight, -2), yaw: -15, scale: .9f);
         var bubbles = AddBubbleMaker<TreasureChestBubbles>(chest, chest.AddChild("Nozzle", new(0, 1.2f, 0)));
         bubbles.lidTransform = chest.Require(Joint.Lid);
         // This chest has its hinge at the back, so its lid opens in the opposite direction.
@@ -224,18 +271,21 @@ sealed class PhotosScene : SeaSubScene
     {
         var leaves = Kelp.GetLeaves(new(0x48C890));
         var ribbons = Kelp.GetLeaves(new(0xE0709C));
-        AddMusicalKelp(new(-6, FloorHeight, 2.4f), leaves, 1.05f);
-        AddWavyKelp(new(-5.1f, FloorHeight, 2.8f), leaves, .85f);
-        AddRustlingKelp(new(-8.4f, FloorHeight, 3.6f), leaves, 1.5f);
-        AddRustlingKelp(new(-7.5f, FloorHeight, 1.2f), ribbons, .7f);
-        AddRustlingKelp(new(8.5f, FloorHeight, 3.8f), leaves, 1.4f);
-        AddRustlingKelp(new(7.3f, FloorHeight, 2.6f), ribbons, .9f);
-        Add(Toy.Boulder(new(0x7888D0), kind: 1), new(2.3f, FloorHeight, 2.8f), yaw: 30, scale: 1.2f).Require<Collider>().IsTrigger = true;
+        AddMusicalKelp(new(-6, FloorHeight, 2.4f), leaves, scale: 1.05f);
+        AddWavyKelp(new(-5.1f, FloorHeight, 2.8f), leaves, scale: .85f);
+        AddRustlingKelp(new(-8.4f, FloorHeight, 3.6f), leaves, scale: 1.5f);
+        AddRustlingKelp(new(-7.5f, FloorHeight, 1.2f), ribbons, scale: .7f);
+        AddRustlingKelp(new(8.5f, FloorHeight, 3.8f), leaves, scale: 1.4f);
+        AddRustlingKelp(new(7.3f, FloorHeight, 2.6f), ribbons, scale: .9f);
+        var boulder = Add(Toy.Boulder(new(0x7888D0), kind: 1), new(2.3f, FloorHeight, 2.8f), yaw: 30, scale: 1.2f);
+        boulder.Require<Collider>().IsTrigger = true;
         Add(Toy.BranchCoral(new(0xF090A8)), new(-1.3f, FloorHeight, 3), yaw: 0, scale: 1.1f);
         (Toy Toy, float X, float Z, float Size)[] corals =
         [
-            (Toy.BrainCoral(new(0xF8B860)), -6.6f, -.6f, 1.1f), (Toy.TubeCoral(new(0xB090F0)), -4.9f, 1.2f, .9f),
-            (Toy.BranchCoral(new(0xFF8C70)), 6, .8f, 1.5f), (Toy.TubeCoral(new(0xF8C850)), 7.2f, -.4f, 1.2f),
+            (Toy.BrainCoral(new(0xF8B860)), -6.6f, -.6f, 1.1f),
+            (Toy.TubeCoral(new(0xB090F0)), -4.9f, 1.2f, .9f),
+            (Toy.BranchCoral(new(0xFF8C70)), 6, .8f, 1.5f),
+            (Toy.TubeCoral(new(0xF8C850)), 7.2f, -.4f, 1.2f),
             (Toy.BrainCoral(new(0x70D8C8)), 5.1f, -1.6f, .8f),
         ];
         foreach (var (coral, x, z, size) in corals) AddProp(coral, new(x, FloorHeight, z), 20 * x, size);

@@ -45,7 +45,7 @@ public sealed class SnapHappyDiver : Human
     public void SwimAway()
     {
         if (IsDragged) return;
-        Startled();
+        PlayStartled();
         swimming.SwimToPosition(closePoint: false);
     }
 
@@ -76,7 +76,11 @@ public sealed class SnapHappyDiver : Human
         swimming.EndDrag();
         if (Sea.BabyWhaleCameoRef is not { } calf || calf.Transform.DistanceTo(Transform) >= CalfDistance) return;
         bool isMoving = MathF.Abs(swimming.Velocity.X) >= MinMovingSpeed || MathF.Abs(swimming.Velocity.Y) >= MinMovingSpeed;
-        if (isMoving) return;
+        if (!isMoving) PlayWithCalf(calf);
+    }
+
+    void PlayWithCalf(BabyWhaleCameo calf)
+    {
         IsInteractable = false;
         swimming.StopSwimming();
         PlayOnce(cheerClip);
@@ -101,17 +105,16 @@ public sealed class SnapHappyDiver : Human
 
     protected override IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
     {
-        var run = dragToken.StartNew();
+        var generation = dragToken.StartNew();
         IsDragged = true;
         animator.SetBool("TakingPhoto", false);
         photoSelection = 0;
         photoEffectSelection.ClearPictures();
         swimming.BeginDrag(eventData, draggingPlane);
-        while (run.IsCurrent && IsHeldBy(eventData))
+        while (generation.IsCurrent && IsHeldBy(eventData))
         {
             swimming.UpdateDrag(eventData, draggingPlane);
-            if (Sea.AdultWhaleCameoRef is { } whale
-                && (whale.Transform.Position - Transform.Position).AsVector2().Length() < WhaleBumpDistance)
+            if (Sea.AdultWhaleCameoRef is { } whale && IsTouching(whale))
             {
                 RunCoroutine(BigWhaleKnockBack(whale, eventData));
                 yield break;
@@ -119,10 +122,13 @@ public sealed class SnapHappyDiver : Human
             yield return Wait.NextFrame;
         }
         animator.SetFloat("swimSpeed", 0);
-        if (run.IsCurrent) DragEnd(eventData);
+        if (generation.IsCurrent) DragEnd(eventData);
     }
 
-    void Startled()
+    bool IsTouching(AdultWhaleCameo whale) =>
+        (whale.Transform.Position - Transform.Position).AsVector2().Length() < WhaleBumpDistance;
+
+    void PlayStartled()
     {
         PlayOnce(startledClip);
         animator.SetTrigger("Startled");
@@ -130,7 +136,7 @@ public sealed class SnapHappyDiver : Human
 
     IEnumerator<Wait> TurnForPhoto(Transform target)
     {
-        var run = swimming.TurnToken.StartNew();
+        var generation = swimming.TurnToken.StartNew();
         var startRotation = Transform.Rotation;
         var targetRotation = swimming.GetThreeQuarterRotation(target);
         animator.SetBool("TakingPhoto", true);
@@ -138,7 +144,7 @@ public sealed class SnapHappyDiver : Human
         bool isTargetOnRight = target.Position.X >= Transform.Position.X;
         bool isTurnedAway = isTargetOnRight ? yaw > 90 : yaw < 270;
         if (isTurnedAway) yield return Over(.2f, progress => Transform.Rotation = Blend.Lerp(startRotation, targetRotation, progress));
-        if (IsDragged || !run.IsCurrent) yield break;
+        if (IsDragged || !generation.IsCurrent) yield break;
         Transform.Rotation = targetRotation;
         ObjectOfInterest = target.AliveOrNull();
         TakePhoto();
@@ -152,7 +158,7 @@ public sealed class SnapHappyDiver : Human
         photoEffectSelection.photoChoice = GetPhotoChoice();
         photoSelection = (photoSelection + 1) % PhotosInSeries;
         photoEffectSelection.DoDelyedPictureEffect(.1f);
-        Restart(ref photoPhases, TakePhotos());
+        Restart(ref photoPhases, FinishPhotoSession());
     }
 
     /// <summary>
@@ -167,7 +173,7 @@ public sealed class SnapHappyDiver : Human
         return photoEffectSelection.numPhotos - indexFromEnd;
     }
 
-    IEnumerator<Wait> TakePhotos()
+    IEnumerator<Wait> FinishPhotoSession()
     {
         const float CheckInterval = .5f;
         yield return Wait.Seconds(CheckInterval);
@@ -182,7 +188,7 @@ public sealed class SnapHappyDiver : Human
         touchEventData = null;
         IsDragged = false;
         animator.SetFloat("swimSpeed", 0);
-        Startled();
+        PlayStartled();
         whale.KnockBack();
         bool isPushedTowardWhale = (Transform.Position.X - whale.Transform.Position.X) * diverKnockBackDistance < 0;
         if (isPushedTowardWhale) diverKnockBackDistance *= -1;

@@ -116,32 +116,37 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
         currentCameo.Exit(side);
         var kind = validAnimalChoices[cameoPickIndex];
         cameoPickIndex = (cameoPickIndex + 1) % validAnimalChoices.Count;
-        switch (kind)
+        currentCameo = kind switch
         {
-            case AnimalChoice.AdultWhale:
-                var whale = Create<AdultWhaleCameo>(adultWhaleTemplate, sideOffset: 5, offset: 1);
-                AdultWhaleCameoRef = whale;
-                currentCameo = whale;
-                whale.SetFood(foodBlock);
-                break;
-            case AnimalChoice.BabyWhale:
-                var calf = Create<BabyWhaleCameo>(babyWhaleTemplate, sideOffset: 3, offset: 1);
-                BabyWhaleCameoRef = calf;
-                currentCameo = calf;
-                break;
-            case AnimalChoice.BossyFish:
-                var fish = Create<BossyFishCameo>(bossyFishTemplate, sideOffset: 3, offset: 3);
-                BossyFishCameoRef = fish;
-                currentCameo = fish;
-                break;
-            case AnimalChoice.TropicalFish:
-                currentCameo = CreateSchool();
-                break;
-            default:
-                currentCameo = new NullCameo();
-                break;
-        }
+            AnimalChoice.AdultWhale => CreateAdultWhale(),
+            AnimalChoice.BabyWhale => CreateCalf(),
+            AnimalChoice.BossyFish => CreateBossyFish(),
+            AnimalChoice.TropicalFish => CreateSchool(),
+            _ => new NullCameo(),
+        };
         ResetTimer();
+
+        AdultWhaleCameo CreateAdultWhale()
+        {
+            var whale = Create<AdultWhaleCameo>(adultWhaleTemplate, sideOffset: 5, offset: 1);
+            AdultWhaleCameoRef = whale;
+            whale.SetFood(foodBlock);
+            return whale;
+        }
+
+        BabyWhaleCameo CreateCalf()
+        {
+            var calf = Create<BabyWhaleCameo>(babyWhaleTemplate, sideOffset: 3, offset: 1);
+            BabyWhaleCameoRef = calf;
+            return calf;
+        }
+
+        BossyFishCameo CreateBossyFish()
+        {
+            var fish = Create<BossyFishCameo>(bossyFishTemplate, sideOffset: 3, offset: 3);
+            BossyFishCameoRef = fish;
+            return fish;
+        }
 
         T Create<T>(SceneObject template, float sideOffset, float offset) where T : Component
         {

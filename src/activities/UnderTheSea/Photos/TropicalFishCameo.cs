@@ -35,7 +35,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     public float minZpos = -4.5f;
     public float maxZpos = 5.2f;
 
-    readonly GenerationCounter moveToken = new();
+    readonly GenerationCounter movementCounter = new();
     TropicalFishSchoolCameo school = null!;
     int index;
     int colour;
@@ -79,7 +79,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
 
     public void DragFollow(Transform targetFish) => RunCoroutine(DragFollowCoroutine(targetFish));
 
-    public void FollowCirclePoint() => RunCoroutine(Dance(school.fishCirclePoints.Children[index]));
+    public void FollowCirclePoint() => RunCoroutine(DanceInRing(school.fishCirclePoints.Children[index]));
 
     public void OnPointerDown(PointerEvent pointer) => ResetTimer();
 
@@ -125,11 +125,11 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     }
 
     /// <summary>Starts a new movement, which ends the previous one.</summary>
-    GenerationCounter.Generation Begin(FishState state, float swimSpeed)
+    GenerationCounter.Generation StartMovement(FishState state, float swimSpeed)
     {
         State = state;
         animator.SetFloat("swimSpeed", swimSpeed);
-        return moveToken.StartNew();
+        return movementCounter.StartNew();
     }
 
     void SteerAndMove(Vector3 direction, float speed, float smoothTime)
@@ -139,7 +139,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     }
 
     /// <summary>Returns another fish of the school that is too close, or null.</summary>
-    Transform? FindObstacle()
+    Transform? FindCloseFish()
     {
         Transform? obstacle = null;
         foreach (var fish in school.School)
@@ -151,19 +151,19 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
 
     IEnumerator<Wait> GoToPosition()
     {
-        var run = Begin(FishState.Swimming, 2);
+        var generation = StartMovement(FishState.Swimming, 2);
         var target = GameRandom.Pick(school.posiitons).Position;
-        while (run.IsCurrent)
+        while (generation.IsCurrent)
         {
             float distance = Vector3.Distance(CurrentPosition, target);
             SteerAndMove(target - CurrentPosition, Math.Clamp(distance, .5f, 1.2f), .8f);
             if (distance < minDistance) target = GameRandom.Pick(school.posiitons).Position;
             if (IsAtFloorOrSurface || !IsInDepth) target = school.avoidFloorLevel.Position;
             yield return Wait.NextFrame;
-            if (!run.IsCurrent) yield break;
+            if (!generation.IsCurrent) yield break;
             if (IsNearDiver)
                 RunCoroutine(AvoidTargetCoroutine(Sea.snapHappyDiver.Transform.Position, avoidSpeed: 2.8f, avoidRotationSpeed: .4f));
-            else if (FindObstacle() is { } other)
+            else if (FindCloseFish() is { } other)
                 RunCoroutine(AvoidTargetCoroutine(other.Position, avoidSpeed: 1.2f, avoidRotationSpeed: .5f));
         }
     }
@@ -171,7 +171,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     IEnumerator<Wait> AvoidTargetCoroutine(Vector3 target, float avoidSpeed, float avoidRotationSpeed)
     {
         const float AvoidSeconds = .4f;
-        var run = Begin(FishState.Avoiding, 2);
+        var generation = StartMovement(FishState.Avoiding, 2);
         for (float time = 0; time < AvoidSeconds && !IsAtFloorOrSurface; time += Time.Delta)
         {
             SteerAndMove(CurrentPosition - target, avoidSpeed, avoidRotationSpeed);
@@ -181,14 +181,14 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
                 target = Sea.snapHappyDiver.Transform.Position;
             }
             yield return Wait.NextFrame;
-            if (!run.IsCurrent) yield break;
+            if (!generation.IsCurrent) yield break;
         }
         StartSwimming();
     }
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
-        var run = Begin(FishState.Dragging, 1);
+        var generation = StartMovement(FishState.Dragging, 1);
         var plane = DragPlane.CreateThrough(CurrentPosition);
         var dragRotation = Transform.Rotation;
         var offset = CurrentPosition - pointer.GetPointOnPlane(plane);
@@ -201,11 +201,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
             var position = pointer.GetPointOnPlane(plane) + offset;
             tracker.Update(position);
             bool isMoving = MathF.Abs(tracker.Velocity.X) > .1f || MathF.Abs(tracker.Velocity.Y) > .25f;
-            if (isMoving)
-            {
-                float side = tracker.Velocity.X >= 0 ? 1 : -1;
-                dragRotation = Swimming.GetSideViewRotation(side, Swimming.GetPitch(position - CurrentPosition));
-            }
+            if (isMoving) dragRotation = GetDragRotation(tracker.Velocity, position - CurrentPosition);
             Transform.TurnTowards(dragRotation, ref rotVelocity, .2f);
             Transform.Position = position with { Y = Math.Clamp(position.Y, FloorHeight, surfaceLevel - .6f) };
             if (bubbleTime > bubbleTimeTrigger)
@@ -214,7 +210,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
                 bubbleTime = 0;
             }
             yield return Wait.NextFrame;
-            if (!run.IsCurrent) yield break;
+            if (!generation.IsCurrent) yield break;
             bubbleTime += Time.Delta;
         }
         State = FishState.None;
@@ -223,20 +219,26 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
             RunCoroutine(AvoidTargetCoroutine(Sea.snapHappyDiver.Transform.Position, avoidSpeed: 3.25f, avoidRotationSpeed: .2f));
     }
 
+    static Quaternion GetDragRotation(Vector3 velocity, Vector3 movement)
+    {
+        float side = velocity.X >= 0 ? 1 : -1;
+        return Swimming.GetSideViewRotation(side, Swimming.GetPitch(movement));
+    }
+
     /// <summary>
     /// Makes the fish follow the dragged fish. If another fish is in the way, it swims away from that fish for a moment first.
     /// </summary>
     IEnumerator<Wait> DragFollowCoroutine(Transform draggedFish)
     {
         const float DodgeSeconds = .5f;
-        var run = Begin(FishState.Following, 2);
+        var generation = StartMovement(FishState.Following, 2);
         Transform? obstacle = null;
         float dodgeTimeLeft = 0;
-        while (run.IsCurrent)
+        while (generation.IsCurrent)
         {
             if (dodgeTimeLeft <= 0 || IsAtFloorOrSurface)
             {
-                obstacle = IsAtFloorOrSurface ? null : FindObstacle();
+                obstacle = IsAtFloorOrSurface ? null : FindCloseFish();
                 dodgeTimeLeft = obstacle is null ? 0 : DodgeSeconds;
             }
             var direction = obstacle is null ? draggedFish.Position - CurrentPosition : CurrentPosition - obstacle.Position;
@@ -248,11 +250,11 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     }
 
     /// <summary>Makes the fish swim to a position in the ring, turn in the direction of the ring, and move with it.</summary>
-    IEnumerator<Wait> Dance(Transform circlePoint)
+    IEnumerator<Wait> DanceInRing(Transform circlePoint)
     {
         const float GatherSeconds = 1.2f;
         const float TurnSeconds = .4f;
-        var run = Begin(FishState.Circling, 3);
+        var generation = StartMovement(FishState.Circling, 3);
         var start = CurrentPosition;
         for (float time = 0; school.IsCircling; time += Time.Delta)
         {
@@ -263,7 +265,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
             animator.SetBool("Excited", time > GatherSeconds + TurnSeconds);
             ResetTimer();
             yield return Wait.NextFrame;
-            if (!run.IsCurrent) yield break;
+            if (!generation.IsCurrent) yield break;
         }
         animator.SetBool("Excited", false);
         StartSwimming();
@@ -271,7 +273,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
 
     IEnumerator<Wait> SwimOffScreenRoutine(Vector3 target)
     {
-        Begin(FishState.Exiting, 2);
+        StartMovement(FishState.Exiting, 2);
         var start = CurrentPosition;
         // Pass behind the diver instead of swimming through her. Each fish keeps a slightly larger distance than the previous one.
         float sideOffset = MathF.Max(Sea.snapHappyDiver.Transform.Position.Z + DiverZOffset + .4f * index - start.Z, 0);

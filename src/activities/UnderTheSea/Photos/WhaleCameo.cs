@@ -127,10 +127,10 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
 
     IEnumerator<Wait> TurnToCoroutine(Quaternion target)
     {
-        var run = turnToken.StartNew();
+        var generation = turnToken.StartNew();
         var start = Transform.Rotation;
         yield return Over(1, progress => Transform.Rotation = Blend.Lerp(start, target, progress),
-            asLongAs: () => !IsDragged && run.IsCurrent);
+            asLongAs: () => !IsDragged && generation.IsCurrent);
         HandleTurned();
     }
 }

@@ -77,8 +77,10 @@ static class FishMoves
 
     static readonly Clip eating = Clip.Once("Eating", 2.8f, static (pose, t) =>
     {
-        float chew = InterpolateKeys(t, 0, 1, .15f, 0, .35f, .4f, .5f, 0, .7f, .4f, .85f, 0, 1.5f, 0, 1.75f, .9f, 2.2f, .7f, 2.7f, 0);
-        pose.Rotate(Jaw, x: MaxJawAngle * chew);
+        // Snaps the food, chews twice, and opens the mouth again for the belch.
+        float mouthOpening =
+            InterpolateKeys(t, 0, 1, .15f, 0, .35f, .4f, .5f, 0, .7f, .4f, .85f, 0, 1.5f, 0, 1.75f, .9f, 2.2f, .7f, 2.7f, 0);
+        pose.Rotate(Jaw, x: MaxJawAngle * mouthOpening);
         pose.Squash(Joint.Body, .08f * Arc(t, .8f, 1.5f));
         pose.Rotate(Hips, x: -8 * Arc(t, 1.5f, 2.7f));
     });
@@ -116,27 +118,42 @@ static class FishMoves
     static readonly Clip laden = Clip.Loop("Laden", 1, static (pose, _) => pose.Scale(Joint.Body, 1.14f, 1, 1));
 
     public static readonly AnimatorController Fish = CreateController("Fish", beating,
-        WhenTriggered("Loop", looping) with { BlendSeconds = 0 }, WhenTriggered("Knock", knocking) with { BlendSeconds = .03f },
-        WhenTriggered("Suprised", surprised), WhenTriggered("Dizzy", dizzy), While("Excited", wriggling))
-        .With(new AnimatorLayer("Cheeks", While("hasLoad", laden)) { IsAdditive = true }).With(AnimalControllers.Eyelids)
+            WhenTriggered("Loop", looping) with { BlendSeconds = 0 },
+            WhenTriggered("Knock", knocking) with { BlendSeconds = .03f },
+            WhenTriggered("Suprised", surprised),
+            WhenTriggered("Dizzy", dizzy),
+            While("Excited", wriggling))
+        .With(new AnimatorLayer("Cheeks", While("hasLoad", laden)) { IsAdditive = true })
+        .With(AnimalControllers.Eyelids)
         .WithAliases("SwimSpeed = swimSpeed");
 
-    public static readonly AnimatorController Whale = CreateController("Whale", fluking, WhenTriggered("Belch", belching),
-        WhenTriggered("Eating", eating), WhenTriggered("Surface", surfacing), WhenTriggered("SquirtWater", blowing),
-        WhenTriggered("Squirt", blowing, called: "Squirt"), WhenTriggered("Happy", chuckling, called: "Happy"),
-        WhenTriggered("Chuckle", chuckling), WhenTriggered("Corkscrew", corkscrew), WhenTriggered("Wink", winking))
+    public static readonly AnimatorController Whale = CreateController("Whale", fluking,
+            WhenTriggered("Belch", belching),
+            WhenTriggered("Eating", eating),
+            WhenTriggered("Surface", surfacing),
+            WhenTriggered("SquirtWater", blowing),
+            WhenTriggered("Squirt", blowing, called: "Squirt"),
+            WhenTriggered("Happy", chuckling, called: "Happy"),
+            WhenTriggered("Chuckle", chuckling),
+            WhenTriggered("Corkscrew", corkscrew),
+            WhenTriggered("Wink", winking))
         .With(new AnimatorLayer("Lids", While("eyesClosed", AnimalClips.EyesShut)) { IsAdditive = true });
 
     /// <summary>Animation clip of a laughing whale, for photos.</summary>
     public static Clip Laughing => chuckling;
 
-    static AnimatorController CreateController(string name, Clip tail, params AnimatorState[] states) => new AnimatorController(name)
+    // Creates a controller with the states of the whole body, the mouth, and a tail that moves at the speed of swimming.
+    static AnimatorController CreateController(string name, Clip tail, params AnimatorState[] states)
+    {
+        var controller = new AnimatorController(name)
         {
             Bools = ["EyesOpen = 1", "Squirting", "KnockBack"],
             Floats = ["swimSpeed = 1", "walkSpeed"],
             Triggers = ["Idle"],
-        }
-        .With(new AnimatorLayer("Whole body", [.. states, Else(hovering)]))
-        .With(new AnimatorLayer("Mouth", Else(gaping) with { TimeParameter = "openMouth" }) { Joints = [Jaw], Weight = 0 })
-        .With(new AnimatorLayer("Tail", Else(tail) with { SpeedParameter = "swimSpeed" }) { IsAdditive = true });
+        };
+        return controller
+            .With(new AnimatorLayer("Whole body", [.. states, Else(hovering)]))
+            .With(new AnimatorLayer("Mouth", Else(gaping) with { TimeParameter = "openMouth" }) { Joints = [Jaw], Weight = 0 })
+            .With(new AnimatorLayer("Tail", Else(tail) with { SpeedParameter = "swimSpeed" }) { IsAdditive = true });
+    }
 }

@@ -9,6 +9,15 @@ static class SeaCreatures
     static readonly Colour belly = new(0xE8F2F4);
     static readonly Colour stripedFins = new(0xFFD870);
 
+    static readonly Paint skinPaint = Paint.Tinted.WithGloss(.6f);
+
+    // Joints of the whales, in units.
+    static readonly Vector3 jawHinge = new(0, -.32f, .35f);
+    static readonly Vector3 tailBase = new(0, .05f, -1.15f);
+    static readonly Vector3 flukeBase = new(0, .5f, -1.15f);
+
+    static readonly Vector3 whaleCentre = new(0, 0, .55f);
+
     public static readonly Colour[] FishColours = [Palette.Honey, new(0xFF7FB0), new(0xF07A28), Palette.Lime, new(0xB47CF0), new(0x48E0D0)];
 
     /// <summary>Model of the bossy fish, who runs the flower shop: plump, with pursed lips, raised eyebrows and a straw hat.</summary>
@@ -54,15 +63,31 @@ static class SeaCreatures
 
     static void AddShopkeeperDetails(MeshBuilder mesh)
     {
+        AddPursedLips(mesh);
+        AddEyebrows(mesh);
+        AddStrawHat(mesh);
+    }
+
+    static void AddPursedLips(MeshBuilder mesh)
+    {
         mesh.Paint = Palette.Berry.Mix(Palette.Blossom, .35f).WithGloss(.8f);
         mesh.AddSphere(new(0, -.1f, .74f), new Vector3(.17f, .065f, .1f), detail: 4);
         mesh.AddSphere(new(0, -.21f, .71f), new Vector3(.15f, .075f, .1f), detail: 4);
+    }
+
+    static void AddEyebrows(MeshBuilder mesh)
+    {
         mesh.Paint = Palette.Night;
         foreach (float side in (float[])[-1, 1])
             mesh.AddTube(.032f, 6, new(side * .13f, .4f, .56f), new(side * .24f, .42f, .49f), new(side * .34f, .37f, .41f));
+    }
+
+    static void AddStrawHat(MeshBuilder mesh)
+    {
         using var hat = mesh.PushTransform(new Vector3(0, .52f, .12f), pitch: -8);
         mesh.Paint = Palette.Straw;
         mesh.AddRevolved(18, .02f, new(0, 0), new(.42f, 0), new(.42f, .05f), new(.25f, .06f), new(.23f, .24f), new(0, .24f));
+        // The ribbon.
         mesh.Paint = Palette.Lagoon;
         mesh.AddRevolved(18, .01f, new(.24f, .05f), new(.265f, .05f), new(.255f, .14f), new(.23f, .14f));
     }
@@ -70,19 +95,23 @@ static class SeaCreatures
     /// <summary>Builds a whale with a length of about five units. Head and jaw are cut out of the same shape.</summary>
     static RiggedModel BuildWhale(Colour skin, float eyeSize)
     {
-        Vector3 jawHinge = new(0, -.32f, .35f);
-        Vector3 tailBase = new(0, .05f, -1.15f);
-        Vector3 flukeBase = new(0, .5f, -1.15f);
-        Vector3 bodyCentre = new(0, 0, .55f);
-        var skinPaint = Paint.Tinted.WithGloss(.6f);
-        var body = Sdf.Ellipsoid(1.2f, 1.18f, 1.6f).At(bodyCentre).UnionWith(.5f, Sdf.Capsule(new(0, 0, -.2f), tailBase, .95f, .66f));
-        var jawSpace = Sdf.HalfSpace(Vector3.Normalize(new(0, 1, .1f)), -.27f).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitZ, -jawHinge.Z));
+        var torso = Sdf.Capsule(new(0, 0, -.2f), tailBase, .95f, .66f);
+        var body = Sdf.Ellipsoid(1.2f, 1.18f, 1.6f).At(whaleCentre).UnionWith(.5f, torso);
         var mouthSpace = body.Inflated(-.12f);
-        var bellyPatch = new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, -.36f), belly.WithGloss(.6f));
-        var dots = Patterns.Dots(new(.8f, .88f, .2f, .15f), new(1, .58f, -.1f, .12f), new(.62f, .9f, -.3f, .11f)).Mirrored();
-        var spots = new PaintRegion(dots, belly.WithGloss(.6f));
-        var flukes = Sdf.Capsule(default, new(.8f, 0, -.6f), .2f, .4f).Mirrored().Scaled(1, .5f, 1).Rotated(x: 38);
+        var jawSpace = Sdf.HalfSpace(Vector3.Normalize(new(0, 1, .1f)), -.27f).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitZ, -jawHinge.Z));
 
+        var model = CreateWhaleSkeleton();
+        AddWhaleBody(model, body.Subtract(.06f, jawSpace), mouthSpace, skin);
+        AddWhaleJaw(model, body.Inflated(.03f).Intersect(.08f, jawSpace), mouthSpace);
+        AddWhaleTail(model, skin);
+        AddWhaleFins(model, skin);
+        AnimalHead.SetEyes(model, body, whaleCentre, new(1, .1f, .62f), eyeSize);
+        AddWhaleCheeks(model, body);
+        return model;
+    }
+
+    static RiggedModel CreateWhaleSkeleton()
+    {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Hips, Joint.Root, default);
         model.AddBone(Joint.Body, Joint.Hips, default);
@@ -90,23 +119,46 @@ static class SeaCreatures
         model.AddBone(Joint.Jaw, Joint.Head, jawHinge);
         model.AddBone(Joint.Tail, Joint.Body, tailBase);
         model.AddBone(Joint.TailTip, Joint.Tail, flukeBase);
-        model.AddPart(Joint.Body,
-            ShapeMesher.Build(body.Subtract(.06f, jawSpace), skinPaint, [bellyPatch, spots, new(mouthSpace, mouth)]), skin);
-        var jaw = body.Inflated(.03f).Intersect(.08f, jawSpace).At(-jawHinge);
-        model.AddPart(Joint.Jaw, ShapeMesher.Build(jaw, belly.WithGloss(.6f), [new(mouthSpace.At(-jawHinge), tongue)]));
-        model.AddPart(Joint.Tail, ShapeMesher.Build(Sdf.CapsuleChain(.66f, .24f, default, new(0, .12f, -.6f), flukeBase), skinPaint), skin);
+        return model;
+    }
+
+    static void AddWhaleBody(RiggedModel model, Shape body, Shape mouthSpace, Colour skin)
+    {
+        var bellyPatch = new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, -.36f), belly.WithGloss(.6f));
+        var dots = Patterns.Dots(new(.8f, .88f, .2f, .15f), new(1, .58f, -.1f, .12f), new(.62f, .9f, -.3f, .11f)).Mirrored();
+        var spots = new PaintRegion(dots, belly.WithGloss(.6f));
+        model.AddPart(Joint.Body, ShapeMesher.Build(body, skinPaint, [bellyPatch, spots, new(mouthSpace, mouth)]), skin);
+    }
+
+    static void AddWhaleJaw(RiggedModel model, Shape jaw, Shape mouthSpace)
+    {
+        var tonguePatch = new PaintRegion(mouthSpace.At(-jawHinge), tongue);
+        model.AddPart(Joint.Jaw, ShapeMesher.Build(jaw.At(-jawHinge), belly.WithGloss(.6f), [tonguePatch]));
+    }
+
+    static void AddWhaleTail(RiggedModel model, Colour skin)
+    {
+        var tail = Sdf.CapsuleChain(.66f, .24f, default, new(0, .12f, -.6f), flukeBase);
+        var flukes = Sdf.Capsule(default, new(.8f, 0, -.6f), .2f, .4f).Mirrored().Scaled(1, .5f, 1).Rotated(x: 38);
+        model.AddPart(Joint.Tail, ShapeMesher.Build(tail, skinPaint), skin);
         model.AddPart(Joint.TailTip, ShapeMesher.Build(flukes, skinPaint), skin);
+    }
+
+    static void AddWhaleFins(RiggedModel model, Colour skin)
+    {
         var fin = Sdf.Capsule(default, new(0, -.7f, -.45f), .24f, .32f);
-        model.AddLimbPair(Joint.ArmRight, Joint.Body, new(1.02f, -.42f, .05f), ShapeMesher.Build(fin, skinPaint).Scaled(x: .45f), skin,
-            lean: new(0, 0, 40));
-        AnimalHead.SetEyes(model, body, bodyCentre, new(1, .1f, .62f), eyeSize);
-        var cheek = body.FindSurfacePoint(bodyCentre, new(1, -.12f, .22f));
+        var finMesh = ShapeMesher.Build(fin, skinPaint).Scaled(x: .45f);
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, new(1.02f, -.42f, .05f), finMesh, skin, lean: new(0, 0, 40));
+    }
+
+    static void AddWhaleCheeks(RiggedModel model, Shape body)
+    {
+        var cheek = body.FindSurfacePoint(whaleCentre, new(1, -.12f, .22f));
         model.AddPart(Joint.Head, Model.Create(mesh =>
         {
             mesh.Paint = Palette.Blossom;
             foreach (float side in (float[])[-1, 1])
                 mesh.AddSphere(cheek with { X = side * (cheek.X - .04f) }, new Vector3(.08f, .13f, .2f), detail: 4);
         }));
-        return model;
     }
 }

@@ -59,16 +59,16 @@ static class SeaSounds
     {
         Recipes =
         [
-            new("blub", -29, SmallBubble),
-            new("string", -27, PluckedWeed),
-            new("screw", -33, Screw),
-            new("cannon", -24, Cannon),
-            new("timbers", -28, Timbers),
-            new("rising", -28, Rising),
-            new("shallows", -38, Shallows) { Kind = SoundKind.Ambience },
-            new("garden", -39, Garden) { Kind = SoundKind.Ambience },
-            new("ocean", -38, Ocean) { Kind = SoundKind.Ambience },
-            new("cave", -39, Cave) { Kind = SoundKind.Ambience },
+            new("blub", -29, CreateSmallBubble),
+            new("string", -27, CreatePluckedWeed),
+            new("screw", -33, CreatePropeller),
+            new("cannon", -24, CreateCannonShot),
+            new("timbers", -28, CreateCreakingTimbers),
+            new("rising", -28, CreateRisingBubbles),
+            new("shallows", -38, CreateShallows) { Kind = SoundKind.Ambience },
+            new("garden", -39, CreateGarden) { Kind = SoundKind.Ambience },
+            new("ocean", -38, CreateOcean) { Kind = SoundKind.Ambience },
+            new("cave", -39, CreateCave) { Kind = SoundKind.Ambience },
         ],
         Tunes = { ["drifting"] = Drifting, ["barnacles"] = Barnacles },
     };
@@ -91,55 +91,93 @@ static class SeaSounds
     public static SoundClip[] GetNotes(int count) =>
         [.. Enumerable.Range(1, count).Select(step => Sound.GetClip($"musicalnotes_steeldrum_0{step}"))];
 
-    static Audio SmallBubble(SoundName name) => Bubble(name.Random.Range(330, 430));
+    static Audio CreateSmallBubble(SoundName name) => CreateBubble(name.Random.Range(330, 430));
 
-    static Audio Bubble(double pitch) => Oscillator.Sine(.14, Exponential((0, pitch), (.14, pitch * 2.1))) * FadeInOut(.008, .1);
+    static Audio CreateBubble(double pitch)
+    {
+        const double Seconds = .14;
+        var risingPitch = Exponential((0, pitch), (Seconds, pitch * 2.1));
+        return Oscillator.Sine(Seconds, risingPitch) * FadeInOut(.008, .1);
+    }
 
     // The recorded pitch is low, because the seaweed plays the sound at least an octave higher.
-    static Audio PluckedWeed(SoundName name) =>
-        Oscillator.WarmSine(1.2, Exponential((0, 285), (.1, 262), (1.2, 262)).WithVibrato(6, .015), body: .6) * Decay(1.2, attack: .004);
+    static Audio CreatePluckedWeed(SoundName name)
+    {
+        const double Seconds = 1.2;
+        var pitch = Exponential((0, 285), (.1, 262), (Seconds, 262)).WithVibrato(6, .015);
+        return Oscillator.WarmSine(Seconds, pitch, body: .6) * Decay(Seconds, attack: .004);
+    }
 
-    static Audio Screw(SoundName name) => Audio.Sequence(16, .125, i => Bubble(i % 2 == 0 ? 300 : 380) * .7 + Noise.Pink(.1, name.Random)
-        .BandPass(600, resonance: 1) * Decay(.1) * .3).MakeLoop(fade: .125);
+    static Audio CreatePropeller(SoundName name)
+    {
+        const double StrokeSeconds = .125;
+        return Audio.Sequence(16, StrokeSeconds, CreateStroke).MakeLoop(fade: StrokeSeconds);
 
-    static Audio Cannon(SoundName name) => Material.Skin.Hit(170, hardness: .9, ring: 1.3) + Noise.Pink(.4, name.Random)
-        .BandPass(450, resonance: 1) * Decay(.4) * .7 + Noise.Grains(.7, 16, name.Random, _ => Bubble(name.Random.Range(350, 800)) * .3);
+        Audio CreateStroke(int i)
+        {
+            var bubble = CreateBubble(i % 2 == 0 ? 300 : 380) * .7;
+            var water = Noise.Pink(.1, name.Random).BandPass(600, resonance: 1) * Decay(.1) * .3;
+            return bubble + water;
+        }
+    }
 
-    static Audio Timbers(SoundName name) =>
-        Oscillator.Saw(1.4, Exponential((0, 62), (.5, 96), (.8, 70), (1.4, 110))).BandPass(620, resonance: 2) * FadeInOut(.15, .4) * .7
-        + Noise.Grains(1.3, 9, name.Random, _ => Material.Wood.Hit(name.Random.Range(300, 560), hardness: .5, ring: .3) * .4);
+    static Audio CreateCannonShot(SoundName name)
+    {
+        var shot = Material.Skin.Hit(170, hardness: .9, ring: 1.3);
+        var blast = Noise.Pink(.4, name.Random).BandPass(450, resonance: 1) * Decay(.4) * .7;
+        var bubbles = Noise.Grains(.7, 16, name.Random, _ => CreateBubble(name.Random.Range(350, 800)) * .3);
+        return shot + blast + bubbles;
+    }
+
+    static Audio CreateCreakingTimbers(SoundName name)
+    {
+        const double Seconds = 1.4;
+        var pitch = Exponential((0, 62), (.5, 96), (.8, 70), (Seconds, 110));
+        var creak = Oscillator.Saw(Seconds, pitch).BandPass(620, resonance: 2) * FadeInOut(.15, .4) * .7;
+        var knocks = Noise.Grains(1.3, 9, name.Random, _ => Material.Wood.Hit(name.Random.Range(300, 560), hardness: .5, ring: .3) * .4);
+        return creak + knocks;
+    }
+
+    static Audio CreateRisingBubbles(SoundName name) =>
+        Audio.Sequence(12, .1, i => CreateBubble(300 * Math.Pow(1.1, i)) * (1 - i * .05));
 
     /// <summary>Generates a loop of flowing water with random other sounds.</summary>
     /// <param name="pitch">Centre frequency of the water, in hertz.</param>
     /// <param name="soundsPerSecond">Average number of other sounds per second.</param>
-    static Audio Current(SoundName name, double pitch, double soundsPerSecond, Func<Audio> createSound)
+    static Audio CreateWaterLoop(SoundName name, double pitch, double soundsPerSecond, Func<Audio> createSound)
     {
         const double LoopSeconds = 9;
-        var water = Noise.Pink(LoopSeconds + 1, name.Random).BandPass(((Curve)pitch).WithVibrato(2 / LoopSeconds, .25), resonance: .7)
-            * ((Curve).3).WithVibrato(1 / LoopSeconds, .35);
+        var wavePitch = ((Curve)pitch).WithVibrato(2 / LoopSeconds, .25);
+        var waveVolume = ((Curve).3).WithVibrato(1 / LoopSeconds, .35);
+        var water = Noise.Pink(LoopSeconds + 1, name.Random).BandPass(wavePitch, resonance: .7) * waveVolume;
         var sounds = Noise.Grains(LoopSeconds - 2, soundsPerSecond, name.Random, _ => createSound() * name.Random.Range(.4, 1));
         return (water + sounds).MakeLoop(fade: 1);
     }
 
     // Generates the ambience of bright water with many small bubbles.
-    static Audio Shallows(SoundName name) => Current(name, 520, 3, () => Bubble(name.Random.Range(600, 1200)) * .07);
+    static Audio CreateShallows(SoundName name) =>
+        CreateWaterLoop(name, pitch: 520, soundsPerSecond: 3, () => CreateBubble(name.Random.Range(600, 1200)) * .07);
 
     // Generates an ambience with jellyfish that ring like glass, in the key of the music.
-    static Audio Garden(SoundName name) => Current(name, 300, .7, () =>
-        Oscillator.Sine(1.8,
-        ((Curve)Pitch.FromPentatonicStep((int)name.Random.Range(0, 6))).WithVibrato(4, .004)) * FadeInOut(.4, 1.2) * .04);
-
-    // Generates an ambience with distant whale song.
-    static Audio Ocean(SoundName name) => Current(name, 360, .45, () =>
-        Oscillator.Sine(2,
-        Exponential((0, 330), (.8, name.Random.Range(440, 620)), (2, 370)).WithVibrato(5, .012)) * FadeInOut(.7, 1) * .05);
-
-    // Generates an ambience with slow, large bubbles that echo from the rock.
-    static Audio Cave(SoundName name) => Current(name, 250, .8, () =>
+    static Audio CreateGarden(SoundName name) => CreateWaterLoop(name, pitch: 300, soundsPerSecond: .7, () =>
     {
-        var bubble = Bubble(name.Random.Range(260, 420));
-        return Audio.Sequence(4, .28, echo => bubble * (.14 * Math.Pow(.45, echo)));
+        int step = (int)name.Random.Range(0, 6);
+        var pitch = ((Curve)Pitch.FromPentatonicStep(step)).WithVibrato(4, .004);
+        return Oscillator.Sine(1.8, pitch) * FadeInOut(.4, 1.2) * .04;
     });
 
-    static Audio Rising(SoundName name) => Audio.Sequence(12, .1, i => Bubble(300 * Math.Pow(1.1, i)) * (1 - i * .05));
+    // Generates an ambience with distant whale song.
+    static Audio CreateOcean(SoundName name) => CreateWaterLoop(name, pitch: 360, soundsPerSecond: .45, () =>
+    {
+        double highestPitch = name.Random.Range(440, 620);
+        var pitch = Exponential((0, 330), (.8, highestPitch), (2, 370)).WithVibrato(5, .012);
+        return Oscillator.Sine(2, pitch) * FadeInOut(.7, 1) * .05;
+    });
+
+    // Generates an ambience with slow, large bubbles that echo from the rock.
+    static Audio CreateCave(SoundName name) => CreateWaterLoop(name, pitch: 250, soundsPerSecond: .8, () =>
+    {
+        var bubble = CreateBubble(name.Random.Range(260, 420));
+        return Audio.Sequence(4, .28, echo => bubble * (.14 * Math.Pow(.45, echo)));
+    });
 }

@@ -51,16 +51,23 @@ public sealed class SubmarineActivityController : AbstractSceneController<Submar
         submarinePassengers.Clear();
         foreach (var peg in pierPegs.Concat(Submarine.snapPegs)) peg.Clear();
 
-        // The first passenger demonstrates how to board, which the dog cannot do.
-        List<SceneObject> templates;
-        do templates = passengerPrefabsPool.PickRandomItems(passangerOptions);
-        while (templates[0].Get<SubmarineDog>() is not null);
-        foreach (var (template, peg) in templates.Zip(pierPegs))
+        foreach (var (template, peg) in PickPassengerTemplates().Zip(pierPegs))
         {
             var passenger = template.Copy(at: peg.Transform.Position, isActive: true).Require<Animal>();
             passenger.SitOn(peg);
             ((SubmarinePassenger)passenger).Interactable = false;
             submarinePassengers.Add(passenger);
+        }
+    }
+
+    // The first passenger demonstrates how to board, which the dog cannot do.
+    List<SceneObject> PickPassengerTemplates()
+    {
+        while (true)
+        {
+            var templates = passengerPrefabsPool.PickRandomItems(passangerOptions);
+            bool isDogFirst = templates[0].Get<SubmarineDog>() is not null;
+            if (!isDogFirst) return templates;
         }
     }
 

@@ -12,18 +12,25 @@ static class TreasureModels
     static readonly Colour orange = new(0xFF8A20);
     static readonly Colour wood = new(0xB8784A);
 
-    public static Toy Submarine =>
-        field ??= SeaEffects.CreateJointedToy("Hull", Model.Create(DrawHull), new AnimatorController("Submarine").With(
-        new AnimatorLayer("Whole",
-            WhenTriggered("Bump",
-            Clip.Once("Bump", .8f,
-            static (pose, t) => pose.Rotate(Joint.Body, x: -10 * DampedOscillation(t), z: 6 * DampedOscillation(t, beats: 5))))
-                with { BlendSeconds = .03f },
-            WhenTriggered("PunchDown",
-            Clip.Once("PunchDown", .9f, static (pose, t) => pose.Move(Joint.Body, y: -.25f * DampedOscillation(t, beats: 2, calm: 4))))
-                with { BlendSeconds = .03f },
-            Else(Clip.Loop("Idle", 4,
-            static (pose, t) => pose.Rotate(Joint.Body, x: 1.5f * SineWave(t, .25f), z: 2 * SineWave(t, .5f)))))));
+    static readonly AnimatorLayer submarineMovements = new("Whole",
+        WhenTriggered("Bump", Clip.Once("Bump", .8f, BumpSubmarine)) with { BlendSeconds = .03f },
+        WhenTriggered("PunchDown", Clip.Once("PunchDown", .9f, PunchSubmarineDown)) with { BlendSeconds = .03f },
+        Else(Clip.Loop("Idle", 4, RockSubmarine)));
+
+    static readonly AnimatorLayer coinMovements = new("Whole",
+        WhenTriggered("Glow", Clip.Once("Glow", 1, static (pose, t) => pose.Rotate(Joint.Body, y: 360 * InterpolateKeys(t, 0, 0, 1, 1)))),
+        WhenTriggered("Collect", Clip.Loop("Collect", .4f, static (pose, t) => pose.Rotate(Joint.Body, y: 900 * t))),
+        Else(Clip.Loop("Idle", 2, static (pose, t) => pose.Move(Joint.Body, y: .2f * SineWave(t, .5f)))));
+
+    // PirateShip handles the events.
+    static readonly AnimatorState capsizing =
+        Else(Clip.Once("Capsizing", 4, CapsizeWreck) with { Events = [(1.5f, "PassedPointOfNoReturn"), (3.9f, "CapsizeAnimComplete")] });
+
+    static readonly AnimatorState shaking =
+        Else(Clip.Loop("Shaking", 1, static (pose, t) => pose.Rotate(Joint.Body, z: 2 * SineWave(t, 8))));
+
+    public static Toy Submarine => field ??= SeaEffects.CreateJointedToy("Hull", Model.Create(DrawHull),
+        new AnimatorController("Submarine").With(submarineMovements));
 
     /// <summary>Model of the glass of the lid. Its origin is the centre of the submarine.</summary>
     public static Model Glass => field ??=
@@ -35,12 +42,8 @@ static class TreasureModels
     {
         mesh.Paint = Palette.Honey;
         AddRim(mesh, .45f);
-        mesh.AddTube(.05f, 6, new(0, .45f, -1.9f), new(0, 1.05f, -1.88f), new(0, 1.52f, -1.6f), new(0, 1.7f, -1), new(0, 1.7f, 1),
-            new(0, 1.52f, 1.6f), new(0, 1.05f, 1.88f), new(0, .45f, 1.9f));
-        mesh.AddTube(.11f, 8, new(0, 1.65f, .2f), new(0, 2.1f, .2f), new(0, 2.25f, .32f), new(0, 2.25f, .55f));
-        mesh.AddSphere(new(0, 1.68f, .2f), new Vector3(.3f, .1f, .3f), detail: 4);
-        mesh.Paint = Palette.Poppy;
-        mesh.AddSphere(new(0, 2.25f, .6f), .19f, detail: 4);
+        AddLidArch(mesh);
+        AddPeriscope(mesh);
     });
 
     public static Model Propeller => field ??= Model.Create(static mesh =>
@@ -58,27 +61,16 @@ static class TreasureModels
     {
         for (int i = 0; i < 22; i++)
         {
+            float x = -.3f - i * .6f;
+            bool hasPosts = i % 6 == 2;
             mesh.Paint = wood.Mix(Palette.Straw, i % 3 * .1f).WithGloss(.3f);
-            using (mesh.PushTransform(-.3f - i * .6f, -.1f, 0)) mesh.AddBox(new(.56f, .2f, 2.2f), .05f);
-            mesh.Paint = Palette.Cocoa.WithGloss(.2f);
-            if (i % 6 != 2) continue;
-            mesh.AddTube(.16f, 8, new(-.3f - i * .6f, -23, -.85f), new(-.3f - i * .6f, -.3f, -.85f));
-            mesh.AddTube(.16f, 8, new(-.3f - i * .6f, -23, 1.1f), new(-.3f - i * .6f, .45f, 1.1f));
+            using (mesh.PushTransform(x, -.1f, 0)) mesh.AddBox(new(.56f, .2f, 2.2f), .05f);
+            if (hasPosts) AddPierPosts(mesh, x);
         }
     });
 
-    public static Toy Coin => field ??= SeaEffects.CreateJointedToy("Gold", Model.Create(static mesh =>
-    {
-        using var upright = mesh.PushTransform(default, pitch: 90);
-        mesh.Paint = new Colour(0xFFC414).WithGloss(.5f);
-        mesh.AddRevolved(24, .05f, new(0, -.16f), new(1.1f, -.16f), new(1.1f, .16f), new(0, .16f));
-        mesh.Paint = new Colour(0xE87810);
-        for (int i = 0; i < 5; i++)
-            using (mesh.PushTransform(default, yaw: i * 72)) mesh.AddSphere(new(0, 0, -.34f), new Vector3(.17f, .22f, .42f), detail: 3);
-    }), new AnimatorController("Coin").With(new AnimatorLayer("Whole",
-        WhenTriggered("Glow", Clip.Once("Glow", 1, static (pose, t) => pose.Rotate(Joint.Body, y: 360 * InterpolateKeys(t, 0, 0, 1, 1)))),
-        WhenTriggered("Collect", Clip.Loop("Collect", .4f, static (pose, t) => pose.Rotate(Joint.Body, y: 900 * t))),
-        Else(Clip.Loop("Idle", 2, static (pose, t) => pose.Move(Joint.Body, y: .2f * SineWave(t, .5f)))))));
+    public static Toy Coin => field ??=
+        SeaEffects.CreateJointedToy("Gold", Model.Create(DrawCoin), new AnimatorController("Coin").With(coinMovements));
 
     public static Texture CoinIcon => field ??= SeaSceneExtensions.CreateTexture(192, 192,
         "<circle cx='96' cy='96' r='92' fill='#ec9812'/><circle cx='96' cy='96' r='76' fill='#ffd22e'/>");
@@ -86,21 +78,15 @@ static class TreasureModels
     public static Texture CoinRays => field ??= SeaSceneExtensions.CreateTexture(256, 256, $"""
         <radialGradient id='r' gradientUnits='userSpaceOnUse' cx='128' cy='128' r='128'><stop offset='.5' stop-color='#fff8c0'/>
         <stop offset='1' stop-color='#ffd22e' stop-opacity='0'/></radialGradient><circle cx='128' cy='128' r='110' fill='url(#r)'
-        opacity='.3'/>{string.Concat(Enumerable.Range(0, 12).Select(static i =>
-            $"<path d='M128 128 L110 0 H146Z' fill='url(#r)' transform='rotate({30 * i} 128 128)'/>"))}
+        opacity='.3'/>{string.Concat(Enumerable.Range(0, 12).Select(CreateRay))}
         """);
 
     /// <summary>
     /// Model of a shipwreck that can capsize. After the first 1.5 seconds of the animation, it can no longer right itself.
     /// </summary>
     public static Toy Wreck => field ??= SeaEffects.CreateJointedToy("Ship", Model.Create(DrawWreck), new AnimatorController("Wreck")
-        .With(new AnimatorLayer("Whole", Else(Clip.Once("Capsizing", 4, static (pose, t) =>
-        {
-            pose.Rotate(Joint.Body, x: InterpolateKeys(t, 0, 0, 1.5f, -18, 2.6f, -75), z: InterpolateKeys(t, 0, -6, 1.5f, 8, 3, 14));
-            pose.Move(Joint.Body, y: InterpolateKeys(t, 2, 0, 3.9f, -4));
-        }) with { Events = [(1.5f, "PassedPointOfNoReturn"), (3.9f, "CapsizeAnimComplete")] }) with { SpeedParameter = "capsizingSpeed" }))
-        .With(new AnimatorLayer("Shaking", Else(Clip.Loop("Shaking", 1, static (pose, t) => pose.Rotate(Joint.Body, z: 2 * SineWave(t, 8))))
-            with { SpeedParameter = "shakingSpeed" }) { IsAdditive = true }));
+        .With(new AnimatorLayer("Whole", capsizing with { SpeedParameter = "capsizingSpeed" }))
+        .With(new AnimatorLayer("Shaking", shaking with { SpeedParameter = "shakingSpeed" }) { IsAdditive = true }));
 
     public static Model Cannon => field ??= Model.Create(static mesh =>
     {
@@ -109,6 +95,43 @@ static class TreasureModels
         mesh.Paint = Palette.Honey;
         mesh.AddSphere(new(-.2f, .25f, -.4f), new Vector3(.38f, .38f, .12f), detail: 4);
     });
+
+    static void BumpSubmarine(Pose pose, float t) =>
+        pose.Rotate(Joint.Body, x: -10 * DampedOscillation(t), z: 6 * DampedOscillation(t, beats: 5));
+
+    static void PunchSubmarineDown(Pose pose, float t) => pose.Move(Joint.Body, y: -.25f * DampedOscillation(t, beats: 2, calm: 4));
+
+    static void RockSubmarine(Pose pose, float t) => pose.Rotate(Joint.Body, x: 1.5f * SineWave(t, .25f), z: 2 * SineWave(t, .5f));
+
+    static void CapsizeWreck(Pose pose, float t)
+    {
+        float pitch = InterpolateKeys(t, 0, 0, 1.5f, -18, 2.6f, -75);
+        float roll = InterpolateKeys(t, 0, -6, 1.5f, 8, 3, 14);
+        pose.Rotate(Joint.Body, x: pitch, z: roll);
+        pose.Move(Joint.Body, y: InterpolateKeys(t, 2, 0, 3.9f, -4));
+    }
+
+    static string CreateRay(int index) =>
+        $"<path d='M128 128 L110 0 H146Z' fill='url(#r)' transform='rotate({30 * index} 128 128)'/>";
+
+    static void DrawCoin(MeshBuilder mesh)
+    {
+        using var upright = mesh.PushTransform(default, pitch: 90);
+        mesh.Paint = new Colour(0xFFC414).WithGloss(.5f);
+        mesh.AddRevolved(24, .05f, new(0, -.16f), new(1.1f, -.16f), new(1.1f, .16f), new(0, .16f));
+        // A flower of five petals on both sides.
+        mesh.Paint = new Colour(0xE87810);
+        for (int i = 0; i < 5; i++)
+            using (mesh.PushTransform(default, yaw: i * 72)) mesh.AddSphere(new(0, 0, -.34f), new Vector3(.17f, .22f, .42f), detail: 3);
+    }
+
+    static void AddPierPosts(MeshBuilder mesh, float x)
+    {
+        const float SeaBed = -23;
+        mesh.Paint = Palette.Cocoa.WithGloss(.2f);
+        mesh.AddTube(.16f, 8, new(x, SeaBed, -.85f), new(x, -.3f, -.85f));
+        mesh.AddTube(.16f, 8, new(x, SeaBed, 1.1f), new(x, .45f, 1.1f));
+    }
 
     /// <summary>Adds a tube along the edge of the cockpit.</summary>
     static void AddRim(MeshBuilder mesh, float height)
@@ -120,58 +143,109 @@ static class TreasureModels
         mesh.AddTube(.09f, 7, [.. points]);
     }
 
+    // Adds an arch over the glass, from the stern to the bow.
+    static void AddLidArch(MeshBuilder mesh) => mesh.AddTube(.05f, 6,
+        new(0, .45f, -1.9f), new(0, 1.05f, -1.88f), new(0, 1.52f, -1.6f), new(0, 1.7f, -1),
+        new(0, 1.7f, 1), new(0, 1.52f, 1.6f), new(0, 1.05f, 1.88f), new(0, .45f, 1.9f));
+
+    static void AddPeriscope(MeshBuilder mesh)
+    {
+        mesh.AddTube(.11f, 8, new(0, 1.65f, .2f), new(0, 2.1f, .2f), new(0, 2.25f, .32f), new(0, 2.25f, .55f));
+        mesh.AddSphere(new(0, 1.68f, .2f), new Vector3(.3f, .1f, .3f), detail: 4);
+        mesh.Paint = Palette.Poppy;
+        mesh.AddSphere(new(0, 2.25f, .6f), .19f, detail: 4);
+    }
+
     static void DrawHull(MeshBuilder mesh)
+    {
+        AddHullBody(mesh);
+        AddFins(mesh);
+        // The headlight.
+        mesh.Paint = Palette.Milk.Mix(Palette.Honey, .4f).Unlit();
+        mesh.AddSphere(new(0, -.3f, 2.68f), .3f, detail: 5);
+        AddCockpit(mesh);
+        foreach (float side in (float[])[-1, 1])
+            for (int i = -1; i <= 1; i++) AddPorthole(mesh, side, z: i * 1.1f);
+    }
+
+    static void AddHullBody(MeshBuilder mesh)
     {
         mesh.Paint = orange.WithGloss(.9f);
         using (mesh.PushTransform(0, -.4f, 0)) mesh.AddBox(new(2.2f, 1.5f, 4.7f), .7f, steps: 6);
         mesh.AddSphere(new(0, -.42f, 1.9f), new Vector3(.95f, .72f, .95f), detail: 8);
         mesh.AddTube(12, static progress => .7f - .45f * progress, new(0, -.4f, -1.9f), new(0, -.35f, -2.8f));
+    }
+
+    static void AddFins(MeshBuilder mesh)
+    {
         mesh.Paint = Palette.Poppy;
         using (mesh.PushTransform(new Vector3(0, .25f, -2.5f), pitch: -25))
             mesh.AddSphere(default, new Vector3(.1f, .65f, .36f), detail: 5);
         mesh.AddSphere(new(0, -.4f, -2.3f), new Vector3(1.35f, .1f, .38f), detail: 5);
-        mesh.Paint = Palette.Milk.Mix(Palette.Honey, .4f).Unlit();
-        mesh.AddSphere(new(0, -.3f, 2.68f), .3f, detail: 5);
+    }
+
+    static void AddCockpit(MeshBuilder mesh)
+    {
         mesh.Paint = Palette.Milk;
         AddRim(mesh, .3f);
         mesh.Paint = Palette.Berry.WithGloss(.2f);
         using (mesh.PushTransform(0, .3f, 0)) mesh.AddBox(new(1.55f, .14f, 3.5f), .07f);
-        foreach (float side in (float[])[-1, 1])
-            for (int i = -1; i <= 1; i++)
-            {
-                mesh.Paint = Palette.Milk;
-                mesh.AddSphere(new(side * 1.05f, -.25f, i * 1.1f), new Vector3(.12f, .33f, .33f), detail: 5);
-                mesh.Paint = Palette.Ocean.WithGloss(1);
-                mesh.AddSphere(new(side * 1.12f, -.25f, i * 1.1f), new Vector3(.1f, .22f, .22f), detail: 4);
-            }
+    }
+
+    static void AddPorthole(MeshBuilder mesh, float side, float z)
+    {
+        mesh.Paint = Palette.Milk;
+        mesh.AddSphere(new(side * 1.05f, -.25f, z), new Vector3(.12f, .33f, .33f), detail: 5);
+        mesh.Paint = Palette.Ocean.WithGloss(1);
+        mesh.AddSphere(new(side * 1.12f, -.25f, z), new Vector3(.1f, .22f, .22f), detail: 4);
     }
 
     static void DrawWreck(MeshBuilder mesh)
     {
-        for (int i = 0; i < 4; i++)
+        AddWreckHull(mesh);
+        AddWreckPortholes(mesh);
+        // The mast is at the stern, so that it does not hide the submarine.
+        using var stern = mesh.PushTransform(-1.5f, 0, 0);
+        AddMast(mesh);
+        AddTornSail(mesh);
+    }
+
+    static void AddWreckHull(MeshBuilder mesh)
+    {
+        const int Layers = 4;
+        for (int i = 0; i < Layers; i++)
         {
-            mesh.Paint = (i == 3 ? Palette.Poppy : wood.Mix(Palette.Cocoa, i % 2 * .4f)).WithGloss(.2f);
+            bool isTop = i == Layers - 1;
+            mesh.Paint = (isTop ? Palette.Poppy : wood.Mix(Palette.Cocoa, i % 2 * .4f)).WithGloss(.2f);
             using (mesh.PushTransform(i * .12f, i * .55f, 0))
                 mesh.AddStandingBox(new(4.4f + .75f * i, .62f, 1.8f + .25f * i), .3f, steps: 3);
         }
         mesh.Paint = wood.WithGloss(.2f);
         using (mesh.PushTransform(-2, 2.1f, 0)) mesh.AddStandingBox(new(1.9f, 1.2f, 2.2f), .2f);
+        // The bowsprit.
         mesh.AddTube(.11f, 8, new(3, 2, 0), new(4.6f, 2.9f, 0));
-        for (int i = -2; i <= 2; i++)
-        {
-            mesh.Paint = Palette.Honey;
-            mesh.AddSphere(new(i * 1.05f + .2f, 1.4f, -1.15f), new Vector3(.2f, .2f, .08f), detail: 3);
-        }
+    }
 
-        // The mast is at the stern, so that it does not hide the submarine.
-        using var stern = mesh.PushTransform(-1.5f, 0, 0);
+    static void AddWreckPortholes(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Honey;
+        for (int i = -2; i <= 2; i++) mesh.AddSphere(new(i * 1.05f + .2f, 1.4f, -1.15f), new Vector3(.2f, .2f, .08f), detail: 3);
+    }
+
+    static void AddMast(MeshBuilder mesh)
+    {
         mesh.Paint = wood.WithGloss(.2f);
         mesh.AddTube(.15f, 8, new(.2f, 2, .3f), new(.4f, 6.6f, .3f));
         mesh.AddTube(.11f, 8, new(-1.3f, 5.7f, .1f), new(2, 5.5f, .1f));
+    }
+
+    // Adds the stripes of the sail, which are torn off at different heights.
+    static void AddTornSail(MeshBuilder mesh)
+    {
         for (int i = -2; i <= 2; i++)
         {
-            mesh.Paint = (i % 2 == 0 ? Palette.Milk : Palette.Poppy).WithGloss(.1f);
             int tear = i * i % 3;
+            mesh.Paint = (i % 2 == 0 ? Palette.Milk : Palette.Poppy).WithGloss(.1f);
             using (mesh.PushTransform(.35f + i * .58f, 4.7f - .04f * i + .12f * tear, 0))
                 mesh.AddBox(new(.6f, 1.8f - .24f * tear, .12f), .05f);
         }

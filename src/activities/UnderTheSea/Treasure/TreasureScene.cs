@@ -37,8 +37,9 @@ sealed class TreasureScene : SeaSubScene
         var vignette = AddOverlay(hunt);
         submarine = AddSubmarine(hunt.coinPanel);
         AddCamera(vignette);
-        AddWater();
-        AddPier(hunt, submarine.snapPegs);
+        AddSea();
+        AddPier(hunt);
+        AddPassengers(hunt);
         hunt.caveGenerator = AddCave();
         Arrived += hunt.OnTransitionComplete;
         Leaving += submarine.Stop;
@@ -52,68 +53,106 @@ sealed class TreasureScene : SeaSubScene
         var canvas = Add<UiRoot>(name: "Coins");
         canvas.ReferenceSize = new(1280, 720);
         canvas.SortingOrder = -1;
-        var vignette = canvas.Rect.AddChild("Vignette").FillParent().Add<UiImage>();
+        var vignette = AddVignette(canvas.Rect);
+        hunt.coinPanel = AddCoinPanel(canvas.Rect);
+        var bigCoin = canvas.Rect.AddChild("Big coin", new(170), new(0, 165));
+        hunt.coinCollectUISequence = canvas.Add<CoinCollectUISequence>();
+        SetUpCoinSequence(hunt.coinCollectUISequence, bigCoin, hunt.coinPanel);
+        foreach (var graphic in canvas.GetAllInChildren<UiGraphic>(inactive: true)) graphic.ReceivesTouches = false;
+        bigCoin.Object.IsActive = false;
+        return vignette;
+    }
+
+    static UiImage AddVignette(UiRect canvas)
+    {
+        var vignette = canvas.AddChild("Vignette").FillParent().Add<UiImage>();
         vignette.Texture = SeaSceneExtensions.CreateTexture(128, 128, """
             <radialGradient id='v' r='.72'><stop offset='.5' stop-color='#04182c' stop-opacity='0'/>
             <stop offset='1' stop-color='#04182c' stop-opacity='.6'/></radialGradient><rect width='128' height='128' fill='url(#v)'/>
             """);
-        var panelImage = canvas.Rect.AddPanel("Coin panel", new(0x12506A), new(690, 84), new(0, 120), new(.5f, 1));
-        var panel = panelImage.Add<CoinPanel>();
-        hunt.coinPanel = panel;
-        panel.rect = panelImage.Rect;
-        panel.CoinIcons = [.. Enumerable.Range(0, SubmarineActivityController.CoinsPerHunt)
-            .Select(i => panelImage.Rect.AddImage($"Coin icon({i})", TreasureModels.CoinIcon, new(58), new((i - 4.5f) * 66, 2)))];
-        var bigCoin = canvas.Rect.AddChild("Big coin", new(170), new(0, 165));
-        var sequence = canvas.Add<CoinCollectUISequence>();
-        hunt.coinCollectUISequence = sequence;
+        return vignette;
+    }
+
+    static CoinPanel AddCoinPanel(UiRect canvas)
+    {
+        var image = canvas.AddPanel("Coin panel", new(0x12506A), new(690, 84), new(0, 120), new(.5f, 1));
+        var panel = image.Add<CoinPanel>();
+        panel.rect = image.Rect;
+        panel.CoinIcons = [.. Enumerable.Range(0, SubmarineActivityController.CoinsPerHunt).Select(AddIcon)];
+        return panel;
+
+        UiImage AddIcon(int i) => image.Rect.AddImage($"Coin icon({i})", TreasureModels.CoinIcon, new(58), new((i - 4.5f) * 66, 2));
+    }
+
+    static void SetUpCoinSequence(CoinCollectUISequence sequence, UiRect bigCoin, CoinPanel panel)
+    {
         sequence.bigCoin = bigCoin.Transform;
         sequence.glow = bigCoin.AddImage("Rays", TreasureModels.CoinRays, new(380), default);
         bigCoin.AddImage("Face", TreasureModels.CoinIcon, new(170), default);
         sequence.number = bigCoin.AddLabel("Number", "1", 100, new(170));
         sequence.number.Colour = Palette.Cocoa;
         sequence.panel = panel;
-        sequence.aSource = canvas.Add<SoundSource>();
-        foreach (var graphic in canvas.GetAllInChildren<UiGraphic>(inactive: true)) graphic.ReceivesTouches = false;
-        bigCoin.Object.IsActive = false;
-        return vignette;
+        sequence.aSource = sequence.Add<SoundSource>();
     }
 
     SubmarineController AddSubmarine(CoinPanel coinPanel)
     {
         var sceneObject = Add("Submarine", dockPosition);
         var submarine = sceneObject.Add<SubmarineController>();
-        var body = sceneObject.Add<PhysicsBody>();
-        submarine.rgdbody2D = body;
-        body.UsesGravity = false;
-        body.IsDynamic = false;
-        body.FrozenAxes = Axes.MoveZ | Axes.Rotate;
-        body.Mass = 1;
-        body.Drag = 1.2f;
+        submarine.coinPanel = coinPanel;
+        submarine.rgdbody2D = AddSwimmingBody(sceneObject, drag: 1.2f);
         submarine.bodyTapCheckCollider = sceneObject.Add<SphereCollider>(static sphere => sphere.Radius = 1.9f);
         submarine.bodyTapCheckCollider.Friction = 0;
-        submarine.coinPanel = coinPanel;
-        submarine.dockingRef = Add("Berth", dockPosition, new(0, 100, 0)).Transform;
-        submarine.caveEntryRef = AddMarker("Cave entry", new(dockPosition.X, SeaFloor - 6, 0));
-        submarine.caveExit = Add("Cave exit", new(dockPosition.X, SeaFloor + 1.5f, 0)).AddTouchArea(new Vector3(40, 1, 2));
-        var steering = Add("Steering water", new(dockPosition.X, -50, 5));
-        submarine.steeringSurface = steering.AddTouchArea(new Vector3(220, 130, .2f));
-        submarine.steeringSurface.IsEnabled = false;
-        steering.Add<SubmarineDragAndTapNav>().submarineController = submarine;
-
-        submarine.sfxSource = sceneObject.Add<SoundSource>();
-        submarine.voices = sceneObject.Add<CrewVoices>();
-        submarine.voices.crewSfxSource = sceneObject.Add<SoundSource>();
-        var motor = sceneObject.Add<SoundSource>();
-        submarine.propellerAudioSource = motor;
-        motor.Clip = SeaSounds.Book.GetClip("screw_loop");
-        motor.PlaysOnStart = true;
-        motor.Loops = true;
-        motor.Volume = 0;
+        AddRoute(submarine);
+        AddSteering(submarine);
+        AddSounds(submarine);
         sceneObject.Add<FishScarer>().force = 22;
         submarine.GoldFishSchool = AddSchool(sceneObject, new(-2, 2.2f, 0), fishCount: 0);
         submarine.GoldFishSchool.elasticity = 2.5f;
         AddHull(submarine, sceneObject.AddChild("Pivot", angles: new(0, 100, 0)));
         return submarine;
+    }
+
+    /// <summary>Adds a body without weight that moves only in the x and y directions, and does not rotate.</summary>
+    static PhysicsBody AddSwimmingBody(SceneObject sceneObject, float drag)
+    {
+        var body = sceneObject.Add<PhysicsBody>();
+        body.UsesGravity = false;
+        body.IsDynamic = false;
+        body.FrozenAxes = Axes.MoveZ | Axes.Rotate;
+        body.Mass = 1;
+        body.Drag = drag;
+        return body;
+    }
+
+    /// <summary>Adds the berth of the submarine, and the entry and the exit of the cave below it.</summary>
+    void AddRoute(SubmarineController submarine)
+    {
+        submarine.dockingRef = Add("Berth", dockPosition, new(0, 100, 0)).Transform;
+        submarine.caveEntryRef = AddMarker("Cave entry", new(dockPosition.X, SeaFloor - 6, 0));
+        submarine.caveExit = Add("Cave exit", new(dockPosition.X, SeaFloor + 1.5f, 0)).AddTouchArea(new Vector3(40, 1, 2));
+    }
+
+    /// <summary>Adds the surface that receives touches to steer the submarine.</summary>
+    void AddSteering(SubmarineController submarine)
+    {
+        var steering = Add("Steering water", new(dockPosition.X, -50, 5));
+        submarine.steeringSurface = steering.AddTouchArea(new Vector3(220, 130, .2f));
+        submarine.steeringSurface.IsEnabled = false;
+        steering.Add<SubmarineDragAndTapNav>().submarineController = submarine;
+    }
+
+    static void AddSounds(SubmarineController submarine)
+    {
+        submarine.sfxSource = submarine.Add<SoundSource>();
+        submarine.voices = submarine.Add<CrewVoices>();
+        submarine.voices.crewSfxSource = submarine.Add<SoundSource>();
+        var motor = submarine.Add<SoundSource>();
+        submarine.propellerAudioSource = motor;
+        motor.Clip = SeaSounds.Book.GetClip("screw_loop");
+        motor.PlaysOnStart = true;
+        motor.Loops = true;
+        motor.Volume = 0;
     }
 
     static void AddHull(SubmarineController submarine, SceneObject pivot)
@@ -166,8 +205,10 @@ sealed class TreasureScene : SeaSubScene
         camera.lightingAboveWater = LightingZone.Lighting;
         camera.lightingUnderWater = LightingPresets.Shallows with
         {
-            SunDirection = Vector3.Normalize(new(-.2f, .7f, -.8f)), SunLight = new(.9f, .88f, .8f), SideLight = new(.36f, .44f, .5f),
-            FogColour = new(0x0E5068), FogRange = new(2, 40), LampLight = new(1.1f, 1, .6f), Caustics = .12f, Vignette = 0,
+            SunDirection = Vector3.Normalize(new(-.2f, .7f, -.8f)),
+            SunLight = new(.9f, .88f, .8f), SideLight = new(.36f, .44f, .5f), LampLight = new(1.1f, 1, .6f),
+            FogColour = new(0x0E5068), FogRange = new(2, 40),
+            Caustics = .12f, Vignette = 0,
         };
         camera.beachAudioSource = submarine.Add<SoundSource>();
         camera.beachAudioSource.Clip = Sound.GetClip("ambience_beach_loop");
@@ -175,23 +216,40 @@ sealed class TreasureScene : SeaSubScene
         camera.beachAudioSource.Loops = true;
     }
 
-    void AddWater()
+    void AddSea()
     {
         Add(WaterEffects.Splashes);
-        var surfaceModel = Model.Create(static mesh => mesh.AddBoxTop(140, 40, .002f));
-        var seaSurface = Add("Sea", new(0, -.08f, WaterFrontZ + 20)).AddRenderer(surfaceModel, RenderRole.Water);
-        seaSurface.Colour = new(0x2C88B0);
-        seaSurface.Opacity = .95f;
+        AddSeaSurface();
         Add(Toy.Sun(), new(18.5f, 1.2f, 38), yaw: 0, scale: 2.4f);
         AddProp(Toy.Lighthouse(), new(-9.5f, 0, 22), yaw: 0, scale: 1.1f, "ship_horn");
         AddProp(Toy.Animal("seagull"), new(5, -.3f, -2.3f), yaw: 235, scale: .9f, "seagull_call");
-        AddProp(Toy.Animal("turtle"), new(-.4f, -1.75f, WaterFrontZ - .4f), yaw: 120, scale: 1.5f, "bubbles_short")
-            .Require<Animator>().SetBool("isSwimming", true);
-        Add("Depths", new(0, SeaFloor / 2, 9)).AddRenderer(SeaSceneExtensions.CreateTexture(8, 128, """
+        var turtle = AddProp(Toy.Animal("turtle"), new(-.4f, -1.75f, WaterFrontZ - .4f), yaw: 120, scale: 1.5f, "bubbles_short");
+        turtle.Require<Animator>().SetBool("isSwimming", true);
+        AddDepths();
+        AddWaterFront();
+    }
+
+    void AddSeaSurface()
+    {
+        var model = Model.Create(static mesh => mesh.AddBoxTop(140, 40, .002f));
+        var surface = Add("Sea", new(0, -.08f, WaterFrontZ + 20)).AddRenderer(model, RenderRole.Water);
+        surface.Colour = new(0x2C88B0);
+        surface.Opacity = .95f;
+    }
+
+    /// <summary>Adds the picture of the water between the surface and the sea floor, which becomes darker with the depth.</summary>
+    void AddDepths()
+    {
+        var gradient = SeaSceneExtensions.CreateTexture(8, 128, """
             <linearGradient id='d' x1='0' y1='0' x2='0' y2='1'><stop offset='0' stop-color='#2c98b8'/>
             <stop offset='1' stop-color='#0e5068'/></linearGradient><rect width='8' height='128' fill='url(#d)'/>
-            """), new(170, -SeaFloor)).SortingOrder = -2;
+            """);
+        Add("Depths", new(0, SeaFloor / 2, 9)).AddRenderer(gradient, new(170, -SeaFloor)).SortingOrder = -2;
+    }
 
+    /// <summary>Adds the water in front of the pier, in which the submarine and the player's touches make waves.</summary>
+    void AddWaterFront()
+    {
         var water = Add("Water", new(0, 0, WaterFrontZ)).AddWaterSection(new(36, 6), """
             <stop offset='.01' stop-color='#fff'/><stop offset='.025' stop-color='#48c0d8' stop-opacity='.75'/>
             <stop offset='.3' stop-color='#1880b0' stop-opacity='.5'/><stop offset='1' stop-color='#1880b0' stop-opacity='0'/>
@@ -209,45 +267,65 @@ sealed class TreasureScene : SeaSubScene
         }
     }
 
-    void AddPier(SubmarineActivityController hunt, BaseSnapPeg[] seats)
+    void AddPier(SubmarineActivityController hunt)
     {
         Add("Pier", new(-.9f, DeckHeight, 0)).AddRenderer(TreasureModels.Pier);
-        hunt.pierPegs = [.. Enumerable.Range(0, 4)
-            .Select(i => Add("Pier peg", new(-1.5f - 1.15f * i, DeckHeight, -.2f), new(0, 135 + 9 * i, 0)).Add<PierSnapPeg>())];
-        Appearance[] people = [Characters.Captain, Characters.Mei, Characters.Leo, Characters.Amara, Characters.Grandmother];
-        foreach (var appearance in people)
-        {
-            var human = AddPassenger<SubmarineHuman>(Toy.RoundPerson(appearance), personController,
-                happy: "vo_character_yay", falling: "vo_character_whee", unhappy: "vo_character_uh_oh");
-            human.boarding = human.Require<PassengerBoarding>();
-            human.autoTurnToCamera = false;
-            human.hiClip = Sound.GetClip("vo_character_hello");
-            human.impatientClips = [Sound.GetClip("vo_character_sigh"), Sound.GetClip("vo_character_hey")];
-        }
-        var dog = AddPassenger<SubmarineDog>(Toy.Animal("dog"), dogController,
-            happy: "dog_bark", falling: "dog_whine", unhappy: "dog_whine");
-        dog.boarding = dog.Require<PassengerBoarding>();
-        dog.shakeOffParticles = dog.Object.AddParticles(ParticleEffect.Splash, new(0, 1, 0));
+        hunt.pierPegs = [.. Enumerable.Range(0, 4).Select(AddPeg)];
 
-        T AddPassenger<T>(Toy toy, AnimatorController controller, string happy, string falling, string unhappy) where T : Animal, new()
-        {
-            var figure = Add(toy);
-            figure.IsActive = false;
-            figure.Require<Collider>().IsTrigger = true;
-            figure.Require<Animator>().Controller = controller;
-            var passenger = figure.AddCharacter<T>();
-            passenger.floorLevel = -.45f;
-            passenger.AddSnapPegs([.. seats, .. hunt.pierPegs]);
-            var boarding = figure.Add<PassengerBoarding>();
-            boarding.happyClip = Sound.GetClip(happy);
-            boarding.ahhClip = Sound.GetClip(falling);
-            boarding.unhappyClip = Sound.GetClip(unhappy);
-            boarding.waterWave = figure.AddParticles(ParticleEffect.Ripples, new(0, .95f, 0));
-            boarding.waterWave.Shape = EmissionShape.Point;
-            boarding.waterWave.Size = 3.5f;
-            hunt.passengerPrefabsPool.Add(figure);
-            return passenger;
-        }
+        PierSnapPeg AddPeg(int i) =>
+            Add("Pier peg", new(-1.5f - 1.15f * i, DeckHeight, -.2f), new(0, 135 + 9 * i, 0)).Add<PierSnapPeg>();
+    }
+
+    /// <summary>Adds the prefabs of the passengers. A few of them wait on the pier at a time.</summary>
+    void AddPassengers(SubmarineActivityController hunt)
+    {
+        BaseSnapPeg[] pegs = [.. submarine.snapPegs, .. hunt.pierPegs];
+        Appearance[] people = [Characters.Captain, Characters.Mei, Characters.Leo, Characters.Amara, Characters.Grandmother];
+        hunt.passengerPrefabsPool.AddRange(people.Select(appearance => AddHuman(appearance, pegs)));
+        hunt.passengerPrefabsPool.Add(AddDog(pegs));
+    }
+
+    SceneObject AddHuman(Appearance appearance, BaseSnapPeg[] pegs)
+    {
+        var human = AddPassenger<SubmarineHuman>(Toy.RoundPerson(appearance), personController, pegs);
+        human.boarding = AddBoarding(human.Object, happy: "vo_character_yay", falling: "vo_character_whee", unhappy: "vo_character_uh_oh");
+        human.autoTurnToCamera = false;
+        human.hiClip = Sound.GetClip("vo_character_hello");
+        human.impatientClips = [Sound.GetClip("vo_character_sigh"), Sound.GetClip("vo_character_hey")];
+        return human.Object;
+    }
+
+    SceneObject AddDog(BaseSnapPeg[] pegs)
+    {
+        var dog = AddPassenger<SubmarineDog>(Toy.Animal("dog"), dogController, pegs);
+        dog.boarding = AddBoarding(dog.Object, happy: "dog_bark", falling: "dog_whine", unhappy: "dog_whine");
+        dog.shakeOffParticles = dog.Object.AddParticles(ParticleEffect.Splash, new(0, 1, 0));
+        return dog.Object;
+    }
+
+    T AddPassenger<T>(Toy toy, AnimatorController controller, BaseSnapPeg[] pegs) where T : Animal, new()
+    {
+        var figure = Add(toy);
+        figure.IsActive = false;
+        figure.Require<Collider>().IsTrigger = true;
+        figure.Require<Animator>().Controller = controller;
+        var passenger = figure.AddCharacter<T>();
+        passenger.floorLevel = -.45f;
+        passenger.AddSnapPegs(pegs);
+        return passenger;
+    }
+
+    /// <summary>Adds the behaviour that all passengers share, with the names of their sounds.</summary>
+    static PassengerBoarding AddBoarding(SceneObject figure, string happy, string falling, string unhappy)
+    {
+        var boarding = figure.Add<PassengerBoarding>();
+        boarding.happyClip = Sound.GetClip(happy);
+        boarding.ahhClip = Sound.GetClip(falling);
+        boarding.unhappyClip = Sound.GetClip(unhappy);
+        boarding.waterWave = figure.AddParticles(ParticleEffect.Ripples, new(0, .95f, 0));
+        boarding.waterWave.Shape = EmissionShape.Point;
+        boarding.waterWave.Size = 3.5f;
+        return boarding;
     }
 
     CaveGenerator AddCave()
@@ -276,12 +354,15 @@ sealed class TreasureScene : SeaSubScene
             var edges = CaveRock.AddRock(piece, open);
             bool hasFloor = !open.HasFlag(D);
             bool hasCeiling = !open.HasFlag(U);
+            bool hasFish = open is (U | D) or (L | D);
             if (hasFloor) AddFloorObjects(piece, edges, coinX: 0, coralIndex: (int)open);
-            if (hasCeiling)
-                AddDecoration(piece, CaveDecorations.Lanterns, 1.4f, new(-.6f, -CaveFloor, 2.6f), new(2, 2.4f, .6f), "sparkle_short");
-            if (open == (U | D) || open == (L | D)) AddSchool(piece, new(0, -.5f, 0), fishCount: 3);
+            if (hasCeiling) AddLanterns(piece);
+            if (hasFish) AddSchool(piece, new(0, -.5f, 0), fishCount: 3);
         }
     }
+
+    void AddLanterns(SceneObject piece) =>
+        AddDecoration(piece, CaveDecorations.Lanterns, 1.4f, new(-.6f, -CaveFloor, 2.6f), new(2, 2.4f, .6f), "sparkle_short");
 
     /// <summary>Adds the prefab of the sub-cave, with a coin, gems and a school of fish.</summary>
     void AddSubCave(CaveGenerator cave)
@@ -304,32 +385,39 @@ sealed class TreasureScene : SeaSubScene
     /// <summary>Adds the prefabs of the objects that are embedded in the rock.</summary>
     void AddEmbeddedObjects(CaveGenerator cave)
     {
-        (Model Model, string Sound)[] finds =
-        [
-            (CaveDecorations.Crystals, "sparkle_short"), (CaveDecorations.FishBones, "sfx_wood_knock"),
-            (CaveDecorations.Crystals, "sparkle_short"), (CaveDecorations.Ammonite, "sfx_boing_small"),
-        ];
         var parent = AddTemplate("Bed");
-        cave.decorations = [.. finds.Select(find => AddDecoration(parent, find.Model, .72f, default, new(4.4f, 3.4f, .8f), find.Sound))];
+        cave.decorations =
+        [
+            AddEmbeddedObject(CaveDecorations.Crystals, "sparkle_short"),
+            AddEmbeddedObject(CaveDecorations.FishBones, "sfx_wood_knock"),
+            AddEmbeddedObject(CaveDecorations.Crystals, "sparkle_short"),
+            AddEmbeddedObject(CaveDecorations.Ammonite, "sfx_boing_small"),
+        ];
+
+        SceneObject AddEmbeddedObject(Model model, string sound) =>
+            AddDecoration(parent, model, .72f, position: default, touchSize: new(4.4f, 3.4f, .8f), sound);
     }
 
     /// <summary>Adds the entrance of the cave, the wall behind it, and the sea floor with plants and fish on both sides.</summary>
     void AddSeaFloor(CaveGenerator cave)
     {
         CaveRock.AddRock(Add("Cave mouth", cave.GetPosition(default)), Openings.Up | Openings.Left | Openings.Right);
-        Add("Back wall", new(dockPosition.X, -97, CaveRock.HalfCell - .1f))
-            .Build(new WallPanel(Pattern.Rock(new(0x2A7C94))) { Width = 136, Height = 97.4f + SeaFloor, HasSkirting = false });
+        var backWall = new WallPanel(Pattern.Rock(new(0x2A7C94))) { Width = 136, Height = 97.4f + SeaFloor, HasSkirting = false };
+        Add("Back wall", new(dockPosition.X, -97, CaveRock.HalfCell - .1f)).Build(backWall);
         foreach (float side in (float[])[-1, 1])
         {
-            Add("Sea floor", new(dockPosition.X + side * 40.2f, SeaFloor, 1.4f)).AddRenderer(Model.Create(static mesh =>
-            {
-                mesh.Paint = Palette.Straw.WithGloss(0);
-                mesh.AddBox(new(71, .9f, 15.6f), .4f, steps: 3);
-            }), RenderRole.Backdrop);
-            AddWavyKelp(new(dockPosition.X + side * 8, SeaFloor, 3), leaves, 2);
-            Add(Toy.BranchCoral(), new(dockPosition.X + side * 11, SeaFloor + .4f, 0), 30 * side, scale: 2.4f);
+            var sand = Add("Sea floor", new(dockPosition.X + side * 40.2f, SeaFloor, 1.4f));
+            sand.AddRenderer(Model.Create(DrawSand), RenderRole.Backdrop);
+            AddWavyKelp(new(dockPosition.X + side * 8, SeaFloor, 3), leaves, scale: 2);
+            Add(Toy.BranchCoral(), new(dockPosition.X + side * 11, SeaFloor + .4f, 0), yaw: 30 * side, scale: 2.4f);
             AddSchool(Add("Open water", new(dockPosition.X + side * 6, -10 + side * 3, 0)), default, fishCount: 4);
         }
+    }
+
+    static void DrawSand(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Straw.WithGloss(0);
+        mesh.AddBox(new(71, .9f, 15.6f), .4f, steps: 3);
     }
 
     /// <summary>Adds a coin, a coral and a kelp plant to a cave piece.</summary>
@@ -340,26 +428,40 @@ sealed class TreasureScene : SeaSubScene
         coin.trigger = coin.Object.AddTouchArea(1.4f);
         coin.animator = coin.Object.AddPrefab(TreasureModels.Coin).Require<Animator>();
         coin.look = coin.animator.Require<Renderer>();
-        var coral = (coralIndex % 4) switch
+        AddCoral(piece, coralIndex);
+        AddKelp(piece);
+    }
+
+    void AddCoral(SceneObject piece, int index)
+    {
+        var toy = (index % 4) switch
         {
             1 => Toy.TubeCoral(new(0xF080C0)),
             2 => Toy.BranchCoral(new(0xFF8070)),
             _ => Toy.BrainCoral(),
         };
-        ForwardSteering(piece.AddPrefab(coral, new(2.4f, CaveFloor, 3.4f), yaw: 0, scale: 1.7f)).AddTapResponse("bubble_pop");
+        var coral = piece.AddPrefab(toy, new(2.4f, CaveFloor, 3.4f), yaw: 0, scale: 1.7f);
+        ForwardSteering(coral).AddTapResponse("bubble_pop");
+    }
+
+    void AddKelp(SceneObject piece)
+    {
+        const int Joints = 4;
+        const float Height = Joints * Kelp.JointLength;
         var kelp = piece.AddChild("Kelp", new(-2.4f, CaveFloor, 4), scale: 1.5f);
-        kelp.Add<WavyUnderwaterItem>().joints = Kelp.AddJoints(kelp, leaves, 4);
-        kelp.AddTouchArea(new Vector3(1.2f, 4 * Kelp.JointLength, .4f), new(0, 2 * Kelp.JointLength, 0));
+        kelp.Add<WavyUnderwaterItem>().joints = Kelp.AddJoints(kelp, leaves, Joints);
+        kelp.AddTouchArea(new Vector3(1.2f, Height, .4f), new(0, Height / 2, 0));
         ForwardSteering(kelp).AddTapResponse("leaves_rustle");
     }
 
-    SceneObject AddDecoration(SceneObject parent, Model model, float scale, Vector3 position, Vector3 size, string sound)
+    SceneObject AddDecoration(SceneObject parent, Model model, float scale, Vector3 position, Vector3 touchSize, string sound)
     {
-        var find = parent.AddChild("Find", position, scale: scale);
-        find.AddRenderer(model);
-        find.AddTouchArea(size, new(0, position.Y > 0 ? -size.Y / 2 : 0, 0));
-        ForwardSteering(find).AddTapResponse(sound);
-        return find;
+        bool hangsFromCeiling = position.Y > 0;
+        var decoration = parent.AddChild("Find", position, scale: scale);
+        decoration.AddRenderer(model);
+        decoration.AddTouchArea(touchSize, new(0, hangsFromCeiling ? -touchSize.Y / 2 : 0, 0));
+        ForwardSteering(decoration).AddTapResponse(sound);
+        return decoration;
     }
 
     /// <summary>Makes touches on an object also steer the submarine, and returns the object.</summary>
@@ -376,10 +478,9 @@ sealed class TreasureScene : SeaSubScene
         school.sqrSpacing = 4;
         school.spacingForce = 4;
         school.waterLevel = -1;
-        school.wayPoints =
-        [
-            schoolObject.AddChild("Way point", new(-1.5f, 0, 0)).Transform, schoolObject.AddChild("Way point", new(2, 0, 0)).Transform,
-        ];
+        var start = schoolObject.AddChild("Way point", new(-1.5f, 0, 0));
+        var end = schoolObject.AddChild("Way point", new(2, 0, 0));
+        school.wayPoints = [start.Transform, end.Transform];
         for (int i = 0; i < fishCount; i++)
         {
             var fishPosition = new Vector3(i % 3 - 1, i % 2, 2.4f + .2f * i);
@@ -394,13 +495,7 @@ sealed class TreasureScene : SeaSubScene
         fish.body = fish.Object.AddChild("Body").Transform;
         fish.animator = fish.body.Object.AddFish(toy, scale);
         fish.Object.AddTouchArea(.8f);
-        var body = fish.Add<PhysicsBody>();
-        fish.Rigidbody2D = body;
-        body.UsesGravity = false;
-        body.IsDynamic = false;
-        body.FrozenAxes = Axes.MoveZ | Axes.Rotate;
-        body.Mass = 1;
-        body.Drag = 1.5f;
+        fish.Rigidbody2D = AddSwimmingBody(fish.Object, drag: 1.5f);
         return fish;
     }
 
@@ -414,12 +509,18 @@ sealed class TreasureScene : SeaSubScene
         ship.aSource.Clip = SeaSounds.Book.GetClip("timbers");
         ship.bubbleEmiter = ship.Object.AddChild("Bubbles", new(0, 1, -1), scale: 2.5f).AddParticles(AirBubbles.Stream);
         ship.bubbleEmiter.Shape = EmissionShape.Box(new(2.4f, .5f, .5f));
-        var cannon = ship.animator.Require(Joint.Body).Object.AddChild("Cannon", new(1.7f, 2.2f, -.7f)).Add<Cannon>();
+        AddCannon(ship);
+        return template;
+    }
+
+    static void AddCannon(PirateShip ship)
+    {
+        var hull = ship.animator.Require(Joint.Body).Object;
+        var cannon = hull.AddChild("Cannon", new(1.7f, 2.2f, -.7f)).Add<Cannon>();
         cannon.Object.AddRenderer(TreasureModels.Cannon);
         cannon.Object.AddTouchArea(1.1f, new(.2f, .5f, 0));
         cannon.ship = ship;
         cannon.smoke = cannon.Object.AddChild("Muzzle", new(1.2f, 1, -.7f), scale: 3).AddParticles(AirBubbles.Puff);
-        return template;
     }
 
     SceneObject CreateChestTemplate(float x)
@@ -431,11 +532,17 @@ sealed class TreasureScene : SeaSubScene
         chest.triggerCollider = chest.Object.AddTouchArea(1.7f, new(0, 1.4f, 2));
         chest.pointOfInterest = chest.Object.AddChild("Sight", new(0, 2, 2)).AddTouchArea(5).Add<PointOfInterest>();
         chest.burstBubbleEmiter = chest.Object.AddChild("Bubbles", new(0, 1.5f, 0), scale: 3).AddParticles(AirBubbles.Puff);
-        chest.goldFish = AddFish<GoldFish>(chest.Object, SeaCreatures.Goldfish, new(0, 1.2f, 0), 1.5f);
-        chest.goldFish.noteIndex = -1;
-        chest.goldFish.Object.AddChild("Glow", new(0, 0, .5f)).AddRenderer(ParticleArt.Glow, new(4.5f)).Colour =
-            new(1, .85f, .3f, Alpha: .8f);
-        chest.goldFish.Object.IsActive = false;
+        chest.goldFish = AddGoldFish(chest.Object);
         return template;
+    }
+
+    static GoldFish AddGoldFish(SceneObject chest)
+    {
+        var fish = AddFish<GoldFish>(chest, SeaCreatures.Goldfish, new(0, 1.2f, 0), scale: 1.5f);
+        fish.noteIndex = -1;
+        var glow = fish.Object.AddChild("Glow", new(0, 0, .5f)).AddRenderer(ParticleArt.Glow, new(4.5f));
+        glow.Colour = new(1, .85f, .3f, Alpha: .8f);
+        fish.Object.IsActive = false;
+        return fish;
     }
 }

@@ -45,7 +45,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     static readonly WorldSingleton<BoatAndFisherman> instances = new();
 
     CatchSelector catchSelector = null!;
-    Coroutine? waitForCatch;
+    Coroutine? biteRoutine;
     Coroutine? struggleAudio;
     Coroutine? turning;
     PointerEvent? touchEventData;
@@ -134,12 +134,12 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     {
         float progress = animator.GetProgress();
         if (IsInAnyState(FishermanIdleHash)) ThrowCatchOrCastOff(pointer);
-        else if (IsReactingToCatch && progress >= MinReactionProgress) ThrowCatchOrCastOff(pointer);
-        else if (IsInAnyState(FishermanCastOffHash) && progress > MinReactionProgress) CastOff();
-        else if (IsInAnyState(FishermanPullEmptyHash) && progress > MinPullProgress) HandleFishermanTap(pointer);
-        else if (IsInAnyState(FishermanFartingHash) && progress > MinPullProgress) CastOff();
         else if (IsInAnyState(FishermanFishingHash)) PullEmpty();
         else if (IsInAnyState(FishermanHasBiteHash)) PullCatch();
+        else if (IsReactingToCatch && progress >= MinReactionProgress) ThrowCatchOrCastOff(pointer);
+        else if (IsInAnyState(FishermanCastOffHash) && progress > MinReactionProgress) CastOff();
+        else if (IsInAnyState(FishermanPullEmptyHash) && progress > MinPullProgress) FartOrCastOff(pointer);
+        else if (IsInAnyState(FishermanFartingHash) && progress > MinPullProgress) CastOff();
     }
 
     /// <summary>Simulates a tap on the boat. Has no effect while the player is touching it.</summary>
@@ -267,11 +267,11 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     void ThrowCatchOrCastOff(PointerEvent? pointer)
     {
-        if (CurrentCatch is { } hooked) hooked.OnPointerDown(null);
-        else HandleFishermanTap(pointer);
+        if (CurrentCatch is not null) CurrentCatch.OnPointerDown(null);
+        else FartOrCastOff(pointer);
     }
 
-    void HandleFishermanTap(PointerEvent? pointer)
+    void FartOrCastOff(PointerEvent? pointer)
     {
         if (!TryFart(pointer)) CastOff();
     }
@@ -282,7 +282,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         // Reset the trigger, because a trigger left over from the previous bite would cause a bite immediately.
         animator.ResetTrigger("Bite");
         fishingRod.EasePositionOfHook();
-        Restart(ref waitForCatch, WaitForBite());
+        Restart(ref biteRoutine, WaitForBite());
         animator.SetBool("satisfied", false);
         animator.SetBool("surprised", false);
         animator.SetBool("disgusted", false);
@@ -293,30 +293,36 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     void PullEmpty()
     {
-        waitForCatch?.Stop();
+        biteRoutine?.Stop();
         Trigger("PullEmpty");
         fishingRod.EasePositionOfHook();
     }
 
     void PullCatch()
     {
-        waitForCatch?.Stop();
+        biteRoutine?.Stop();
         EndStruggleAudio();
         Trigger("PullCatch");
         fishingRod.EasePositionOfHook();
         CurrentCatch?.AttachToHook();
-        var (reactionParameter, clip, state) = CurrentCatch?.reaction switch
+        PrepareReaction(CurrentCatch?.reaction ?? Catch.ReactionType.Surprise);
+        PlayClip(pullCatchClip, overrideCurrent: false);
+        PlayDelayedClip(successClip, delay: 1, overrideCurrent: false);
+        AnimateZoom(distance: 7, duration: 15, smoothTime: .5f);
+    }
+
+    /// <summary>Selects the animation and the voice with which the fisherman reacts as soon as he has pulled in the catch.</summary>
+    void PrepareReaction(Catch.ReactionType reaction)
+    {
+        var (parameter, clip, state) = reaction switch
         {
             Catch.ReactionType.Satisfaction => ("satisfied", satisfactionClip, FishermanSatisfiedHash),
             Catch.ReactionType.Disgust => ("disgusted", disgustClip, FishermanDisgustedHash),
             Catch.ReactionType.Laugh => ("satisfied", laughClip, FishermanSatisfiedHash),
             _ => ("surprised", surpriseClip, FishermanSurprisedHash),
         };
-        animator.SetBool(reactionParameter, true);
+        animator.SetBool(parameter, true);
         PlayDelayedClip(clip, delay: 2, overrideCurrent: true, state);
-        PlayClip(pullCatchClip, overrideCurrent: false);
-        PlayDelayedClip(successClip, delay: 1, overrideCurrent: false);
-        AnimateZoom(distance: 7, duration: 15, smoothTime: .5f);
     }
 
     void AnimateZoom(float distance, float duration, float smoothTime)
@@ -332,7 +338,8 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     bool TryFart(PointerEvent? pointer)
     {
         if (pointer is null) return false;
-        if (GameRandom.NextValue <= 1 - fartProbability)
+        bool farts = GameRandom.NextValue > 1 - fartProbability;
+        if (!farts)
         {
             fartProbability += fartProbabilityRaise;
             return false;
@@ -467,7 +474,8 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         while (true)
         {
             var position = Transform.Position + reach * GameRandom.PointInSphere();
-            if (isWrong(position) || !Camera.GetCameraOf(this).IsInView(position with { Y = 0 }, ScreenMargin)) continue;
+            if (isWrong(position)) continue;
+            if (!Camera.GetCameraOf(this).IsInView(position with { Y = 0 }, ScreenMargin)) continue;
             if (!IsBehindBoat(position)) return position;
             hiddenPositions++;
             if (hiddenPositions == MaxHiddenPositions) return position;

@@ -38,32 +38,41 @@ sealed class FishingScene : SubScene
         var hull = Add("Boat", new(.2f, 0, 1.2f), new(0, 225, 0));
         boat = hull.Add<BoatAndFisherman>();
         hull.AddTouchArea(new Vector3(1.9f, 2.1f, 3.3f), new(0, .9f, 0));
-        var bobbing = hull.AddChild("Bobbing");
+        var bobbing = hull.AddChild("Bobbing").Transform;
         bobbing.Add<BobPhysics>(physics =>
         {
             physics.sinkLevel = -.12f;
-            physics.zGimbalTransform = bobbing.Transform;
-            physics.xGimbalTransform = bobbing.Transform;
-            physics.verticalMovementTransform = bobbing.Transform;
+            physics.zGimbalTransform = bobbing;
+            physics.xGimbalTransform = bobbing;
+            physics.verticalMovementTransform = bobbing;
         });
-        Add(FishingToys.Boat, scale: 1.12f, parent: bobbing.Transform);
-
-        boat.fisherman = Person<Fisherman>(Characters.Fisher, new(0, .4f, .1f), yaw: 0, scale: 1.3f,
-            FishingMoves.Fisherman, bobbing.Transform);
-        boat.fisherman.Object.DisableColliders();
-        boat.fisherman.floorLevel = -5;
-        boat.animator = boat.fisherman.Require<Animator>();
-        boat.animator.SetBool("isSitting", true);
+        Add(FishingToys.Boat, scale: 1.12f, parent: bobbing);
+        AddFisherman(bobbing);
         AddRod();
-
-        var bin = Add(Toy.Bin(Palette.Ocean), new(0, .35f, -1.1f), scale: 1.2f, parent: bobbing.Transform).DisableColliders();
-        boat.fishermansBin = bin.Add<FishermansBin>();
-        boat.fishermansBin.refHoleTransform = bin.AddChild("Hole", new(0, 1.2f, 0)).Transform;
-        boat.fishermansBin.animator = bin.GetOrAdd<Animator>();
-        boat.fishermansBin.animator.Controller = FishingMoves.Bin;
-        boat.fishermansBin.aSource = bin.Add<SoundSource>();
-        boat.fishermansBin.shakeClip = FindSound("bucket_rattle");
+        AddBin(bobbing);
         AddSounds();
+    }
+
+    void AddFisherman(Transform parent)
+    {
+        var fisherman = Person<Fisherman>(Characters.Fisher, new(0, .4f, .1f), yaw: 0, scale: 1.3f, FishingMoves.Fisherman, parent);
+        fisherman.Object.DisableColliders();
+        fisherman.floorLevel = -5;
+        boat.fisherman = fisherman;
+        boat.animator = fisherman.Require<Animator>();
+        boat.animator.SetBool("isSitting", true);
+    }
+
+    void AddBin(Transform parent)
+    {
+        var toy = Add(Toy.Bin(Palette.Ocean), new(0, .35f, -1.1f), scale: 1.2f, parent: parent).DisableColliders();
+        var bin = toy.Add<FishermansBin>();
+        boat.fishermansBin = bin;
+        bin.refHoleTransform = toy.AddChild("Hole", new(0, 1.2f, 0)).Transform;
+        bin.animator = toy.GetOrAdd<Animator>();
+        bin.animator.Controller = FishingMoves.Bin;
+        bin.aSource = toy.Add<SoundSource>();
+        bin.shakeClip = FindSound("bucket_rattle");
     }
 
     void AddSounds()
@@ -96,14 +105,30 @@ sealed class FishingScene : SubScene
         boat.fishingRod = rod;
         rod.boatAndFisherman = boat;
         rod.lineEndRod = pole.Require(Joint.TailTip).Object.AddChild("Tip", new(0, 0, FishingTackle.RodPiece)).Transform;
+        AddHook(rod);
+        AddLine(rod);
+        AddFloat(rod);
+    }
+
+    void AddHook(FishingRod rod)
+    {
         boat.hookTransform = Add(FishingTackle.Hook, new(.3f, 1, -1)).Transform;
         rod.hookTransform = boat.hookTransform;
         rod.lineEndHook = boat.hookTransform;
-        rod.animatedHookRefTransform = Add<CastHook>().Transform;
-        rod.animatedHookRefTransform.Require<CastHook>().rod = rod;
+        var castHook = Add<CastHook>();
+        castHook.rod = rod;
+        rod.animatedHookRefTransform = castHook.Transform;
+    }
+
+    void AddLine(FishingRod rod)
+    {
         rod.lineRenderer = Add<LineRenderer>(name: "Line");
         rod.lineRenderer.Count = 2;
         rod.lineRenderer.Width = .02f;
+    }
+
+    void AddFloat(FishingRod rod)
+    {
         var bobber = Add(FishingTackle.Float).Add<FishingFloat>();
         bobber.rod = rod;
         bobber.splashes = FindAll<SplashController>()[0];
@@ -115,31 +140,61 @@ sealed class FishingScene : SubScene
 
     void AddCatches()
     {
-        boat.fish = AddCatch<Fish>("Fish", Toy.Animal("fish"), 1.35f, new(.15f, -.6f, 0), Satisfaction, angles: new(-80, 70, 0));
-        boat.krill = AddCatch<Catch>("Krill", FishingToys.Krill, 1.3f, new(0, -.9f, 0), Satisfaction);
+        boat.fish = AddCatch<Fish>("Fish", Toy.Animal("fish"), Satisfaction, scale: 1.35f, new(.15f, -.6f, 0), angles: new(-80, 70, 0));
+        boat.krill = AddCatch<Catch>("Krill", FishingToys.Krill, Satisfaction, scale: 1.3f, new(0, -.9f, 0));
         boat.alternatingFlowerModels = FishingToys.Flowers;
+        boat.junks.AddRange([AddFlower(), AddBoot(), AddToilet(), AddMoneyBag(), AddClock(), AddRadio(), AddTreasureChest()]);
+    }
+
+    Catch AddFlower()
+    {
         var flower = new Toy { Name = "Bloom", Model = FishingToys.Flowers[0], CollisionShapes = [] };
-        boat.junks.Add(AddCatch<Catch>("Flower", flower, 1.4f, new(0, -1.5f, 0), Laugh));
-        boat.junks.Add(AddCatch<Catch>("Boot", FishingToys.Boot, 1.2f, new(0, -1.6f, 0), Disgust, angles: new(10, 120, 0)));
-        var toilet = AddCatch<ToiletCatch>("Toilet", Toy.Toilet(), .62f, new(0, -1.5f, 0), Disgust, angles: new(0, -20, 0));
+        return AddCatch<Catch>("Flower", flower, Laugh, scale: 1.4f, new(0, -1.5f, 0));
+    }
+
+    Catch AddBoot() => AddCatch<Catch>("Boot", FishingToys.Boot, Disgust, scale: 1.2f, new(0, -1.6f, 0), angles: new(10, 120, 0));
+
+    ToiletCatch AddToilet()
+    {
+        var toilet = AddCatch<ToiletCatch>("Toilet", Toy.Toilet(), Disgust, scale: .62f, new(0, -1.5f, 0), angles: new(0, -20, 0));
         toilet.toiletClip = FindSound("toilet_flush");
-        var money = AddCatch<MoneyCatch>("MoneyBag", FishingToys.MoneyBag, 1.2f, new(0, -1.6f, 0), Satisfaction);
-        money.moneyClip = FindSound("cash_register");
-        var clock = AddCatch<ClockCatch>("Clock", Toy.AlarmClock(Palette.Honey), 1.1f, new(0, -1.5f, 0), Surprise);
+        return toilet;
+    }
+
+    MoneyCatch AddMoneyBag()
+    {
+        var bag = AddCatch<MoneyCatch>("MoneyBag", FishingToys.MoneyBag, Satisfaction, scale: 1.2f, new(0, -1.6f, 0));
+        bag.moneyClip = FindSound("cash_register");
+        return bag;
+    }
+
+    ClockCatch AddClock()
+    {
+        var clock = AddCatch<ClockCatch>("Clock", Toy.AlarmClock(Palette.Honey), Surprise, scale: 1.1f, new(0, -1.5f, 0));
         clock.tickClip = FindSound("clock_tick");
         clock.tockClip = FindSound("clock_tock");
         clock.alarmClip = FindSound("alarm_clock");
-        var radio = AddCatch<StereoCatch>("Radio", Toy.Radio(Palette.Plum), .95f, new(0, -1.4f, 0), Surprise);
+        return clock;
+    }
+
+    StereoCatch AddRadio()
+    {
+        var radio = AddCatch<StereoCatch>("Radio", Toy.Radio(Palette.Plum), Surprise, scale: .95f, new(0, -1.4f, 0));
         radio.radioClip = FindSound("mus_disco_loop");
-        var chest = AddCatch<MoneyCatch>("TreasureChest", Toy.TreasureChest(), .7f, new(0, -1.2f, 0), Satisfaction);
+        return radio;
+    }
+
+    MoneyCatch AddTreasureChest()
+    {
+        var chest = AddCatch<MoneyCatch>("TreasureChest", Toy.TreasureChest(), Satisfaction, scale: .7f, new(0, -1.2f, 0));
         chest.moneyClip = FindSound("sparkle");
-        boat.junks.AddRange([toilet, money, clock, radio, chest]);
+        return chest;
     }
 
     /// <summary>Adds the inactive object of a possible catch.</summary>
     /// <param name="offset">Position of the model relative to the hook.</param>
     /// <param name="angles">Rotation of the model, in degrees.</param>
-    T AddCatch<T>(string name, IPrefab model, float scale, Vector3 offset, Catch.ReactionType reaction, Vector3 angles = default)
+    T AddCatch<T>(string name, IPrefab model, Catch.ReactionType reaction, float scale, Vector3 offset, Vector3 angles = default)
         where T : Catch, new()
     {
         var sceneObject = AddTemplate(name);
@@ -163,10 +218,17 @@ sealed class FishingScene : SubScene
         var crocodile = AddCrocodile(diver, lake);
         AddReeds();
         AddDucks();
-        crocodile.log = Add(Toy.Log(), new(-3.9f, -.15f, 3), yaw: 12, scale: 1.5f).AddTapResponse("sfx_wood_knock").Transform;
+        crocodile.log = AddLog();
+        Scatter(Toy.Lily(Palette.Blossom), "sfx_flower", scale: 1.3f, (-5.2f, .2f), (1.9f, 5.4f), (-2.3f, 5), (3.9f, -2.1f));
+    }
+
+    /// <summary>Adds a log in the water with a turtle and a frog.</summary>
+    Transform AddLog()
+    {
+        var log = Add(Toy.Log(), new(-3.9f, -.15f, 3), yaw: 12, scale: 1.5f).AddTapResponse("sfx_wood_knock");
         Add(Toy.Animal("turtle"), new(-4.2f, .62f, 3), yaw: 160, scale: 1.1f).AddTapResponse("vo_turtle");
         Add(Toy.Animal("frog"), new(-3.1f, .62f, 2.8f), yaw: 165, scale: .9f).AddTapResponse("vo_frog", "Jump");
-        Scatter(Toy.Lily(Palette.Blossom), "sfx_flower", 1.3f, (-5.2f, .2f), (1.9f, 5.4f), (-2.3f, 5), (3.9f, -2.1f));
+        return log.Transform;
     }
 
     void AddJumpingFish()
@@ -213,19 +275,25 @@ sealed class FishingScene : SubScene
     {
         (float X, float Z, float Scale)[] reeds =
         [
-            (-6.2f, 1.4f, 1.3f), (-5.8f, 3.4f, 1.2f), (6.1f, 2.4f, 1.3f), (4.6f, 5.6f, 1.3f), (-3.6f, 6.2f, 1.3f), (0, 7.4f, 1.2f),
+            (-6.2f, 1.4f, 1.3f),
+            (-5.8f, 3.4f, 1.2f),
+            (6.1f, 2.4f, 1.3f),
+            (4.6f, 5.6f, 1.3f),
+            (-3.6f, 6.2f, 1.3f),
+            (0, 7.4f, 1.2f),
         ];
-        foreach (var (i, (x, z, scale)) in reeds.Index()) Add(FishingToys.CreateReed(i), new(x, 0, z), scale: scale).Add<Reed>();
+        foreach (var (variant, (x, z, scale)) in reeds.Index())
+            Add(FishingToys.CreateReed(variant), new(x, 0, z), scale: scale).Add<Reed>();
     }
 
     void AddDucks()
     {
-        Duck("duck", 3.3f, 4.9f, 1.3f);
-        Duck("duckling", 4.1f, 4.3f, 1);
-        Duck("duckling", 4.7f, 4.7f, 1);
-        Duck("duckling", 5.3f, 4.2f, 1);
+        AddDuck("duck", x: 3.3f, z: 4.9f, scale: 1.3f);
+        AddDuck("duckling", x: 4.1f, z: 4.3f);
+        AddDuck("duckling", x: 4.7f, z: 4.7f);
+        AddDuck("duckling", x: 5.3f, z: 4.2f);
 
-        void Duck(string species, float x, float z, float scale) =>
+        void AddDuck(string species, float x, float z, float scale = 1) =>
             Add(Toy.Animal(species), new(x, -.1f, z), yaw: 245, scale).AddTapResponse("vo_duck");
     }
 }

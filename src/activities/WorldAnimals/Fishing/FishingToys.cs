@@ -9,10 +9,11 @@ static class FishingToys
         CollisionShapes = [],
         Model = Bodywork.CreateSideViewModel(static mesh =>
         {
-            mesh.AddHull(6.2f, 3, 1.3f, .72f, .4f, Palette.Poppy, Palette.Straw.Mix(Palette.Cocoa, .25f).WithGloss(.4f), Palette.Milk);
+            var planks = Palette.Straw.Mix(Palette.Cocoa, .25f).WithGloss(.4f);
+            mesh.AddHull(length: 6.2f, width: 3, height: 1.3f, stern: .72f, sheer: .4f, Palette.Poppy, planks, Palette.Milk);
             mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .4f).WithGloss(.4f);
-            foreach (float x in stackalloc[] { .9f, -1 })
-                using (mesh.PushTransform(x, .62f, 0)) mesh.AddBox(new(.9f, .16f, 2.3f), .06f);
+            DrawBench(mesh, x: .9f);
+            DrawBench(mesh, x: -1);
         }),
     };
 
@@ -23,25 +24,11 @@ static class FishingToys
         Model = Model.Create(static mesh =>
         {
             mesh.Paint = Palette.Blossom.Mix(Palette.Carrot, .45f).WithGloss(.7f);
-            for (int i = 0; i < 6; i++)
-            {
-                var direction = Angle.Direction(70 - 32 * i) * .62f;
-                mesh.AddSphere(new(direction.X - .2f, direction.Y, 0), new Vector3(.34f - .035f * i), detail: 5);
-            }
-            for (int i = 1; i < 4; i++)
-            {
-                var direction = Angle.Direction(70 - 32 * i);
-                Vector3 hip = new(.4f * direction.X - .2f, .4f * direction.Y, -.12f);
-                Vector3 foot = new(.1f * direction.X - .3f, .1f * direction.Y - .1f, -.2f);
-                mesh.AddTube(4, t => .05f - .03f * t, hip, foot);
-            }
-            foreach (float side in stackalloc[] { -.12f, .12f })
-            {
-                mesh.AddTube(.025f, 4, new(-.05f, .8f, side), new(-.5f, 1.1f, side * 2), new(-.9f, .9f, side * 3));
-                mesh.AddSphere(new(-.22f, .74f, side * 1.5f), .11f, detail: 4);
-            }
+            DrawKrillBody(mesh);
+            DrawKrillLegs(mesh);
+            foreach (float side in stackalloc[] { -.12f, .12f }) DrawKrillFeelerAndEye(mesh, side);
             mesh.Paint = Palette.Night;
-            foreach (float side in stackalloc[] { -.2f, .2f }) mesh.AddSphere(new(-.3f, .76f, side), .06f, detail: 3);
+            foreach (float side in stackalloc[] { -.2f, .2f }) DrawKrillPupil(mesh, side);
         }),
     };
 
@@ -51,15 +38,9 @@ static class FishingToys
         CollisionShapes = [],
         Model = Model.Create(static mesh =>
         {
-            mesh.Paint = Palette.Leaf.Mix(Palette.Cocoa, .3f).WithGloss(.5f);
-            mesh.AddMetaballs([new(0, 1, 0, .42f), new(0, .55f, 0, .44f), new(0, .2f, .05f, .42f), new(0, .12f, .45f, .36f),
-                new(0, .1f, .7f, .32f)], .2f, detail: 8);
-            mesh.AddRevolved(new(0, 1.1f, 0), 20, .04f, new(.3f, 0), new(.5f, 0), new(.48f, .2f), new(.36f, .2f));
-            mesh.Paint = Palette.Cocoa.Mix(Palette.Night, .4f);
-            mesh.AddStandingBox(0, -.28f, .25f, new(.66f, .16f, 1.3f), .07f);
-            // A toe sticks out of the boot.
-            mesh.Paint = new Colour(0xF0B898);
-            mesh.AddSphere(new(.12f, .14f, 1), .13f, detail: 4);
+            DrawBootShaft(mesh);
+            DrawBootSole(mesh);
+            DrawToeThroughHole(mesh);
         }),
     };
 
@@ -69,38 +50,129 @@ static class FishingToys
         CollisionShapes = [],
         Model = Model.Create(static mesh =>
         {
-            mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .35f).WithGloss(.2f);
-            mesh.AddMetaballs([new(0, .45f, 0, .7f), new(.2f, .3f, 0, .6f), new(-.2f, .3f, 0, .6f), new(0, 1.1f, 0, .25f)], .2f, detail: 8);
-            mesh.AddRevolved(new(0, 1.15f, 0), 18, .05f, new(.18f, 0), new(.42f, .34f), new(.3f, .34f), new(.1f, .05f));
-            mesh.Paint = Palette.Poppy;
-            using (mesh.PushTransform(0, 1.14f, 0)) mesh.AddFlatRing(.24f, .08f, segments: 16);
-            mesh.Paint = Palette.Honey.WithGloss(1);
-            using (mesh.PushTransform(new Vector3(0, .5f, -.7f), pitch: -90)) mesh.AddFlatDisc(.34f, .1f);
+            DrawSack(mesh);
+            DrawSackRibbon(mesh);
+            DrawCoin(mesh);
         }),
     };
 
-    public static readonly Model[] Flowers = [.. new[] { Palette.Blossom, Palette.Sky, Palette.Carrot }.Select(static petals =>
-        Model.Create(mesh => mesh.AddFlower(petals, Palette.Honey, height: 1.2f)))];
+    public static readonly Model[] Flowers = [CreateFlower(Palette.Blossom), CreateFlower(Palette.Sky), CreateFlower(Palette.Carrot)];
 
     /// <summary>Creates the model of a bunch of reeds in the water.</summary>
-    /// <param name="kind">Variant of the shape, from 0.</param>
-    public static Toy CreateReed(int kind) => new()
+    /// <param name="variant">Variant of the shape, from 0.</param>
+    public static Toy CreateReed(int variant) => new()
     {
         Name = "Reed",
         CollisionShapes = [CollisionShape.Box(new(1.5f, 3, 1), new(0, 1.4f, 0))],
         Model = Model.Create(mesh =>
         {
-            for (int i = 0; i < 7; i++)
-            {
-                float lean = (i - 3) * .13f + .05f * MathF.Sin(i * 5 + kind);
-                float height = 2.5f + .7f * MathF.Sin(i * 2.3f + kind);
-                float z = .25f * MathF.Cos(i * 4);
-                mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .25f + .12f * (i % 3)).WithGloss(.2f);
-                mesh.AddTube(5, t => .09f - .07f * t, new(lean * 1.5f, -.6f, z), new(lean * 2.2f, height / 2, z), new(lean * 4, height, z));
-                if (i % 3 != kind % 3) continue;
-                mesh.Paint = Palette.Cocoa.WithGloss(.2f);
-                mesh.AddSphere(new(lean * 3.6f, height - .1f, z), new Vector3(.15f, .42f, .15f), detail: 4);
-            }
+            for (int stalk = 0; stalk < 7; stalk++) DrawReedStalk(mesh, stalk, variant);
         }),
     };
+
+    static void DrawBench(MeshBuilder mesh, float x)
+    {
+        using (mesh.PushTransform(x, .62f, 0)) mesh.AddBox(new(.9f, .16f, 2.3f), .06f);
+    }
+
+    static void DrawKrillBody(MeshBuilder mesh)
+    {
+        for (int segment = 0; segment < 6; segment++)
+        {
+            var centre = GetKrillSegmentDirection(segment) * .62f;
+            var radii = new Vector3(.34f - .035f * segment);
+            mesh.AddSphere(new(centre.X - .2f, centre.Y, 0), radii, detail: 5);
+        }
+    }
+
+    static void DrawKrillLegs(MeshBuilder mesh)
+    {
+        for (int segment = 1; segment < 4; segment++)
+        {
+            var direction = GetKrillSegmentDirection(segment);
+            Vector3 hip = new(.4f * direction.X - .2f, .4f * direction.Y, -.12f);
+            Vector3 foot = new(.1f * direction.X - .3f, .1f * direction.Y - .1f, -.2f);
+            mesh.AddTube(4, t => .05f - .03f * t, hip, foot);
+        }
+    }
+
+    /// <summary>Returns the direction of a segment from the centre of the krill's curved body. Segment 0 is the head.</summary>
+    static Vector2 GetKrillSegmentDirection(int segment) => Angle.Direction(70 - 32 * segment);
+
+    static void DrawKrillFeelerAndEye(MeshBuilder mesh, float side)
+    {
+        mesh.AddTube(.025f, 4, new(-.05f, .8f, side), new(-.5f, 1.1f, side * 2), new(-.9f, .9f, side * 3));
+        mesh.AddSphere(new(-.22f, .74f, side * 1.5f), .11f, detail: 4);
+    }
+
+    static void DrawKrillPupil(MeshBuilder mesh, float side) => mesh.AddSphere(new(-.3f, .76f, side), .06f, detail: 3);
+
+    static void DrawBootShaft(MeshBuilder mesh)
+    {
+        ReadOnlySpan<Vector4> legAndFoot =
+        [
+            new(0, 1, 0, .42f),
+            new(0, .55f, 0, .44f),
+            new(0, .2f, .05f, .42f),
+            new(0, .12f, .45f, .36f),
+            new(0, .1f, .7f, .32f),
+        ];
+        mesh.Paint = Palette.Leaf.Mix(Palette.Cocoa, .3f).WithGloss(.5f);
+        mesh.AddMetaballs(legAndFoot, melt: .2f, detail: 8);
+        mesh.AddRevolved(new(0, 1.1f, 0), 20, .04f, new(.3f, 0), new(.5f, 0), new(.48f, .2f), new(.36f, .2f));
+    }
+
+    static void DrawBootSole(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Cocoa.Mix(Palette.Night, .4f);
+        mesh.AddStandingBox(0, -.28f, .25f, new(.66f, .16f, 1.3f), .07f);
+    }
+
+    static void DrawToeThroughHole(MeshBuilder mesh)
+    {
+        mesh.Paint = new Colour(0xF0B898);
+        mesh.AddSphere(new(.12f, .14f, 1), .13f, detail: 4);
+    }
+
+    static void DrawSack(MeshBuilder mesh)
+    {
+        ReadOnlySpan<Vector4> bellyAndNeck =
+        [
+            new(0, .45f, 0, .7f),
+            new(.2f, .3f, 0, .6f),
+            new(-.2f, .3f, 0, .6f),
+            new(0, 1.1f, 0, .25f),
+        ];
+        mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .35f).WithGloss(.2f);
+        mesh.AddMetaballs(bellyAndNeck, melt: .2f, detail: 8);
+        mesh.AddRevolved(new(0, 1.15f, 0), 18, .05f, new(.18f, 0), new(.42f, .34f), new(.3f, .34f), new(.1f, .05f));
+    }
+
+    static void DrawSackRibbon(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Poppy;
+        using (mesh.PushTransform(0, 1.14f, 0)) mesh.AddFlatRing(.24f, .08f, segments: 16);
+    }
+
+    static void DrawCoin(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Honey.WithGloss(1);
+        using (mesh.PushTransform(new Vector3(0, .5f, -.7f), pitch: -90)) mesh.AddFlatDisc(.34f, .1f);
+    }
+
+    static Model CreateFlower(Colour petals) => Model.Create(mesh => mesh.AddFlower(petals, Palette.Honey, height: 1.2f));
+
+    static void DrawReedStalk(MeshBuilder mesh, int stalk, int variant)
+    {
+        float lean = (stalk - 3) * .13f + .05f * MathF.Sin(stalk * 5 + variant);
+        float height = 2.5f + .7f * MathF.Sin(stalk * 2.3f + variant);
+        float z = .25f * MathF.Cos(stalk * 4);
+        mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .25f + .12f * (stalk % 3)).WithGloss(.2f);
+        mesh.AddTube(5, t => .09f - .07f * t, new(lean * 1.5f, -.6f, z), new(lean * 2.2f, height / 2, z), new(lean * 4, height, z));
+
+        bool hasSeedHead = stalk % 3 == variant % 3;
+        if (!hasSeedHead) return;
+        mesh.Paint = Palette.Cocoa.WithGloss(.2f);
+        mesh.AddSphere(new(lean * 3.6f, height - .1f, z), new Vector3(.15f, .42f, .15f), detail: 4);
+    }
 }

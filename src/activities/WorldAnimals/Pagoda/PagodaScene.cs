@@ -24,6 +24,17 @@ sealed class PagodaScene : SubScene
         Add(new LandBackdrop(Pattern.Slabs(new(0x6A64A0)), Skyline.Mountains(indigo, new(0x5A58A0)) with { Height = .5f }));
         SetSoundscape("pagoda", around: "bamboo");
 
+        var game = AddGame();
+        game.pagodaDoors = AddDoors();
+        game.matchingGameProps = AddPairs();
+        AddSpectators(game);
+        AddSky();
+        AddGarden();
+        Arrived += game.StartGameIncentive;
+    }
+
+    MatchingPairGameController AddGame()
+    {
         var game = Add<MatchingPairGameController>(new(0, 0, 5));
         game.aSource = game.Add<SoundSource>();
         game.difficulty = 2;
@@ -34,25 +45,22 @@ sealed class PagodaScene : SubScene
         game.matchedClips = [FindSound("card_match"), FindSound("mini_success"), FindSound("general_success")];
         game.fireworksHisses = [FindSound("rocket_whoosh")];
         game.fireworkBangs = [FindSound("fireworks_short_01"), FindSound("fireworks_short_02")];
-        game.pagodaDoors = AddDoors();
-        game.matchingGameProps = AddPairs();
-        AddSpectators(game);
-        AddSky();
-        AddGarden();
-        Arrived += game.StartGameIncentive;
+        return game;
     }
 
     PagodaDoor[] AddDoors()
     {
         var house = Add(PagodaToys.Pagoda, new(0, 0, .4f));
-        var doors = new List<PagodaDoor>();
-        foreach (var (storey, count) in PagodaToys.DoorsPerStorey.Index())
-            for (int i = 0; i < count; i++)
+        List<PagodaDoor> doors = [];
+        foreach (var (storey, doorCount) in PagodaToys.DoorsPerStorey.Index())
+        {
+            float y = PagodaToys.GroundHeight + storey * PagodaToys.StoreyHeight;
+            for (int i = 0; i < doorCount; i++)
             {
-                float x = (i - (count - 1) / 2f) * PagodaToys.DoorSpacing;
-                Vector3 position = new(x, PagodaToys.GroundHeight + storey * PagodaToys.StoreyHeight, 0);
-                doors.Add(AddDoor($"Door {doors.Count + 1}", house, position));
+                float x = (i - (doorCount - 1) / 2f) * PagodaToys.DoorSpacing;
+                doors.Add(AddDoor($"Door {doors.Count + 1}", house, new(x, y, 0)));
             }
+        }
         return [.. doors];
     }
 
@@ -71,9 +79,12 @@ sealed class PagodaScene : SubScene
 
     MatchingGameProp[] AddPairs() =>
     [
-        AddAnimal<Bird>("parrot", 1.7f), AddAnimal<Cat>("cat", 1.22f), AddAnimal<Elefant>("baby elephant", .84f),
-        AddAnimal<LionCubMatchingGame>("lion cub", 1.6f), AddAnimal<SquirrelMatchingGame>("squirrel", 1.34f),
-        AddAnimal<Turtle>("turtle", 1.12f),
+        AddAnimal<Bird>("parrot", scale: 1.7f),
+        AddAnimal<Cat>("cat", scale: 1.22f),
+        AddAnimal<Elefant>("baby elephant", scale: .84f),
+        AddAnimal<LionCubMatchingGame>("lion cub", scale: 1.6f),
+        AddAnimal<SquirrelMatchingGame>("squirrel", scale: 1.34f),
+        AddAnimal<Turtle>("turtle", scale: 1.12f),
     ];
 
     T AddAnimal<T>(string species, float scale) where T : MatchingGameProp, new()
@@ -92,30 +103,45 @@ sealed class PagodaScene : SubScene
 
     void AddSpectators(MatchingPairGameController game)
     {
-        Add(PagodaToys.GongFrame, new(-4.75f, 0, -.9f), yaw: 14);
-        var disc = Add(PagodaToys.GongDisc, new(-4.75f, 1.51f, -.9f), yaw: 14);
-        game.gong = disc.Add<Gong>();
-        game.gong.animator = disc.Require<Animator>();
-        game.gong.aSource = disc.Add<SoundSource>();
-        game.gong.gongAudioClip = FindSound("gong");
-
-        game.monkey = this.AddAnimal<Monkey>("monkey", new(-3.6f, 0, DragZ), yaw: 215, scale: 1.15f, PagodaMoves.Monkey);
-        game.monkey.celebrateClip = FindSound("monkey_happy");
-        game.monkey.resetClip = FindSound("monkey");
-        game.monkey.animator.EventReached += eventName =>
-        {
-            if (eventName == "Stroke") game.monkey.PlayResetClip();
-        };
-        Add(PagodaToys.Mallet, new(0, -.1f, .1f), parent: game.monkey.Require(Joint.HandRight));
-
+        game.gong = AddGong();
+        game.monkey = AddMonkey();
         game.adultPanda = AddPanda("panda", new(4.75f, 0, -1));
         game.babyPanda = AddPanda("baby panda", new(3.75f, 0, DragZ));
+        game.otherSceneAnimals = [AddOwl(), this.AddAnimal<Animal>("frog", new(-2.1f, 0, -2.2f), yaw: 170)];
+        Animal[] tappableAnimals = [game.monkey, .. game.otherSceneAnimals];
+        foreach (var animal in tappableAnimals) animal.Object.AddTapResponse($"vo_{animal.Object.Name}");
+    }
+
+    Gong AddGong()
+    {
+        Add(PagodaToys.GongFrame, new(-4.75f, 0, -.9f), yaw: 14);
+        var disc = Add(PagodaToys.GongDisc, new(-4.75f, 1.51f, -.9f), yaw: 14);
+        var gong = disc.Add<Gong>();
+        gong.animator = disc.Require<Animator>();
+        gong.aSource = disc.Add<SoundSource>();
+        gong.gongAudioClip = FindSound("gong");
+        return gong;
+    }
+
+    Monkey AddMonkey()
+    {
+        var monkey = this.AddAnimal<Monkey>("monkey", new(-3.6f, 0, DragZ), yaw: 215, scale: 1.15f, PagodaMoves.Monkey);
+        monkey.celebrateClip = FindSound("monkey_happy");
+        monkey.resetClip = FindSound("monkey");
+        monkey.animator.EventReached += eventName =>
+        {
+            if (eventName == "Stroke") monkey.PlayResetClip();
+        };
+        Add(PagodaToys.Mallet, new(0, -.1f, .1f), parent: monkey.Require(Joint.HandRight));
+        return monkey;
+    }
+
+    Owl AddOwl()
+    {
         var owl = this.AddAnimal<Owl>("owl", new(4.75f, 1.02f, .9f), yaw: 200);
         owl.dragDepth = DragZ;
         owl.floorLevel = 0;
-        game.otherSceneAnimals = [owl, this.AddAnimal<Animal>("frog", new(-2.1f, 0, -2.2f), yaw: 170)];
-        Animal[] tappableAnimals = [game.monkey, .. game.otherSceneAnimals];
-        foreach (var animal in tappableAnimals) animal.Object.AddTapResponse($"vo_{animal.Object.Name}");
+        return owl;
     }
 
     Panda AddPanda(string species, Vector3 position)
@@ -132,38 +158,47 @@ sealed class PagodaScene : SubScene
         controller.aSource = controller.Add<SoundSource>();
         controller.aClipCelebration =
             [FindSound("star_note_1"), FindSound("star_note_2"), FindSound("star_note_3"), FindSound("star_note_4")];
-        (float X, float Y, float Scale)[] stars =
-        [
-            (-3.9f, 5.45f, 1.8f), (-3.1f, 4.25f, 1.6f), (3.1f, 5.55f, 1.7f), (5.6f, 4.3f, 1.6f), (3.9f, 4.3f, 1.9f),
-        ];
-        foreach (var (x, y, scale) in stars)
-        {
-            var toy = Add(PagodaToys.CreateStar(Palette.Honey), new(x, y, 1.5f), scale: scale);
-            var star = toy.Add<StarTwinkle>();
-            star.StarControllerRef = controller;
-            star.aSource = toy.Add<SoundSource>();
-            star.aClip = [FindSound("star_ping_1"), FindSound("star_ping_2")];
-        }
+        AddStar(controller, x: -3.9f, y: 5.45f, scale: 1.8f);
+        AddStar(controller, x: -3.1f, y: 4.25f, scale: 1.6f);
+        AddStar(controller, x: 3.1f, y: 5.55f, scale: 1.7f);
+        AddStar(controller, x: 5.6f, y: 4.3f, scale: 1.6f);
+        AddStar(controller, x: 3.9f, y: 4.3f, scale: 1.9f);
+        AddMoon();
+    }
 
-        var face = Add(Toy.Moon(), new(5.2f, 5.6f, 2), scale: .62f);
-        var moon = face.Add<InteractiveMoon>();
-        moon.animator = face.Require<Animator>();
-        moon.aSource = face.Add<SoundSource>();
+    void AddStar(StarController controller, float x, float y, float scale)
+    {
+        var toy = Add(PagodaToys.CreateStar(Palette.Honey), new(x, y, 1.5f), scale: scale);
+        var star = toy.Add<StarTwinkle>();
+        star.StarControllerRef = controller;
+        star.aSource = toy.Add<SoundSource>();
+        star.aClip = [FindSound("star_ping_1"), FindSound("star_ping_2")];
+    }
+
+    void AddMoon()
+    {
+        var toy = Add(Toy.Moon(), new(5.2f, 5.6f, 2), scale: .62f);
+        var moon = toy.Add<InteractiveMoon>();
+        moon.animator = toy.Require<Animator>();
+        moon.aSource = toy.Add<SoundSource>();
         moon.aClip = FindSound("moon_bounce");
     }
 
     void AddGarden()
     {
-        Scatter(Toy.Bamboo(), "sfx_leaves_rustle", 1, (-6.3f, 2.6f), (-5.6f, 3.4f), (6.4f, 2.8f), (5.8f, 3.6f));
+        Scatter(Toy.Bamboo(), "sfx_leaves_rustle", scale: 1, (-6.3f, 2.6f), (-5.6f, 3.4f), (6.4f, 2.8f), (5.8f, 3.6f));
         Add(Toy.Stone(new(0x7C76A6)), new(4.6f, 0, .9f), scale: 2.2f);
-        // The lanterns hang from the corners of the lowest roof.
-        foreach (float x in (float[])[-3.5f, 3.5f])
-        {
-            var lantern = Add(Toy.PaperLantern(Palette.Carrot), new(x, 1.98f, .1f), scale: .8f);
-            lantern.AddTapResponse(WildSounds.Book["lantern"]);
-            var light = Add<Glow>(new(x, 1.3f, -1.1f), "Lantern light");
-            light.Range = 5;
-            light.Intensity = .8f;
-        }
+        AddLantern(x: -3.5f);
+        AddLantern(x: 3.5f);
+    }
+
+    /// <summary>Adds a lantern that hangs from a corner of the lowest roof.</summary>
+    void AddLantern(float x)
+    {
+        var lantern = Add(Toy.PaperLantern(Palette.Carrot), new(x, 1.98f, .1f), scale: .8f);
+        lantern.AddTapResponse(WildSounds.Book["lantern"]);
+        var light = Add<Glow>(new(x, 1.3f, -1.1f), "Lantern light");
+        light.Range = 5;
+        light.Intensity = .8f;
     }
 }

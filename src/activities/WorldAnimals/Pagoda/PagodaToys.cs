@@ -17,8 +17,15 @@ static class PagodaToys
     public const float Depth = 1.9f;
 
     const float DoorWidth = 2;
+
+    /// <summary>Width of one of the two leaves of a door, with a narrow gap between them.</summary>
+    const float LeafWidth = DoorWidth / 2 - .03f;
+
     const float PillarWidth = DoorSpacing - DoorWidth;
     const float LintelHeight = .3f;
+
+    /// <summary>Height of the walls and pillars, including the lintels above the doors.</summary>
+    const float WallHeight = DoorHeight + LintelHeight;
 
     static readonly Colour wall = Palette.Berry.Mix(Palette.Poppy, .35f);
     static readonly Colour roof = Palette.Poppy.Mix(Palette.Carrot, .12f);
@@ -32,33 +39,42 @@ static class PagodaToys
         CollisionShapes = [],
         Model = Model.Create(static mesh =>
         {
-            mesh.Paint = new Colour(0x8C7FA8).WithGloss(.2f);
-            mesh.AddStandingBox(0, 0, Depth / 2, new(DoorsPerStorey[0] * DoorSpacing + 1.6f, GroundHeight, Depth + 1.6f), .14f);
-            foreach (var (row, doors) in DoorsPerStorey.Index())
-                using (mesh.PushTransform(0, GroundHeight + row * StoreyHeight, 0))
-                    DrawStorey(mesh, doors, row == DoorsPerStorey.Length - 1);
+            DrawPlinth(mesh);
+            foreach (var (storey, doorCount) in DoorsPerStorey.Index())
+                using (mesh.PushTransform(0, GroundHeight + storey * StoreyHeight, 0))
+                    DrawStorey(mesh, doorCount, isTop: storey == DoorsPerStorey.Length - 1);
         }),
     };
 
-    public static readonly AnimatorController DoorController = new("Pagoda door",
-        new AnimatorLayer("All", WhenTriggered("Open", ObjectClips.Open with { Events = [(.05f, "Open"), (.17f, "Ajar")] }) with
-        {
-            BlendSeconds = .05f,
-            HoldSeconds = float.PositiveInfinity,
-        },
-        OnRequest(ObjectClips.Close with { Events = [(.24f, "Shut")] }, called: "Close"),
-        // The doors open far enough to show the light behind them. A smaller movement toward the camera would be invisible.
-        WhenTriggered("TapIncentive", Clip.Once("Rattling", 1, static (pose, t) =>
-        {
-            float amount = InterpolateKeys(t, 0, 0, .08f, 1, .6f, 1, 1, 0);
-            pose.RotatePair(DoorRight, y: -38 * MathF.Abs(SineWave(t, 2)) * amount);
-            pose.Squash(Root, .06f * SineWave(t, 4) * amount);
-        })),
-        Else(ObjectClips.Resting))
+    // The doors open far enough to show the light behind them. A smaller movement toward the camera would be invisible.
+    static readonly Clip rattling = Clip.Once("Rattling", 1, static (pose, t) =>
     {
-        // Only an open door can close.
-        Transitions = [new("Shutting", "Open", "Close") { Trigger = "Close", BlendSeconds = .05f }],
-    })
+        float amount = InterpolateKeys(t, 0, 0, .08f, 1, .6f, 1, 1, 0);
+        pose.RotatePair(DoorRight, y: -38 * MathF.Abs(SineWave(t, 2)) * amount);
+        pose.Squash(Root, .06f * SineWave(t, 4) * amount);
+    });
+
+    static readonly Clip ringing = Clip.Once("Ringing", 2.6f, static (pose, t) =>
+    {
+        float swing = 30 * MathF.Sin(9 * t) * MathF.Exp(-1.4f * t);
+        float tremble = 3 * SineWave(t, 11) * MathF.Exp(-3 * t);
+        pose.Rotate(Root, x: swing, z: tremble);
+    });
+
+    public static readonly AnimatorController DoorController = new("Pagoda door",
+        new AnimatorLayer("All",
+            WhenTriggered("Open", ObjectClips.Open with { Events = [(.05f, "Open"), (.17f, "Ajar")] }) with
+            {
+                BlendSeconds = .05f,
+                HoldSeconds = float.PositiveInfinity,
+            },
+            OnRequest(ObjectClips.Close with { Events = [(.24f, "Shut")] }, called: "Close"),
+            WhenTriggered("TapIncentive", rattling),
+            Else(ObjectClips.Resting))
+        {
+            // Only an open door can close.
+            Transitions = [new("Shutting", "Open", "Close") { Trigger = "Close", BlendSeconds = .05f }],
+        })
     {
         Triggers = ["Open", "Close", "TapIncentive"],
     };
@@ -66,7 +82,7 @@ static class PagodaToys
     public static readonly Toy Door = new()
     {
         Name = "Door",
-        RiggedModel = BuildDoor(),
+        RiggedModel = CreateDoorModel(),
         Controller = DoorController,
         CollisionShapes = [CollisionShape.Box(new(DoorWidth, DoorHeight, .5f), new(0, DoorHeight / 2, -.25f))],
     };
@@ -78,11 +94,8 @@ static class PagodaToys
         Model = Model.Create(static mesh =>
         {
             mesh.Paint = wall;
-            foreach (float side in stackalloc[] { -1.25f, 1.25f })
-            {
-                mesh.AddTube(.15f, 8, new(side, 0, 0), new(side, 3.1f, 0));
-                mesh.AddStandingBox(side, 0, 0, new(.5f, .24f, 1.3f), .1f);
-            }
+            DrawGongPost(mesh, x: -1.25f);
+            DrawGongPost(mesh, x: 1.25f);
             mesh.Paint = roof;
             mesh.AddTube(.17f, 8, new(-1.75f, 3.2f, 0), new(-1.3f, 3.02f, 0), new(1.3f, 3.02f, 0), new(1.75f, 3.2f, 0));
         }),
@@ -95,18 +108,10 @@ static class PagodaToys
         CollisionShapes = [CollisionShape.Box(new(2.3f, 2.4f, .6f), new(0, -1.25f, 0))],
         Model = Model.Create(static mesh =>
         {
-            mesh.Paint = Palette.Straw;
-            foreach (float side in stackalloc[] { -.5f, .5f }) mesh.AddTube(.04f, 5, new(side, 0, 0), new(side, -.45f, 0));
-            using var _ = mesh.PushTransform(new Vector3(0, -1.3f, 0), pitch: -90);
-            mesh.Paint = gold.WithGloss(1);
-            mesh.AddRevolved(36, .05f, new(0, -.1f), new(1.06f, -.1f), new(1.06f, .1f), new(.9f, .14f), new(.84f, .06f), new(.42f, .06f),
-                new(.3f, .2f), new(0, .24f));
+            DrawGongCords(mesh);
+            DrawGongDisc(mesh);
         }),
-        Controller = new("Gong", new AnimatorLayer("All", WhenTriggered("Gong", Clip.Once("Ringing", 2.6f, static (pose, t) =>
-            {
-                pose.Rotate(Root, x: 30 * MathF.Sin(9 * t) * MathF.Exp(-1.4f * t), z: 3 * SineWave(t, 11) * MathF.Exp(-3 * t));
-            })),
-            Else(ObjectClips.Resting)))
+        Controller = new("Gong", new AnimatorLayer("All", WhenTriggered("Gong", ringing), Else(ObjectClips.Resting)))
         {
             Triggers = ["Gong"],
         },
@@ -134,56 +139,125 @@ static class PagodaToys
         CollisionShapes = [CollisionShape.Sphere(.62f, default)],
     };
 
-    static RiggedModel BuildDoor()
+    static RiggedModel CreateDoorModel()
     {
         var door = new RiggedModel { UnitSize = 1 };
-        var leaf = Model.Create(static mesh =>
-        {
-            const float Width = DoorWidth / 2 - .03f;
-            mesh.Paint = leafColour;
-            mesh.AddStandingBox(-Width / 2, .02f, 0, new(Width, DoorHeight - .06f, .16f), .07f);
-            mesh.Paint = roof;
-            mesh.AddStandingBox(-Width / 2, .25f, -.06f, new(Width - .3f, .62f, .12f), .05f);
-            mesh.AddStandingBox(-Width / 2, 1.3f, -.06f, new(Width - .3f, .7f, .12f), .05f);
-            mesh.Paint = Palette.Milk;
-            using (mesh.PushTransform(new Vector3(-Width + .14f, 1.1f, -.12f), pitch: 90)) mesh.AddFlatRing(.13f, .05f, segments: 16);
-        });
-        door.AddLimbPair(DoorRight, Root, new(DoorWidth / 2, 0, 0), leaf, left: leaf.Mirrored());
+        var rightLeaf = Model.Create(DrawDoorLeaf);
+        door.AddLimbPair(DoorRight, Root, new(DoorWidth / 2, 0, 0), rightLeaf, left: rightLeaf.Mirrored());
         return door;
     }
 
-    static void DrawStorey(MeshBuilder mesh, int doors, bool isTop)
+    static void DrawDoorLeaf(MeshBuilder mesh)
     {
-        float half = doors * DoorSpacing / 2;
-        mesh.Paint = wall;
-        for (int i = 0; i <= doors; i++)
-            mesh.AddStandingBox(i * DoorSpacing - half, 0, .1f, new(PillarWidth + .04f, DoorHeight + LintelHeight, .5f), .1f);
-        mesh.AddStandingBox(0, DoorHeight, .1f, new(2 * half, LintelHeight, .44f), .08f);
-        mesh.AddStandingBox(0, -.1f, Depth / 2, new(2 * half, .12f, Depth), .05f);
-        foreach (float side in stackalloc[] { -half, half })
-            mesh.AddStandingBox(side, 0, Depth / 2, new(.3f, DoorHeight + LintelHeight, Depth), .08f);
-        // The back wall is made of illuminated paper.
-        mesh.Paint = new Colour(0xE89A48).WithGlow(.42f, coloured: true);
-        mesh.AddStandingBox(0, 0, Depth, new(2 * half, DoorHeight + LintelHeight, .2f), .05f);
-        mesh.Paint = gold;
-        for (int i = 0; i <= doors; i++) mesh.AddSphere(new(i * DoorSpacing - half, DoorHeight + .08f, -.17f), .13f, detail: 4);
-        using (mesh.PushTransform(0, DoorHeight + .2f, .4f)) DrawRoof(mesh, half + .35f, isTop ? 1.5f : .62f);
-        if (!isTop) return;
-        mesh.Paint = gold.WithGloss(1);
-        mesh.AddRevolved(new(0, DoorHeight + 1.6f, .4f), 20, .05f, new(.34f, 0), new(.12f, .18f), new(.3f, .42f),
-            new(.05f, .75f), new(0, 1));
+        const float PanelWidth = LeafWidth - .3f;
+        mesh.Paint = leafColour;
+        mesh.AddStandingBox(-LeafWidth / 2, .02f, 0, new(LeafWidth, DoorHeight - .06f, .16f), .07f);
+        mesh.Paint = roof;
+        mesh.AddStandingBox(-LeafWidth / 2, .25f, -.06f, new(PanelWidth, .62f, .12f), .05f);
+        mesh.AddStandingBox(-LeafWidth / 2, 1.3f, -.06f, new(PanelWidth, .7f, .12f), .05f);
+        mesh.Paint = Palette.Milk;
+        using (mesh.PushTransform(new Vector3(-LeafWidth + .14f, 1.1f, -.12f), pitch: 90)) mesh.AddFlatRing(.13f, .05f, segments: 16);
     }
 
-    /// <summary>Draws a roof with upturned corners.</summary>
-    static void DrawRoof(MeshBuilder mesh, float half, float height)
+    static void DrawPlinth(MeshBuilder mesh)
     {
-        Outline Shape(float grow) => mesh.RoundedOutline(.12f, new(-half - .5f - grow, .62f + grow), new(-half + .2f, -grow),
-            new(half - .2f, -grow), new(half + .5f + grow, .62f + grow), new(half - .5f, .5f + grow),
-            new((half - .7f) * (height > 1 ? .45f : 1), height + grow), new((.7f - half) * (height > 1 ? .45f : 1), height + grow),
-            new(.5f - half, .5f + grow));
+        float width = DoorsPerStorey[0] * DoorSpacing;
+        mesh.Paint = new Colour(0x8C7FA8).WithGloss(.2f);
+        mesh.AddStandingBox(0, 0, Depth / 2, new(width + 1.6f, GroundHeight, Depth + 1.6f), .14f);
+    }
+
+    static void DrawStorey(MeshBuilder mesh, int doorCount, bool isTop)
+    {
+        float halfWidth = doorCount * DoorSpacing / 2;
+        DrawWalls(mesh, doorCount, halfWidth);
+        DrawLitBackWall(mesh, halfWidth);
+        DrawPillarOrnaments(mesh, doorCount, halfWidth);
+        using (mesh.PushTransform(0, DoorHeight + .2f, .4f)) DrawRoof(mesh, halfWidth + .35f, isTop);
+        if (isTop) DrawSpire(mesh);
+    }
+
+    static void DrawWalls(MeshBuilder mesh, int doorCount, float halfWidth)
+    {
+        mesh.Paint = wall;
+        for (int pillar = 0; pillar <= doorCount; pillar++)
+            mesh.AddStandingBox(pillar * DoorSpacing - halfWidth, 0, .1f, new(PillarWidth + .04f, WallHeight, .5f), .1f);
+        // The lintel, the floor and the side walls.
+        mesh.AddStandingBox(0, DoorHeight, .1f, new(2 * halfWidth, LintelHeight, .44f), .08f);
+        mesh.AddStandingBox(0, -.1f, Depth / 2, new(2 * halfWidth, .12f, Depth), .05f);
+        foreach (float x in stackalloc[] { -halfWidth, halfWidth })
+            mesh.AddStandingBox(x, 0, Depth / 2, new(.3f, WallHeight, Depth), .08f);
+    }
+
+    /// <summary>Draws the back wall, which is made of illuminated paper.</summary>
+    static void DrawLitBackWall(MeshBuilder mesh, float halfWidth)
+    {
+        mesh.Paint = new Colour(0xE89A48).WithGlow(.42f, coloured: true);
+        mesh.AddStandingBox(0, 0, Depth, new(2 * halfWidth, WallHeight, .2f), .05f);
+    }
+
+    static void DrawPillarOrnaments(MeshBuilder mesh, int doorCount, float halfWidth)
+    {
         mesh.Paint = gold;
-        using (mesh.PushTransform(0, 0, .1f)) mesh.AddExtruded(Shape(.07f), 1.7f, .06f);
+        for (int pillar = 0; pillar <= doorCount; pillar++)
+            mesh.AddSphere(new(pillar * DoorSpacing - halfWidth, DoorHeight + .08f, -.17f), .13f, detail: 4);
+    }
+
+    static void DrawSpire(MeshBuilder mesh)
+    {
+        mesh.Paint = gold.WithGloss(1);
+        mesh.AddRevolved(new(0, DoorHeight + 1.6f, .4f), 20, .05f,
+            new(.34f, 0), new(.12f, .18f), new(.3f, .42f), new(.05f, .75f), new(0, 1));
+    }
+
+    /// <summary>Draws a roof with a golden edge.</summary>
+    static void DrawRoof(MeshBuilder mesh, float halfWidth, bool isTop)
+    {
+        const float EdgeWidth = .07f;
+        mesh.Paint = gold;
+        using (mesh.PushTransform(0, 0, .1f)) mesh.AddExtruded(CreateRoofOutline(mesh, halfWidth, isTop, margin: EdgeWidth), 1.7f, .06f);
         mesh.Paint = roof;
-        mesh.AddExtruded(Shape(0), 1.75f, .1f);
+        mesh.AddExtruded(CreateRoofOutline(mesh, halfWidth, isTop, margin: 0), 1.75f, .1f);
+    }
+
+    /// <summary>Creates the front view of a roof with upturned corners. The highest roof has a short ridge.</summary>
+    /// <param name="margin">Width by which the outline is enlarged on all sides.</param>
+    static Outline CreateRoofOutline(MeshBuilder mesh, float halfWidth, bool isTop, float margin)
+    {
+        float height = isTop ? 1.5f : .62f;
+        float halfRidge = (halfWidth - .7f) * (isTop ? .45f : 1);
+        float tip = halfWidth + .5f + margin;
+        float eaves = halfWidth - .2f;
+        float bend = halfWidth - .5f;
+        return mesh.RoundedOutline(.12f,
+            new(-tip, .62f + margin),
+            new(-eaves, -margin),
+            new(eaves, -margin),
+            new(tip, .62f + margin),
+            new(bend, .5f + margin),
+            new(halfRidge, height + margin),
+            new(-halfRidge, height + margin),
+            new(-bend, .5f + margin));
+    }
+
+    static void DrawGongPost(MeshBuilder mesh, float x)
+    {
+        mesh.AddTube(.15f, 8, new(x, 0, 0), new(x, 3.1f, 0));
+        mesh.AddStandingBox(x, 0, 0, new(.5f, .24f, 1.3f), .1f);
+    }
+
+    static void DrawGongCords(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Straw;
+        foreach (float x in stackalloc[] { -.5f, .5f }) mesh.AddTube(.04f, 5, new(x, 0, 0), new(x, -.45f, 0));
+    }
+
+    static void DrawGongDisc(MeshBuilder mesh)
+    {
+        ReadOnlySpan<Vector2> profile =
+        [
+            new(0, -.1f), new(1.06f, -.1f), new(1.06f, .1f), new(.9f, .14f), new(.84f, .06f), new(.42f, .06f), new(.3f, .2f), new(0, .24f),
+        ];
+        mesh.Paint = gold.WithGloss(1);
+        using (mesh.PushTransform(new Vector3(0, -1.3f, 0), pitch: -90)) mesh.AddRevolved(36, .05f, profile);
     }
 }

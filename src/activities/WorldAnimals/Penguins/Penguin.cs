@@ -191,11 +191,10 @@ public sealed class Penguin : Animal
     float GetNextSpeedInLine()
     {
         if (CanQueueForward()) return currentWalkSpeed + acceleration * Time.PhysicsStep;
-        if (NextPenguin is not { } next) return 0;
-        float distance = Math.Clamp(next.QueuedDistance - QueuedDistance, -1, 1);
-        if (distance < MinSpacing)
-            return currentWalkSpeed - (1 - distance) * repulsionMultiplier * acceleration * Time.PhysicsStep;
-        return 0;
+        if (NextPenguin is null) return 0;
+        float distance = Math.Clamp(NextPenguin.QueuedDistance - QueuedDistance, -1, 1);
+        if (distance >= MinSpacing) return 0;
+        return currentWalkSpeed - (1 - distance) * repulsionMultiplier * acceleration * Time.PhysicsStep;
     }
 
     void HandleTap()
@@ -486,23 +485,19 @@ public sealed class Penguin : Animal
                 var detour = GetRandomPointBesideRow(side);
                 while (!SwimToward(detour)) yield return Wait.NextFrame;
 
-                Vector3 position;
+                Vector3 freePosition;
                 do
                 {
                     // Another penguin may have taken the last free position.
                     if (!line.SpotAvailable()) (line, side) = GetApproach(GetOtherLine(line));
-                    position = line.GetClosestOpenQueueSpotPosition(Transform.Position);
+                    freePosition = line.GetClosestOpenQueueSpotPosition(Transform.Position);
                     yield return Wait.NextFrame;
                 }
-                while (!SwimToward(new(position.X, SwimDepth, position.Z + ShoreDistance * side)));
+                while (!SwimToward(new(freePosition.X, SwimDepth, freePosition.Z + ShoreDistance * side)));
 
                 bool canJumpOut = Time.Now - line.TimeOfLastAdd > ShoreGap && line.SpotAvailable();
                 if (!canJumpOut) continue;
-                activeQueueLine = line;
-                line.Add(this, position);
-                IsQueueing = false;
-                yield return Wait.For(JumpOut(position));
-                IsQueueing = true;
+                yield return Wait.For(JumpInto(line, freePosition));
                 yield break;
             }
         }
@@ -546,13 +541,18 @@ public sealed class Penguin : Animal
         return Vector3.DistanceSquared(Transform.Position, target) < .01f;
     }
 
-    IEnumerator<Wait> JumpOut(Vector3 position)
+    /// <summary>Makes the penguin jump out of the water to a free position in a line.</summary>
+    IEnumerator<Wait> JumpInto(QueueLine line, Vector3 position)
     {
         const float JumpTime = .5f;
 
         // Progress at which the penguin reaches the top of the jump.
         const float TopProgress = .67f;
 
+        activeQueueLine = line;
+        line.Add(this, position);
+        // The penguin already has its place in the line, but is not standing there yet.
+        IsQueueing = false;
         var start = Transform.Position;
         Vector3 highPoint = ((start + position) / 2).Add(y: 3);
         Quaternion jumpRotation = Angle.LookRotation(highPoint - start);
@@ -573,6 +573,7 @@ public sealed class Penguin : Animal
         animator.SetTrigger("Land");
         // Make the penguin chat with its neighbours immediately.
         socialTimeElapsed = float.PositiveInfinity;
+        IsQueueing = true;
     }
 
     IEnumerator<Wait> TurnToNeighbour()
@@ -598,6 +599,7 @@ public sealed class Penguin : Animal
         int side = GetRandomSide();
         if (QueueIndex < 1) return -GameRandom.Range(90, 180f);
         bool turnsAround = GameRandom.Range(0, 3) == 0;
-        return side * (turnsAround ? GameRandom.Range(165, 180f) : GameRandom.Range(90, 115f));
+        float angle = turnsAround ? GameRandom.Range(165, 180f) : GameRandom.Range(90, 115f);
+        return side * angle;
     }
 }

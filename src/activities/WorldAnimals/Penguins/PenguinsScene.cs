@@ -30,65 +30,70 @@ sealed class PenguinsScene : SubScene
 
     void AddIce()
     {
+        const float FrontZ = PenguinToys.LaneZ - .65f;
+        const float BackZ = PenguinToys.LaneZ + .65f;
         Add("Slide").WithModel(PenguinToys.Slide);
         Add("Stairs").WithModel(PenguinToys.Stairs);
-        Add("Queue's floe").WithModel(PenguinToys.CreateFloe(new(-9, -2.4f), new(-.9f, -2.4f), new(-.6f, -1.2f), new(-1.6f, -.2f),
-            new(-3.2f, -.1f), new(-3.2f, 2.2f), new(-9, 2.2f)));
-        Add("Row's floe").WithModel(PenguinToys.CreateFloe(new(1.2f, PenguinToys.LaneZ - .65f), new(5.2f, PenguinToys.LaneZ - .65f),
-            new(5.2f, PenguinToys.LaneZ + .65f), new(1.2f, PenguinToys.LaneZ + .65f)));
+        AddFloe("Queue's floe",
+            new(-9, -2.4f), new(-.9f, -2.4f), new(-.6f, -1.2f), new(-1.6f, -.2f), new(-3.2f, -.1f), new(-3.2f, 2.2f), new(-9, 2.2f));
+        AddFloe("Row's floe", new(1.2f, FrontZ), new(5.2f, FrontZ), new(5.2f, BackZ), new(1.2f, BackZ));
         Add(Toy.Iceberg(size: .7f), new(6.6f, -.2f, 4.4f)).AddTapResponse("sfx_ice");
-        Add("Snowman's floe").WithModel(PenguinToys.CreateFloe(new(.1f, 3.6f), new(2.3f, 3.6f), new(2.5f, 5), new(.3f, 5)));
+        AddFloe("Snowman's floe", new(.1f, 3.6f), new(2.3f, 3.6f), new(2.5f, 5), new(.3f, 5));
         Add(Toy.Snowman(Palette.Carrot), new(1.25f, PenguinToys.IceHeight, 4.3f), yaw: 185, scale: .8f).AddTapResponse("sfx_snow");
     }
 
+    void AddFloe(string name, params Vector2[] corners) => Add(name).WithModel(PenguinToys.CreateFloe(corners));
+
     void AddLines()
     {
+        const float Ground = PenguinToys.IceHeight;
+        const float LaneZ = PenguinToys.LaneZ;
         game = Add<PenguinsGameController>();
         game.oneShotsAudioSource = game.Add<SoundSource>();
-        game.queueLine = Line("Queue", new(-1.1f, PenguinToys.IceHeight, -1.7f), new(-3.1f, PenguinToys.IceHeight, -1.7f),
-            new(-4.6f, PenguinToys.IceHeight, PenguinToys.LaneZ));
+        game.queueLine = AddLine("Queue", new(-1.1f, Ground, -1.7f), new(-3.1f, Ground, -1.7f), new(-4.6f, Ground, LaneZ));
         game.queueLine.steps = [.. PenguinToys.Steps.Select((position, i) => AddMarker($"Step {i + 1}", position, yaw: 90).Add<Step>())];
-        game.skittleLine =
-            Line("Skittles", new(1.85f, PenguinToys.IceHeight, PenguinToys.LaneZ), new(4.6f, PenguinToys.IceHeight, PenguinToys.LaneZ));
+        game.skittleLine = AddLine("Skittles", new(1.85f, Ground, LaneZ), new(4.6f, Ground, LaneZ));
         game.slideLine = Add<SlideLine>(name: "Way down");
-        game.slideLine.wayPoints =
-            [.. PenguinToys.SlidePath.Select((point, i) => Add($"Way down {i + 1}", point.At, new(point.Steep, 90, 0)).Transform)];
-
-        QueueLine Line(string name, params Vector3[] points)
-        {
-            var line = Add<QueueLine>(name: name);
-            line.wayPoints = [.. points.Select((point, i) => AddMarker($"{name} {i + 1}", point))];
-            return line;
-        }
+        game.slideLine.wayPoints = [.. PenguinToys.SlidePath.Select((point, i) => AddSlidePoint(i + 1, point.Position, point.Slope))];
     }
+
+    QueueLine AddLine(string name, params Vector3[] points)
+    {
+        var line = Add<QueueLine>(name: name);
+        line.wayPoints = [.. points.Select((point, i) => AddMarker($"{name} {i + 1}", point))];
+        return line;
+    }
+
+    Transform AddSlidePoint(int number, Vector3 position, float slope) =>
+        Add($"Way down {number}", position, new(slope, 90, 0)).Transform;
 
     void AddPenguins()
     {
-        game.adultPenguin = Template("penguin", 1.55f, new(0x42589A));
-        game.babyPenguin = Template("penguin chick", 1.7f, new(0xA8B4D4));
+        game.adultPenguin = AddPenguinTemplate("penguin", scale: 1.55f, fur: new(0x42589A));
+        game.babyPenguin = AddPenguinTemplate("penguin chick", scale: 1.7f, fur: new(0xA8B4D4));
+    }
 
-        SceneObject Template(string species, float scale, Colour fur)
-        {
-            var toy = SubScene.AddTemplate(Add(Toy.Animal(species), scale: scale));
-            toy.Recolour(fur);
-            var penguin = toy.AddCharacter<Penguin>();
-            penguin.animator = toy.Require<Animator>();
-            penguin.animator.Controller = PenguinMoves.Penguin;
-            // There is no floor above the water, so that a penguin that the player drops above the pond falls into it.
-            penguin.floorLevel = -1;
-            penguin.walkToHangHeight = 0;
-            penguin.swimAcceleration = 11;
-            penguin.squaks = [FindSound("penguin_1"), FindSound("penguin_2")];
-            penguin.chatters = [FindSound("penguin_chatter_1"), FindSound("penguin_chatter_2")];
-            penguin.jumpClips = [FindSound("jump")];
-            penguin.knockDownClips = [FindSound("skittle_1"), FindSound("skittle_2")];
-            penguin.slideClips = [FindSound("penguinslide")];
-            toy.Add<Splasher>();
-            penguin.wake = Add(ParticleEffect.Ripples, parent: toy.Transform).Require<ParticleSystem>();
-            penguin.wake.Prewarms = false;
-            penguin.wake.PlaysOnStart = false;
-            return toy;
-        }
+    SceneObject AddPenguinTemplate(string species, float scale, Colour fur)
+    {
+        var toy = AddTemplate(Add(Toy.Animal(species), scale: scale));
+        toy.Recolour(fur);
+        var penguin = toy.AddCharacter<Penguin>();
+        penguin.animator = toy.Require<Animator>();
+        penguin.animator.Controller = PenguinMoves.Penguin;
+        // There is no floor above the water, so that a penguin that the player drops above the pond falls into it.
+        penguin.floorLevel = -1;
+        penguin.walkToHangHeight = 0;
+        penguin.swimAcceleration = 11;
+        penguin.squaks = [FindSound("penguin_1"), FindSound("penguin_2")];
+        penguin.chatters = [FindSound("penguin_chatter_1"), FindSound("penguin_chatter_2")];
+        penguin.jumpClips = [FindSound("jump")];
+        penguin.knockDownClips = [FindSound("skittle_1"), FindSound("skittle_2")];
+        penguin.slideClips = [FindSound("penguinslide")];
+        toy.Add<Splasher>();
+        penguin.wake = Add(ParticleEffect.Ripples, parent: toy.Transform).Require<ParticleSystem>();
+        penguin.wake.Prewarms = false;
+        penguin.wake.PlaysOnStart = false;
+        return toy;
     }
 
     void AddPond()

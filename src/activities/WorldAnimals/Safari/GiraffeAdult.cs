@@ -8,8 +8,7 @@ public sealed class GiraffeAdult : Giraffe
     public override void OnTap(PointerEvent eventData)
     {
         if (!IsIdle() || isInAir) return;
-        bool canJump = !isDragged && !IsJumping && SnapPeg is null && !IsKissing;
-        if (!canJump)
+        if (!CanJump)
         {
             Trigger("TapReact", .15f);
             return;

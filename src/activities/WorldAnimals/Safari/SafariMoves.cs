@@ -40,23 +40,23 @@ static class SafariMoves
         .With("Lion", WhenTriggered("Roar", roaring), WhenTriggered("Drink", drinking));
 
     /// <summary>Animator controller of the mother giraffe, which bends down to kiss her calf.</summary>
-    public static readonly AnimatorController Mother = Kissing(neck: 62, head: 4);
+    public static readonly AnimatorController Mother = CreateKissing(neck: 62, head: 4);
 
     /// <summary>Animator controller of the giraffe calf, which stretches its neck to kiss its mother.</summary>
-    public static readonly AnimatorController Calf = Kissing(neck: -10, head: -22);
+    public static readonly AnimatorController Calf = CreateKissing(neck: -10, head: -22);
 
     public static readonly AnimatorController Bird = AnimalControllers.Animal
         .WithAliases("Flying = isFlying", "FirstClick = Call", "Bounce = Jump");
 
     public static readonly AnimatorController Photographer = AnimalControllers.Person.With("Photographer",
-        Posing(1, static (pose, amount) => pose.Rotate(Joint.Body, z: 14 * amount)),
-        Posing(2, static (pose, amount) =>
+        CreatePhotoState(1, static (pose, amount) => pose.Rotate(Joint.Body, z: 14 * amount)),
+        CreatePhotoState(2, static (pose, amount) =>
         {
             pose.Move(Hips, y: -.3f * amount);
             pose.RotatePair(LegRight, x: -30 * amount, z: 16 * amount);
             pose.Rotate(Joint.Body, x: 18 * amount);
         }),
-        Posing(3, static (pose, amount) =>
+        CreatePhotoState(3, static (pose, amount) =>
         {
             pose.Rotate(LegLeft, x: 38 * amount);
             pose.Rotate(Joint.Body, x: -16 * amount, z: -10 * amount);
@@ -65,14 +65,14 @@ static class SafariMoves
 
     /// <summary>Creates a state in which the photographer winks and takes a photo.</summary>
     /// <param name="number">Number of the state <c>TakePhoto</c>.</param>
-    /// <param name="stand">Applies the pose of the body, with an amount from 0 to 1.</param>
-    static AnimatorState Posing(int number, Action<Pose, float> stand)
+    /// <param name="applyStance">Applies the pose of the body, with an amount from 0 to 1.</param>
+    static AnimatorState CreatePhotoState(int number, Action<Pose, float> applyStance)
     {
         string name = $"TakePhoto{number}";
         return WhenTriggered(name, Clip.Once(name, 1.3f, (pose, t) =>
         {
             float amount = InterpolateKeys(t, 0, 0, .12f, 1.1f, .25f, 1, 1, 1, 1.3f, 0);
-            stand(pose, amount);
+            applyStance(pose, amount);
             pose.RotatePair(ArmRight, x: -82 * amount, y: -24 * amount, z: 10 * amount);
             pose.RotatePair(ElbowRight, x: -48 * amount);
             pose.Rotate(Head, x: 8 * amount, z: 6 * amount);
@@ -80,11 +80,15 @@ static class SafariMoves
         })) with { BlendSeconds = .05f };
     }
 
-    static AnimatorController Kissing(float neck, float head) =>
-        WildMoves.Animal.With(new AnimatorLayer("Kiss", WhenTriggered("Kiss", Clip.Once("Kissing", 2.3f, (pose, t) =>
+    /// <summary>Creates the controller of an animal that bends its neck and its head for a kiss, by the given angles in degrees.</summary>
+    static AnimatorController CreateKissing(float neck, float head)
+    {
+        var kissing = Clip.Once("Kissing", 2.3f, (pose, t) =>
         {
             float amount = InterpolateKeys(t, 0, 0, .7f, 1, 1.9f, 1, 2.3f, 0);
             pose.Rotate(Neck, x: neck * amount);
             pose.Rotate(Head, x: head * amount);
-        }))) { IsAdditive = true });
+        });
+        return WildMoves.Animal.With(new AnimatorLayer("Kiss", WhenTriggered("Kiss", kissing)) { IsAdditive = true });
+    }
 }

@@ -36,7 +36,7 @@ sealed class SafariScene : SubScene
         AddLions(croc);
         AddPhotographer();
         AddBird();
-        Scatter(Toy.Grass(new(0xC89838)), "sfx_grass", 1.6f, (-5.6f, -2), (5.9f, 2.4f), (-1.9f, 3), (3.4f, -2.6f));
+        Scatter(Toy.Grass(new(0xC89838)), "sfx_grass", scale: 1.6f, (-5.6f, -2), (5.9f, 2.4f), (-1.9f, 3), (3.4f, -2.6f));
         Arrived += safari.yorraThePhotographer.InviteToPlay;
         Leaving += safari.OnTransitionAway;
     }
@@ -44,10 +44,10 @@ sealed class SafariScene : SubScene
     void AddGiraffes()
     {
         var kisses = Add<KissingActivityController>();
-        var mother = AddGiraffe<GiraffeAdult>("giraffe", new(-3.5f, 0, GiraffesZ), yaw: 90, 1.5f, SafariMoves.Mother);
+        var mother = AddGiraffe<GiraffeAdult>("giraffe", new(-3.5f, 0, GiraffesZ), yaw: 90, scale: 1.5f, SafariMoves.Mother, kisses);
         safari.adultGiraffe = mother;
         kisses.adultGiraffe = mother;
-        var calf = AddGiraffe<GiraffeCalf>("baby giraffe", new(.3f, 0, GiraffesZ), yaw: 270, 1.4f, SafariMoves.Calf);
+        var calf = AddGiraffe<GiraffeCalf>("baby giraffe", new(.3f, 0, GiraffesZ), yaw: 270, scale: 1.4f, SafariMoves.Calf, kisses);
         safari.babyGiraffe = calf;
         kisses.babyGiraffe = calf;
         mother.giraffeCalf = calf;
@@ -59,21 +59,27 @@ sealed class SafariScene : SubScene
         kisses.kissHeart = RisingHeart.AddTo(Add("Heart's place").Transform, default).Object;
         kisses.aSource = kisses.Add<SoundSource>();
         kisses.kissAudioClip = FindSound("kiss");
+    }
 
-        T AddGiraffe<T>(string species, Vector3 position, float yaw, float scale, AnimatorController moves) where T : Giraffe, new()
-        {
-            var giraffe = this.AddAnimal<T>(species, position, yaw, scale, moves);
-            giraffe.kissActivityController = kisses;
-            // The body and the neck have separate colliders, so that the player can touch a rider behind the neck.
-            giraffe.Object.DisableColliders();
-            var size = giraffe.Require<RiggedModelRenderer>().RiggedModel.RestBounds.Max;
-            giraffe.Object.AddTouchArea(new Vector3(1.3f, .52f * size.Y, 1.1f * size.Z), new(0, .26f * size.Y, 0));
-            giraffe.Object.AddTouchArea(new Vector3(1, .5f * size.Y, .75f * size.Z), new(0, .75f * size.Y, .6f * size.Z));
-            giraffe.mouthTransform = giraffe.Require(Joint.Head).Object.AddChild("Mouth", new(0, .1f, .8f)).Transform;
-            giraffe.jumpAudioClip = FindSound("animal_jump");
-            giraffe.jumpDistance = 1.2f;
-            return giraffe;
-        }
+    T AddGiraffe<T>(string species, Vector3 position, float yaw, float scale, AnimatorController moves, KissingActivityController kisses)
+        where T : Giraffe, new()
+    {
+        var giraffe = this.AddAnimal<T>(species, position, yaw, scale, moves);
+        giraffe.kissActivityController = kisses;
+        AddBodyAndNeckColliders(giraffe);
+        giraffe.mouthTransform = giraffe.Require(Joint.Head).Object.AddChild("Mouth", new(0, .1f, .8f)).Transform;
+        giraffe.jumpAudioClip = FindSound("animal_jump");
+        giraffe.jumpDistance = 1.2f;
+        return giraffe;
+    }
+
+    /// <summary>Replaces the collider of a giraffe by two, so that the player can touch a rider behind the neck.</summary>
+    static void AddBodyAndNeckColliders(Giraffe giraffe)
+    {
+        giraffe.Object.DisableColliders();
+        var size = giraffe.Require<RiggedModelRenderer>().RiggedModel.RestBounds.Max;
+        giraffe.Object.AddTouchArea(new Vector3(1.3f, .52f * size.Y, 1.1f * size.Z), new(0, .26f * size.Y, 0));
+        giraffe.Object.AddTouchArea(new Vector3(1, .5f * size.Y, .75f * size.Z), new(0, .75f * size.Y, .6f * size.Z));
     }
 
     Crocodile AddWaterHole()
@@ -84,8 +90,18 @@ sealed class SafariScene : SubScene
 
     void AddLions(Crocodile croc)
     {
-        var lion = this.AddAnimal<Lion>("lion", new(1.9f, 0, -.5f), yaw: 205, scale: 1.45f, SafariMoves.Lion);
+        var lion = AddLion();
         safari.adultLion = lion;
+        var cub = AddLionCub();
+        safari.lionCub = cub;
+        cub.crocodile = croc;
+        lion.freakables = [safari.adultGiraffe, safari.babyGiraffe, cub];
+        croc.freakables = [safari.adultGiraffe, safari.babyGiraffe, cub];
+    }
+
+    Lion AddLion()
+    {
+        var lion = this.AddAnimal<Lion>("lion", new(1.9f, 0, -.5f), yaw: 205, scale: 1.45f, SafariMoves.Lion);
         lion.overrideZDragCoordinate = lion.Transform.LocalPosition.Z;
         lion.bigRoar = FindSound("lion_roar");
         lion.animator.EventReached += eventName =>
@@ -95,9 +111,12 @@ sealed class SafariScene : SubScene
             lion.ShakeCamera();
             lion.FreakFreakables();
         };
+        return lion;
+    }
 
+    LionCub AddLionCub()
+    {
         var cub = this.AddAnimal<LionCub>("lion cub", new(-1.5f, 0, DragZ), yaw: 160, scale: 1.5f, SafariMoves.Lion);
-        safari.lionCub = cub;
         cub.overrideZDragCoordinate = DragZ;
         cub.growlClip = FindSound("lion_cub_happy");
         cub.bigRoarAudioClip = FindSound("lion_cub_roar");
@@ -109,21 +128,20 @@ sealed class SafariScene : SubScene
         cub.waterActivityRadius = .7f;
         cub.wayPoints =
         [
-            AddMarker("To the water", new(2, 0, -1.7f)), AddMarker("At the shore", new(2.3f, 0, -1.3f)),
+            AddMarker("To the water", new(2, 0, -1.7f)),
+            AddMarker("At the shore", new(2.3f, 0, -1.3f)),
             AddMarker("Drinking place", new(2.8f, 0, -1)),
         ];
         cub.drinkWaterCircles = Add(WaterEffects.CreateRings(1.3f), new(3.6f, .14f, -.75f)).Require<WaterWave>();
         cub.drinkWaterLoopAudioSource = cub.Object.AddSoundLoop(FindSound("lapping_loop"));
         cub.camZoomDistace = 8;
-        cub.crocodile = croc;
-        lion.freakables = [safari.adultGiraffe, safari.babyGiraffe, cub];
-        croc.freakables = [safari.adultGiraffe, safari.babyGiraffe, cub];
+        return cub;
     }
 
     void AddPhotographer()
     {
-        var yorra = Person<YorraThePhotographer>(Characters.Photographer, new(-4.6f, 0, DragZ), scale: 1.15f,
-            moves: SafariMoves.Photographer);
+        var yorra =
+            Person<YorraThePhotographer>(Characters.Photographer, new(-4.6f, 0, DragZ), scale: 1.15f, moves: SafariMoves.Photographer);
         safari.yorraThePhotographer = yorra;
         AddTemplate(yorra.Object);
         safari.adultLion.freakables = [.. safari.adultLion.freakables, yorra];
@@ -133,29 +151,45 @@ sealed class SafariScene : SubScene
         {
             if (state.Name == "Freak") yorra.Scream();
         };
-        var camera = Add(Toy.PhotoCamera(Palette.Night), new(0, -.1f, .15f), scale: .5f, parent: yorra.Require(Joint.HandRight))
-            .DisableColliders();
-        Animal[] ridingAnimals = [safari.adultGiraffe, safari.babyGiraffe, safari.adultLion];
-        foreach (var animal in ridingAnimals)
-        {
-            var saddle = animal.Require(Joint.Body).Object.AddChild("Saddle", new(0, .5f, -.15f)).Add<BaseSnapPeg>();
-            saddle.IsSitPegForHuman = true;
-            saddle.IsMountPegForHuman = true;
-            yorra.AddSnapPegs([saddle]);
-        }
-        yorra.photoEffect = AddCanvas("Photos", new(1280, 720), distance: 3).AddPhotos(camera.Transform, SafariToys.PhotoGround,
-            Photo("giraffe", Joint.Head), Photo("lion", Joint.Head), Photo("baby giraffe"), Photo("lion cub"),
-            Photo("crocodile", Joint.Head), Photo("budgie"));
+        var hand = yorra.Require(Joint.HandRight);
+        var camera = Add(Toy.PhotoCamera(Palette.Night), new(0, -.1f, .15f), scale: .5f, parent: hand).DisableColliders();
+        AddSaddle(safari.adultGiraffe);
+        AddSaddle(safari.babyGiraffe);
+        AddSaddle(safari.adultLion);
+        AddPhotos(camera);
+    }
 
-        static Portrait Photo(string species, Joint? closeUp = null) =>
+    /// <summary>Adds a seat on an animal for the photographer.</summary>
+    void AddSaddle(Animal animal)
+    {
+        var saddle = animal.Require(Joint.Body).Object.AddChild("Saddle", new(0, .5f, -.15f)).Add<BaseSnapPeg>();
+        saddle.IsSitPegForHuman = true;
+        saddle.IsMountPegForHuman = true;
+        safari.yorraThePhotographer.AddSnapPegs([saddle]);
+    }
+
+    /// <summary>Adds the photos of the animals that appear when the photographer uses her camera.</summary>
+    void AddPhotos(SceneObject camera)
+    {
+        var canvas = AddCanvas("Photos", new(1280, 720), distance: 3);
+        safari.yorraThePhotographer.photoEffect = canvas.AddPhotos(camera.Transform, SafariToys.PhotoGround,
+            CreatePhoto("giraffe", Joint.Head),
+            CreatePhoto("lion", Joint.Head),
+            CreatePhoto("baby giraffe"),
+            CreatePhoto("lion cub"),
+            CreatePhoto("crocodile", Joint.Head),
+            CreatePhoto("budgie"));
+
+        static Portrait CreatePhoto(string species, Joint? closeUp = null) =>
             new(Toy.Animal(species)) { CloseUpJoint = closeUp, Lighting = LightingPresets.Sunset, Yaw = 205 };
     }
 
     void AddBird()
     {
-        var tree = Add(SafariToys.Acacia, new(-.6f, 0, 3.4f), scale: .95f);
+        const float TreeScale = .95f;
+        var tree = Add(SafariToys.Acacia, new(-.6f, 0, 3.4f), scale: TreeScale);
         tree.AddTapResponse("sfx_leaves_rustle");
-        var perch = tree.Transform.LocalPosition + SafariToys.Perch * .95f * ToyScale;
+        var perch = tree.Transform.LocalPosition + SafariToys.Perch * TreeScale * ToyScale;
         var bird = this.AddAnimal<YellowBird>("budgie", perch, yaw: 195, scale: 1.35f, SafariMoves.Bird);
         bird.Object.Recolour(Palette.Honey);
         bird.flyingSquawkClip = FindSound("bird_chirp");

@@ -21,17 +21,30 @@ static class SafariToys
         CollisionShapes = [CollisionShape.Box(new(9, 1.8f, 4), new(0, 8.7f, 0)), CollisionShape.Box(new(1, 6, 1), new(0, 3, 0))],
         Model = Model.Create(static mesh =>
         {
-            mesh.Paint = new Colour(0x6E4638).WithGloss(.1f);
-            mesh.AddTube(10, t => .5f - .22f * t, new(0, -.3f, 0), new(.25f, 2.4f, 0), new(-.1f, 4.4f, 0), new(-1.3f, 7.6f, 0));
-            mesh.AddTube(8, t => .3f - .14f * t, new(0, 3.9f, 0), new(1.3f, 5.6f, .2f), new(2.2f, 8, 0));
-            mesh.AddTube(6, t => .16f - .06f * t, new(1.1f, 5.1f, 0), new(1.7f, 5.1f, -1), new(2.7f, 5.2f, -2.6f));
-            Colour leaves = new(0x8C8A38);
-            Colour lit = new(0xC0A040);
-            foreach (var (x, y, width, paint) in new[] { (-1.7f, 8.1f, 2.9f, leaves), (2.3f, 8.5f, 2.5f, leaves), (.3f, 9.2f, 3.2f, lit) })
-            {
-                mesh.Paint = paint.WithGloss(.15f);
-                mesh.AddSphere(new(x, y, 0), new Vector3(width, .62f, 1.7f), detail: 7);
-            }
+            DrawTrunkAndBranches(mesh);
+            DrawCrown(mesh);
         }),
     };
+
+    static void DrawTrunkAndBranches(MeshBuilder mesh)
+    {
+        mesh.Paint = new Colour(0x6E4638).WithGloss(.1f);
+        mesh.AddTube(10, t => .5f - .22f * t, new(0, -.3f, 0), new(.25f, 2.4f, 0), new(-.1f, 4.4f, 0), new(-1.3f, 7.6f, 0));
+        mesh.AddTube(8, t => .3f - .14f * t, new(0, 3.9f, 0), new(1.3f, 5.6f, .2f), new(2.2f, 8, 0));
+        // The bird sits on this branch.
+        mesh.AddTube(6, t => .16f - .06f * t, new(1.1f, 5.1f, 0), new(1.7f, 5.1f, -1), new(2.7f, 5.2f, -2.6f));
+    }
+
+    static void DrawCrown(MeshBuilder mesh)
+    {
+        mesh.Paint = new Colour(0x8C8A38).WithGloss(.15f);
+        DrawFoliage(mesh, x: -1.7f, y: 8.1f, width: 2.9f);
+        DrawFoliage(mesh, x: 2.3f, y: 8.5f, width: 2.5f);
+        // The highest part is in the sun.
+        mesh.Paint = new Colour(0xC0A040).WithGloss(.15f);
+        DrawFoliage(mesh, x: .3f, y: 9.2f, width: 3.2f);
+    }
+
+    static void DrawFoliage(MeshBuilder mesh, float x, float y, float width) =>
+        mesh.AddSphere(new(x, y, 0), new Vector3(width, .62f, 1.7f), detail: 7);
 }

@@ -101,7 +101,8 @@ public sealed class CameoBird : Bird
     public void CheckForAnnoy()
     {
         if (GameRandom.Happens(.5f) && !ObjectOfInterest.IsAlive()) FindLooseBrick();
-        if (!ObjectOfInterest.IsAlive() || State == BirdState.ReturningToPerch || !IsThisScene() || !IsOnScreen) return;
+        if (!ObjectOfInterest.IsAlive() || State == BirdState.ReturningToPerch) return;
+        if (!IsThisScene() || !IsOnScreen) return;
         if (!GameRandom.Happens(chanceOfAnnoyance)) return;
         flyAwayTapCount = 0;
         treePegScriptRef.SetAvailable(true);
@@ -144,14 +145,14 @@ public sealed class CameoBird : Bird
 
     void FindLooseBrick()
     {
-        foreach (var brick in Scenes.FindAll<KiroBrick>())
-            if (IsOnScreen && brick is { Rigidbody: not null, IsClicked: false, IsDragged: false, isBase: false })
-                bricksOfInterest.Add(brick.Transform);
+        if (IsOnScreen) bricksOfInterest.AddRange(Scenes.FindAll<KiroBrick>().Where(IsLoose).Select(static brick => brick.Transform));
         bricksOfInterest.RemoveAll(static brick => !brick.IsAlive);
         if (bricksOfInterest.Count == 0) return;
         ObjectOfInterest = GameRandom.Pick(bricksOfInterest);
         wantedBrick = ObjectOfInterest!.Get<KiroBrick>();
     }
+
+    static bool IsLoose(KiroBrick brick) => brick is { Rigidbody: not null, IsClicked: false, IsDragged: false, isBase: false };
 
     /// <summary>Makes the bird return to its perch. While a figure occupies the perch, the bird waits next to it.</summary>
     void ReturnToPerchOrWait()

@@ -22,34 +22,46 @@ sealed record CastleBrick(string Name, int Width, int Layers, Action<MeshBuilder
     /// <summary>Adds the model, the colliders, the pegs and holes, and the seats for figures to an object.</summary>
     public T AddBrick<T>(SceneObject sceneObject) where T : Brick, new()
     {
-        Vector3 size = new(Width * Grid.PegSpacing - Grid.Gap, Layers * Grid.LayerHeight - Grid.Gap, Grid.PegSpacing - Grid.Gap);
-        float top = Layers * Grid.LayerHeight;
         sceneObject.Layer = CastleToys.Layer;
         sceneObject.AddRenderer(model);
         sceneObject.Add<OffCameraHandler>();
         var brick = sceneObject.Add<T>();
-        brick.physicsCollider = sceneObject.Add<BoxCollider>(box =>
+        AddColliders(brick);
+        brick.holes = [.. (Holes ?? PegPositions).Select(x => sceneObject.AddChild("Hole", new(x * Grid.PegSpacing, 0, 0)).Add<Hole>())];
+        if (HasPegs) AddPegsAndSeats(brick);
+        return brick;
+    }
+
+    void AddColliders(Brick brick)
+    {
+        Vector3 size = new(Width * Grid.PegSpacing - Grid.Gap, Layers * Grid.LayerHeight - Grid.Gap, Grid.PegSpacing - Grid.Gap);
+        Vector3 centre = new(0, size.Y / 2, 0);
+        brick.physicsCollider = brick.Add<BoxCollider>(box =>
         {
             box.Size = size;
-            box.Centre = new(0, size.Y / 2, 0);
+            box.Centre = centre;
         });
-        brick.overlapTestBox = sceneObject.AddChild("Room").Add<BoxCollider>(box =>
+        brick.overlapTestBox = brick.Object.AddChild("Room").Add<BoxCollider>(box =>
         {
             box.Size = size * new Vector3(.44f, .4f, .3f);
-            box.Centre = new(0, size.Y / 2, 0);
+            box.Centre = centre;
             box.IsTrigger = true;
         });
-        brick.holes = [.. (Holes ?? PegPositions).Select(x => sceneObject.AddChild("Hole", new(x * Grid.PegSpacing, 0, 0)).Add<Hole>())];
-        if (!HasPegs) return brick;
-        brick.pegs = [.. PegPositions.Select(x => sceneObject.AddChild("Peg", new(x * Grid.PegSpacing, top, 0)).Add<Peg>())];
+    }
+
+    void AddPegsAndSeats(Brick brick)
+    {
+        float top = Layers * Grid.LayerHeight;
+        brick.pegs = [.. PegPositions.Select(x => brick.Object.AddChild("Peg", new(x * Grid.PegSpacing, top, 0)).Add<Peg>())];
         // Each seat covers up to two pegs.
-        brick.SnapPegs = [.. brick.pegs.Chunk(2).Select(coveredPegs =>
+        brick.SnapPegs = [.. brick.pegs.Chunk(2).Select(AddSeat)];
+
+        BaseSnapPeg AddSeat(Peg[] coveredPegs)
         {
             float x = coveredPegs.Average(static peg => peg.Transform.LocalPosition.X);
-            var seat = sceneObject.AddChild("Spot", new(x, top, 0), new(0, 180, 0)).Add<SnapPegForBuildingSystem>();
+            var seat = brick.Object.AddChild("Spot", new(x, top, 0), new(0, 180, 0)).Add<SnapPegForBuildingSystem>();
             seat.CorrespondingPegs = coveredPegs;
-            return (BaseSnapPeg)seat;
-        })];
-        return brick;
+            return seat;
+        }
     }
 }

@@ -8,16 +8,23 @@ static class CastleToys
     /// <summary>Physics layer of the bricks and of the figures that can be in their way.</summary>
     public const int Layer = 5;
 
+    /// <summary>Z coordinate of the front of the wall, relative to its centre.</summary>
+    const float WallFrontZ = -.4f;
+
     static readonly Colour sand = new(0xF2CE86);
     static readonly Colour wet = new(0xD9A862);
 
-    /// <summary>Pictures on the narrow bricks: a window, a shell and a star.</summary>
-    public static readonly Texture[] Prints = [.. new[]
-    {
-        "<path d='M14 60V28a18 18 0 0 1 36 0v32z' fill='#7a4a30'/><path d='M19 56V29a13 13 0 0 1 26 0v27z' fill='#25305c'/><path d='M32 16v40M19 38h26' stroke='#7a4a30' stroke-width='4'/>",
-        "<path d='M32 56C14 48 8 34 12 20 18 12 46 12 52 20 56 34 50 48 32 56z' fill='#ff9db8'/><path d='M32 54 20 16M32 54 32 13M32 54 44 16' stroke='#fffaee' stroke-width='3' fill='none'/>",
-        "<path d='M32 8l7 16 17 2-13 12 4 17-15-9-15 9 4-17L8 26l17-2z' fill='#ec8812' stroke='#ec8812' stroke-width='5' stroke-linejoin='round'/>",
-    }.Select(static drawing => Texture.FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 64 64'>{drawing}</svg>", 128, 128))];
+    const string WindowDrawing =
+        "<path d='M14 60V28a18 18 0 0 1 36 0v32z' fill='#7a4a30'/><path d='M19 56V29a13 13 0 0 1 26 0v27z' fill='#25305c'/><path d='M32 16v40M19 38h26' stroke='#7a4a30' stroke-width='4'/>";
+
+    const string ShellDrawing =
+        "<path d='M32 56C14 48 8 34 12 20 18 12 46 12 52 20 56 34 50 48 32 56z' fill='#ff9db8'/><path d='M32 54 20 16M32 54 32 13M32 54 44 16' stroke='#fffaee' stroke-width='3' fill='none'/>";
+
+    const string StarDrawing =
+        "<path d='M32 8l7 16 17 2-13 12 4 17-15-9-15 9 4-17L8 26l17-2z' fill='#ec8812' stroke='#ec8812' stroke-width='5' stroke-linejoin='round'/>";
+
+    /// <summary>Pictures on the narrow bricks.</summary>
+    public static readonly Texture[] Prints = [CreatePrint(WindowDrawing), CreatePrint(ShellDrawing), CreatePrint(StarDrawing)];
 
     /// <summary>Base of the castle: a wall with a gate between two towers.</summary>
     public static readonly CastleBrick Wall = new("Wall", 6, 2, static mesh =>
@@ -25,22 +32,9 @@ static class CastleToys
         mesh.Paint = wet.WithGloss(.1f);
         mesh.AddBrick(6, 1, 2 * Grid.LayerHeight);
         foreach (float side in stackalloc[] { -1f, 1f })
-            using (mesh.PushTransform(side * TowerX, 0, 0))
-            {
-                mesh.Paint = sand.Mix(wet, .5f).WithGloss(.1f);
-                mesh.AddRevolved(28, .08f, new(0, 0), new(.62f, 0), new(.55f, TowerHeight), new(0, TowerHeight));
-                mesh.Paint = sand.WithGloss(.1f);
-                foreach (var direction in Angle.Directions(7))
-                    mesh.AddStandingBox(direction.X * .5f, TowerHeight - .1f, direction.Y * .5f, new(.26f, .34f, .26f), .06f);
-                mesh.Paint = Palette.Cocoa.Mix(wet, .25f).WithGloss(.1f);
-                mesh.AddSphere(new(0, 1.35f, -.54f), new Vector3(.13f, .2f, .06f), detail: 5);
-            }
-        using var _ = mesh.PushTransform(0, 0, -.4f);
-        mesh.Paint = Palette.Cocoa.Mix(wet, .25f).WithGloss(.1f);
-        mesh.AddExtruded(mesh.RoundedOutline(.42f, new(-.5f, -.3f), new(.5f, -.3f), new(.5f, .78f), new(-.5f, .78f)), .1f, .03f);
-        mesh.Paint = Palette.Milk.Mix(Palette.Blossom, .5f);
-        foreach (float x in stackalloc[] { -1.9f, -1.15f, 1.15f, 1.9f })
-            mesh.AddSphere(new(x, .52f, 0), new Vector3(.15f, .13f, .08f), detail: 4);
+            using (mesh.PushTransform(side * TowerX, 0, 0)) DrawTower(mesh);
+        DrawGate(mesh);
+        DrawShells(mesh);
     });
 
     /// <summary>Distance of the towers from the centre of the wall, in units.</summary>
@@ -49,49 +43,96 @@ static class CastleToys
     /// <summary>Height of the towers, in units.</summary>
     public const float TowerHeight = 1.75f;
 
-    public static readonly CastleBrick Tower = new("Tower", 2, 2, static mesh => AddBlock(mesh, 2, sand));
-    public static readonly CastleBrick LongWall = new("Long wall", 4, 2, static mesh => AddBlock(mesh, 4, sand.Mix(wet, .3f)));
-    public static readonly CastleBrick Turret = new("Turret", 1, 2, static mesh => AddBlock(mesh, 1, sand.Mix(Palette.Milk, .25f)));
-    public static readonly CastleBrick Gateway = new("Gateway", 4, 3, static mesh =>
-        {
-            mesh.Paint = sand.Mix(wet, .15f).WithGloss(.1f);
-            mesh.AddArch(width: 4, 3 * Grid.LayerHeight);
-        })
-        { Holes = [-1.5f, 1.5f] };
-    public static readonly CastleBrick Flag = new("Flag", 1, 3, static mesh =>
-        {
-            mesh.Paint = wet.WithGloss(.1f);
-            mesh.AddBrick(1, 1, Grid.LayerHeight, pegs: false);
-            mesh.Paint = Palette.Milk;
-            mesh.AddTube(.05f, 6, new(0, Grid.LayerHeight, 0), new(0, 2, 0));
-            mesh.Paint = Paint.Tinted;
-            mesh.AddExtruded(mesh.RoundedOutline(.06f, new(.03f, 2), new(.03f, 1.2f), new(1.05f, 1.6f)), .08f, .03f);
-        })
-        { HasPegs = false };
+    public static readonly CastleBrick Tower = new("Tower", 2, 2, static mesh => DrawBlock(mesh, 2, sand));
+    public static readonly CastleBrick LongWall = new("Long wall", 4, 2, static mesh => DrawBlock(mesh, 4, sand.Mix(wet, .3f)));
+    public static readonly CastleBrick Turret = new("Turret", 1, 2, static mesh => DrawBlock(mesh, 1, sand.Mix(Palette.Milk, .25f)));
+    public static readonly CastleBrick Gateway = new("Gateway", 4, 3, DrawGateway) { Holes = [-1.5f, 1.5f] };
+    public static readonly CastleBrick Flag = new("Flag", 1, 3, DrawFlag) { HasPegs = false };
 
-    public static readonly AnimatorController Bucket = new("Bucket", new AnimatorLayer("All",
-        WhenTriggered("Shake", ObjectClips.Shake with { Events = [(.05f, "Rattle")] }), Else(ObjectClips.Resting))) { Triggers =
-        ["Shake"] };
+    public static readonly AnimatorController Bucket = new("Bucket",
+        new AnimatorLayer("All",
+            WhenTriggered("Shake", ObjectClips.Shake with { Events = [(.05f, "Rattle")] }),
+            Else(ObjectClips.Resting)))
+    {
+        Triggers = ["Shake"],
+    };
 
-    public static readonly AnimatorController Boy = CreatePointing(AnimalControllers.Person
+    static readonly Clip pointing = Clip.Loop("Pointing", 2, static (pose, t) =>
+    {
+        // The arm points sideways, because the boy's head would cover an arm in front of him.
+        pose.Rotate(ArmRight, z: 86);
+        FeelingClips.ReachOut(pose, ArmRight, 2);
+        pose.Rotate(ElbowRight, x: 3 * Curves.SineWave(t, 1));
+    });
+
+    public static readonly AnimatorController Boy = WithPointingArm(AnimalControllers.Person
         .WithAliases("HoldingBlock = isHoldingItem", "PlaceBlock = PutDownItem"));
 
-    static void AddBlock(MeshBuilder mesh, int width, Colour colour)
+    static Texture CreatePrint(string drawing) =>
+        Texture.FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 64 64'>{drawing}</svg>", 128, 128);
+
+    static void DrawTower(MeshBuilder mesh)
+    {
+        mesh.Paint = sand.Mix(wet, .5f).WithGloss(.1f);
+        mesh.AddRevolved(28, .08f, new(0, 0), new(.62f, 0), new(.55f, TowerHeight), new(0, TowerHeight));
+        DrawBattlements(mesh);
+        DrawTowerWindow(mesh);
+    }
+
+    static void DrawBattlements(MeshBuilder mesh)
+    {
+        mesh.Paint = sand.WithGloss(.1f);
+        foreach (var direction in Angle.Directions(7))
+            mesh.AddStandingBox(direction.X * .5f, TowerHeight - .1f, direction.Y * .5f, new(.26f, .34f, .26f), .06f);
+    }
+
+    static void DrawTowerWindow(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Cocoa.Mix(wet, .25f).WithGloss(.1f);
+        mesh.AddSphere(new(0, 1.35f, -.54f), new Vector3(.13f, .2f, .06f), detail: 5);
+    }
+
+    static void DrawGate(MeshBuilder mesh)
+    {
+        var shape = mesh.RoundedOutline(.42f, new(-.5f, -.3f), new(.5f, -.3f), new(.5f, .78f), new(-.5f, .78f));
+        mesh.Paint = Palette.Cocoa.Mix(wet, .25f).WithGloss(.1f);
+        using (mesh.PushTransform(0, 0, WallFrontZ)) mesh.AddExtruded(shape, .1f, .03f);
+    }
+
+    static void DrawShells(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Milk.Mix(Palette.Blossom, .5f);
+        using var _ = mesh.PushTransform(0, 0, WallFrontZ);
+        foreach (float x in stackalloc[] { -1.9f, -1.15f, 1.15f, 1.9f })
+            mesh.AddSphere(new(x, .52f, 0), new Vector3(.15f, .13f, .08f), detail: 4);
+    }
+
+    static void DrawBlock(MeshBuilder mesh, int width, Colour colour)
     {
         mesh.Paint = colour.WithGloss(.1f);
         mesh.AddBrick(width, 1, 2 * Grid.LayerHeight);
     }
 
-    /// <summary>Adds a layer in which the boy points with his right arm. Its weight is 0 by default.</summary>
-    static AnimatorController CreatePointing(AnimatorController moves) => moves with
+    static void DrawGateway(MeshBuilder mesh)
     {
-        Name = "Boy",
-        Layers = [moves.Layers[0], new AnimatorLayer("Pointing arm", Else(Clip.Loop("Pointing", 2, static (pose, t) =>
-        {
-            // The arm points sideways, because the boy's head would cover an arm in front of him.
-            pose.Rotate(ArmRight, z: 86);
-            FeelingClips.ReachOut(pose, ArmRight, 2);
-            pose.Rotate(ElbowRight, x: 3 * Curves.SineWave(t, 1));
-        }))) { Joints = ArmClips.Right, Weight = 0 }, .. moves.Layers.Skip(2)],
-    };
+        mesh.Paint = sand.Mix(wet, .15f).WithGloss(.1f);
+        mesh.AddArch(width: 4, 3 * Grid.LayerHeight);
+    }
+
+    static void DrawFlag(MeshBuilder mesh)
+    {
+        mesh.Paint = wet.WithGloss(.1f);
+        mesh.AddBrick(1, 1, Grid.LayerHeight, pegs: false);
+        mesh.Paint = Palette.Milk;
+        mesh.AddTube(.05f, 6, new(0, Grid.LayerHeight, 0), new(0, 2, 0));
+        mesh.Paint = Paint.Tinted;
+        mesh.AddExtruded(mesh.RoundedOutline(.06f, new(.03f, 2), new(.03f, 1.2f), new(1.05f, 1.6f)), .08f, .03f);
+    }
+
+    /// <summary>Adds a layer in which the boy points with his right arm. Its weight is 0 by default.</summary>
+    static AnimatorController WithPointingArm(AnimatorController controller)
+    {
+        var pointingArm = new AnimatorLayer("Pointing arm", Else(pointing)) { Joints = ArmClips.Right, Weight = 0 };
+        return controller with { Name = "Boy", Layers = [controller.Layers[0], pointingArm, .. controller.Layers.Skip(2)] };
+    }
 }

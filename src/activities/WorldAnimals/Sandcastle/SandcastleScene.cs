@@ -79,35 +79,43 @@ sealed class SandcastleScene : SubScene
 
     void AddBrickPrefabs()
     {
+        var turret = AddTurretWithPrint();
+        var flag = AddTemplate(Add(CastleToys.Flag));
+        flag.Add<ColorChooserFlag>().colors = [Palette.Poppy, Palette.Ocean, Palette.Leaf, Palette.Plum, Palette.Carrot];
+        var tower = AddTemplate(Add(CastleToys.Tower));
+        var longWall = AddTemplate(Add(CastleToys.LongWall));
+        var gateway = AddTemplate(Add(CastleToys.Gateway));
+        bucket.brickPrefabs = [tower, turret, longWall, gateway, flag];
+    }
+
+    SceneObject AddTurretWithPrint()
+    {
         var turret = AddTemplate(Add(CastleToys.Turret));
         var print = turret.AddChild("Print", new(0, .46f, -.41f));
         print.AddRenderer(CastleToys.Prints[0], new(.6f, .6f));
         print.Add<MaterialChooser2x1>().materials = CastleToys.Prints;
-        var flag = AddTemplate(Add(CastleToys.Flag));
-        flag.Add<ColorChooserFlag>().colors = [Palette.Poppy, Palette.Ocean, Palette.Leaf, Palette.Plum, Palette.Carrot];
-        bucket.brickPrefabs =
-            [AddTemplate(Add(CastleToys.Tower)), turret, AddTemplate(Add(CastleToys.LongWall)), AddTemplate(Add(CastleToys.Gateway)), flag];
+        return turret;
     }
 
     void AddKids()
     {
-        bucket.sandCastleKid = Kid(Characters.PoolChild, new(.8f, 0, DragZ - .9f), yaw: 205);
-        bucket.scubaGirl = Kid(Characters.Swimmer with { Age = Age.Child }, new(-1, 0, DragZ), yaw: FacingCamera);
+        bucket.sandCastleKid = AddKid(Characters.PoolChild, new(.8f, 0, DragZ - .9f), yaw: 205);
+        bucket.scubaGirl = AddKid(Characters.Swimmer with { Age = Age.Child }, new(-1, 0, DragZ), yaw: FacingCamera);
         // One of the children initially stands on the castle, to show that this is possible.
         StandOn(castle.SnapPegs[0], bucket.scubaGirl);
+    }
 
-        SandcastleKid Kid(Appearance appearance, Vector3 position, float yaw)
-        {
-            var kid = Person<SandcastleKid>(appearance, position, yaw, scale: 1.02f);
-            kid.Object.MakeCollidersTriggers();
-            // The child is in the layer of the bricks, so that no brick can be connected where the child stands.
-            kid.Object.Layer = CastleToys.Layer;
-            kid.dragDepth = DragZ - .9f;
-            string voice = kid.Require<ProceduralAnimation>().GetSoundName("");
-            kid.laughAudio = FindSound(voice + "laugh");
-            kid.waveAudio = FindSound(voice + "hello");
-            return kid;
-        }
+    SandcastleKid AddKid(Appearance appearance, Vector3 position, float yaw)
+    {
+        var kid = Person<SandcastleKid>(appearance, position, yaw, scale: 1.02f);
+        kid.Object.MakeCollidersTriggers();
+        // The child is in the layer of the bricks, so that no brick can be connected where the child stands.
+        kid.Object.Layer = CastleToys.Layer;
+        kid.dragDepth = DragZ - .9f;
+        string voice = kid.Require<ProceduralAnimation>().GetSoundName("");
+        kid.laughAudio = FindSound(voice + "laugh");
+        kid.waveAudio = FindSound(voice + "hello");
+        return kid;
     }
 
     static void StandOn(BaseSnapPeg seat, Human kid)
@@ -165,14 +173,7 @@ sealed class SandcastleScene : SubScene
         boy.SandcastleInvitationPlayRef = play;
         play.boysBrickScript = boy;
         play.boysAnimator = boy.animator;
-        play.invitationBlock = toy.AddChild("Block").Transform;
-        play.dropStart = toy.AddChild("High above", new(0, 13, 1.4f)).Transform;
-        play.dropEnd = toy.AddChild("In his hands", new(0, .5f, 1.4f)).Transform;
-        var heldBrick = play.invitationBlock.Object.AddChild("Held block", scale: .75f / ToyScale);
-        heldBrick.AddRenderer(brickModel).Colour = Palette.Carrot;
-        play.invitationBlockScript = brick.Add<InvitationPlayBlock>();
-        play.invitationBlockScript.lockedBrick = brick.Require<KiroBrick>();
-        play.invitationBlockScript.heldBlock = heldBrick;
+        AddFallingBrick(play, brick, brickModel);
         play.placeBlockPos = AddMarker("Before the plate", new(BoysBuildingX - .45f, 0, -.45f), yaw: 0);
         play.standingPosition = AddMarker("Boy's place", toy.Transform.LocalPosition, yaw: 150);
         var cloud = Add(SkyPrefabs.WanderingCloud, new(1.3f, 5.65f, 9.5f), scale: 1.3f).Require<Cloud2022>();
@@ -185,6 +186,20 @@ sealed class SandcastleScene : SubScene
         play.wowClip = FindSound(voice + "yay");
         play.jumpClip = FindSound("jump");
         Arrived += play.InvataionToPlay;
+    }
+
+    /// <summary>Adds the brick that the boy catches. It disappears as soon as the identical brick appears on the building.</summary>
+    void AddFallingBrick(SandcastleInvitationPlay play, SceneObject brick, Model brickModel)
+    {
+        var boy = play.Object;
+        play.invitationBlock = boy.AddChild("Block").Transform;
+        play.dropStart = boy.AddChild("High above", new(0, 13, 1.4f)).Transform;
+        play.dropEnd = boy.AddChild("In his hands", new(0, .5f, 1.4f)).Transform;
+        var heldBrick = play.invitationBlock.Object.AddChild("Held block", scale: .75f / ToyScale);
+        heldBrick.AddRenderer(brickModel).Colour = Palette.Carrot;
+        play.invitationBlockScript = brick.Add<InvitationPlayBlock>();
+        play.invitationBlockScript.lockedBrick = brick.Require<KiroBrick>();
+        play.invitationBlockScript.heldBlock = heldBrick;
     }
 
     void AddToucan()

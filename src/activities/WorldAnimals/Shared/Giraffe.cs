@@ -41,7 +41,7 @@ public class Giraffe : Animal
 
     protected bool IsJumping { get; private set; }
 
-    bool CanJump => !isInAir && !isDragged && !IsJumping && SnapPeg is null && !IsKissing;
+    protected bool CanJump => !isInAir && !isDragged && !IsJumping && SnapPeg is null && !IsKissing;
 
     public void SwishTail() => animator.SetTrigger("TailSwish");
 

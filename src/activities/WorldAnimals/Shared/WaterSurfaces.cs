@@ -25,20 +25,31 @@ static class WaterSurfaces
     /// <summary>Adds a round pool with a muddy shore to the ground.</summary>
     public static LakeSurface AddPool(this SubScene place, Vector3 position, Vector2 size, Colour water, Colour shore)
     {
-        var pool = place.AddSurface("Pool", position.Add(y: .07f), size, water, opacity: .8f,
-            BackdropParts.CreateModel(mesh => Sheet(mesh, 0, Paint.Tinted)));
-        pool.Object.AddPart("Shore", BackdropParts.CreateModel(mesh => Sheet(mesh, .32f, shore.WithGloss(.1f))), new(0, -.05f, 0));
-        pool.Object.AddPart("Wet sand", BackdropParts.CreateModel(mesh => Sheet(mesh, .12f, shore.Mix(Palette.Night, .25f).WithGloss(.5f))),
-            new(0, -.035f, 0));
-        pool.Object.AddPart("Deep", BackdropParts.CreateModel(mesh => Sheet(mesh, 0, water.Mix(Palette.Night, .3f))), new(0, -.02f, 0));
+        var pool = place.AddSurface("Pool", position.Add(y: .07f), size, water, opacity: .8f, CreateSheet(Paint.Tinted, margin: 0));
+        var wetSand = shore.Mix(Palette.Night, .25f);
+        var deepWater = water.Mix(Palette.Night, .3f);
+        pool.Object.AddPart("Shore", CreateSheet(shore.WithGloss(.1f), margin: .32f), new(0, -.05f, 0));
+        pool.Object.AddPart("Wet sand", CreateSheet(wetSand.WithGloss(.5f), margin: .12f), new(0, -.035f, 0));
+        pool.Object.AddPart("Deep", CreateSheet(deepWater, margin: 0), new(0, -.02f, 0));
         return pool;
 
-        void Sheet(MeshBuilder mesh, float grown, Paint paint)
+        Model CreateSheet(Paint paint, float margin) => BackdropParts.CreateModel(mesh =>
         {
             mesh.Paint = paint;
-            using (mesh.PushTransform(Vector3.Zero, pitch: 90))
-                mesh.AddExtruded(Outline.SmoothClosed([.. Angle.Directions(32).Select((direction, i) =>
-                    direction * (size / 2 * (1 + .06f * MathF.Sin(i * .6f)) + new Vector2(grown)))]), .02f, .005f);
+            using (mesh.PushTransform(Vector3.Zero, pitch: 90)) mesh.AddExtruded(CreatePoolOutline(size, margin), .02f, .005f);
+        });
+    }
+
+    /// <summary>Creates an irregular oval.</summary>
+    /// <param name="margin">Width by which the outline is enlarged on all sides, in units.</param>
+    static Outline CreatePoolOutline(Vector2 size, float margin)
+    {
+        return Outline.SmoothClosed([.. Angle.Directions(32).Select(GetPoint)]);
+
+        Vector2 GetPoint(Vector2 direction, int i)
+        {
+            float irregularity = 1 + .06f * MathF.Sin(i * .6f);
+            return direction * (size / 2 * irregularity + new Vector2(margin));
         }
     }
 

@@ -154,40 +154,82 @@ static class WildSounds
 
     public static readonly SoundBook Book = new("worldanimals")
     {
-        Tunes = { ["pagoda"] = Pagoda, ["jetty"] = Jetty, ["woods"] = Woods, ["waddle"] = Waddle, ["savannah"] = Savannah,
-            ["shore"] = Shore },
+        Tunes =
+        {
+            ["pagoda"] = Pagoda,
+            ["jetty"] = Jetty,
+            ["woods"] = Woods,
+            ["waddle"] = Waddle,
+            ["savannah"] = Savannah,
+            ["shore"] = Shore,
+        },
         Recipes =
         [
-            new("gong", -24,
-                static name => (Oscillator.WarmSine(3.2, Exponential((0, 108), (.4, 104), (3.2, 102)).WithVibrato(4.5, .01), body: .6)
-                * Decay(1.5, attack: .01)
-                + Material.Metal.Hit(212, hardness: .5, ring: 2) * .35 + Material.Metal.Hit(331, hardness: .35, ring: 1.6) * .3
-                + Noise.Pink(1.2, name.Random).BandPass(1500, resonance: .8) * FadeInOut(.25, .9) * .12).Reverb(amount: .4)),
+            new("gong", -24, CreateGong),
             SoundRecipe.Alias("lantern", "paper"),
-            // Sound of two long jaws that hit each other.
-            new("crocodile+snap", -25, static name => Material.Wood.Hit(240, hardness: .8, ring: .5) + Material.Skin.Hit(150, hardness: .5,
-                ring: .5) * .8 + Noise.Pink(.12, name.Random).BandPass(900, resonance: 1) * Decay(.04) * .5),
+            new("crocodile+snap", -25, CreateCrocodileSnap),
             SoundRecipe.Alias("struggle", "splash"),
-            // Each step of the hill has its own note of the scale.
-            new("step+note", -26, static name => Material.Marimba.Hit(Pitch.FromPentatonicStep(name.Number - 1), hardness: .45, ring: 1.1)
-                + Material.Metal.Hit(2 * Pitch.FromPentatonicStep(name.Number - 1), hardness: .2, ring: .5) * .3) { SharedSound =
-                    "musicalnotes" },
+            new("step+note", -26, CreateStepNote) { SharedSound = "musicalnotes" },
             SoundRecipe.Alias("skittle", "bump"),
-            CreateAmbience("ice", 4, static take => take % 2 == 0 ? Material.Glass.Hit(640, hardness: .2).Reverb(amount: .6) * .05
-                : CreateSharedSound("penguin", take).LowPass(800).Reverb(amount: .6) * .04),
-            new("lion+cub+roar", -26, static name => RecordedSound.CreateAudio(name, "lion", speed: 1.45)) { SharedSound = "lion",
-                Cooldown = 30 },
-            new("lion+roar", -23, static name => RecordedSound.CreateAudio(name, "lion", speed: .65)
-                .Reverb(amount: .25)) { SharedSound = "lion", Cooldown = 30 },
+            CreateAmbience("ice", 4, CreateIceSound),
+            new("lion+cub+roar", -26, CreateLionCubRoar) { SharedSound = "lion", Cooldown = 30 },
+            new("lion+roar", -23, CreateLionRoar) { SharedSound = "lion", Cooldown = 30 },
             SoundRecipe.Alias("lapping", "drip"),
-            CreateAmbience("crickets", 6,
-                static take => Audio.Sequence(5, .045, _ => Oscillator.Sine(.03, 3900 + 130 * take) * FadeInOut(.008, .012)) * .012),
+            CreateAmbience("crickets", 6, CreateCricket),
             SoundRecipe.Alias("reed", "grass_rustle"),
             SoundRecipe.Alias("humming", "humming"),
-            CreateAmbience("lake", 4, static take => take % 2 == 0
-                ? CreateSharedSound("frog", take).LowPass(900).Reverb(amount: .5) * .03 : CreateSharedSound("songbird", take) * .04),
-            CreateAmbience("bamboo", 5, static take => take % 2 == 0
-            ? Material.Wood.Hit(520, hardness: .3) * .05 : CreateSharedSound("owl", take).Reverb(amount: .5) * .04),
+            CreateAmbience("lake", 4, CreateLakeSound),
+            CreateAmbience("bamboo", 5, CreateBambooSound),
         ],
     };
+
+    static Audio CreateGong(SoundName name)
+    {
+        var pitch = Exponential((0, 108), (.4, 104), (3.2, 102)).WithVibrato(4.5, .01);
+        var hum = Oscillator.WarmSine(3.2, pitch, body: .6) * Decay(1.5, attack: .01);
+        var lowRing = Material.Metal.Hit(212, hardness: .5, ring: 2) * .35;
+        var highRing = Material.Metal.Hit(331, hardness: .35, ring: 1.6) * .3;
+        var shimmer = Noise.Pink(1.2, name.Random).BandPass(1500, resonance: .8) * FadeInOut(.25, .9) * .12;
+        return (hum + lowRing + highRing + shimmer).Reverb(amount: .4);
+    }
+
+    /// <summary>Creates the sound of two long jaws that hit each other.</summary>
+    static Audio CreateCrocodileSnap(SoundName name)
+    {
+        var teeth = Material.Wood.Hit(240, hardness: .8, ring: .5);
+        var jaws = Material.Skin.Hit(150, hardness: .5, ring: .5) * .8;
+        var air = Noise.Pink(.12, name.Random).BandPass(900, resonance: 1) * Decay(.04) * .5;
+        return teeth + jaws + air;
+    }
+
+    /// <summary>Creates the note of a step on the hill. Each step has its own note of the scale.</summary>
+    static Audio CreateStepNote(SoundName name)
+    {
+        var pitch = Pitch.FromPentatonicStep(name.Number - 1);
+        var note = Material.Marimba.Hit(pitch, hardness: .45, ring: 1.1);
+        var octave = Material.Metal.Hit(2 * pitch, hardness: .2, ring: .5) * .3;
+        return note + octave;
+    }
+
+    static Audio CreateLionCubRoar(SoundName name) => RecordedSound.CreateAudio(name, "lion", speed: 1.45);
+
+    static Audio CreateLionRoar(SoundName name) => RecordedSound.CreateAudio(name, "lion", speed: .65).Reverb(amount: .25);
+
+    static Audio CreateCricket(int take)
+    {
+        double pitch = 3900 + 130 * take;
+        return Audio.Sequence(5, .045, _ => Oscillator.Sine(.03, pitch) * FadeInOut(.008, .012)) * .012;
+    }
+
+    static Audio CreateIceSound(int take) => take % 2 == 0
+        ? Material.Glass.Hit(640, hardness: .2).Reverb(amount: .6) * .05
+        : CreateSharedSound("penguin", take).LowPass(800).Reverb(amount: .6) * .04;
+
+    static Audio CreateLakeSound(int take) => take % 2 == 0
+        ? CreateSharedSound("frog", take).LowPass(900).Reverb(amount: .5) * .03
+        : CreateSharedSound("songbird", take) * .04;
+
+    static Audio CreateBambooSound(int take) => take % 2 == 0
+        ? Material.Wood.Hit(520, hardness: .3) * .05
+        : CreateSharedSound("owl", take).Reverb(amount: .5) * .04;
 }

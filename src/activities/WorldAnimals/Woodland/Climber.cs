@@ -36,7 +36,7 @@ public sealed class Climber : Human
     /// <summary>Index of the note of each step, from the first step up to the top and down the other side.</summary>
     static readonly int[] notes = [0, 1, 2, 3, 4, 5, 4, 3, 2, 1, 0];
 
-    readonly GenerationCounter climbToken = new();
+    readonly GenerationCounter behaviourCounter = new();
     Coroutine? invitation;
     int invitationCount;
 
@@ -143,7 +143,8 @@ public sealed class Climber : Human
     /// <summary>Whether there is a next step in the current direction, and no animal is in the way.</summary>
     public bool CanJumpOnNextStep()
     {
-        bool isAtEnd = ClimbSequenceDirection > 0 ? CurrentStepIndex >= stepTransforms.Length - 2 : CurrentStepIndex < 2;
+        bool isClimbingRight = ClimbSequenceDirection > 0;
+        bool isAtEnd = isClimbingRight ? CurrentStepIndex >= stepTransforms.Length - 2 : CurrentStepIndex < 2;
         if (isAtEnd) return false;
         Vector3 from = Transform.Position;
         Vector3 to = stepTransforms[CurrentStepIndex + ClimbSequenceDirection].Position;
@@ -194,14 +195,14 @@ public sealed class Climber : Human
         if (isJumping) return;
         invitation?.Stop();
         SetExpression(1, HumanExpression.Smiling);
-        climbToken.Cancel();
+        behaviourCounter.Cancel();
         base.OnBeginDrag(eventData);
     }
 
     public override void DragEnd(PointerEvent eventData)
     {
-        CurrentStepIndex = SnapPeg is { } peg && snapPegsOnStepsTrail.Contains(peg)
-            ? ClosestStepIndex(peg.Transform.Position) : -1;
+        bool isOnTrail = SnapPeg is not null && snapPegsOnStepsTrail.Contains(SnapPeg);
+        CurrentStepIndex = isOnTrail ? ClosestStepIndex(SnapPeg!.Transform.Position) : -1;
         base.DragEnd(eventData);
         if (IsOnTop() && !IsClumsyTap(eventData)) CelebrateOnTop();
     }
@@ -249,7 +250,7 @@ public sealed class Climber : Human
         RunCoroutine(Celebrate());
     }
 
-    IEnumerator<Wait> WalkTo(Vector3 target, GenerationCounter.Generation run)
+    IEnumerator<Wait> WalkTo(Vector3 target, GenerationCounter.Generation behaviour)
     {
         var start = Transform.Position;
         if (Vector3.DistanceSquared(start, target) > .01f) Transform.Rotation = Angle.LookRotation((target - start) with { Y = 0 });
@@ -257,13 +258,13 @@ public sealed class Climber : Human
         CurrentWalkSpeed = walkMaxSpeed;
         yield return Over(Vector3.Distance(start, target) / walkMaxSpeed,
             progress => Transform.Position = Vector3.Lerp(start, target, progress),
-            asLongAs: () => run.IsCurrent);
-        if (run.IsCurrent) CurrentWalkSpeed = 0;
+            asLongAs: () => behaviour.IsCurrent);
+        if (behaviour.IsCurrent) CurrentWalkSpeed = 0;
     }
 
     IEnumerator<Wait> JumpToNextStep()
     {
-        var run = climbToken.StartNew();
+        var behaviour = behaviourCounter.StartNew();
         int target = CurrentStepIndex;
         if (!CanJumpOnNextStep()) ClimbSequenceDirection = -ClimbSequenceDirection;
         if (CanJumpOnNextStep()) target += ClimbSequenceDirection;
@@ -273,8 +274,8 @@ public sealed class Climber : Human
         if (isOnSameLevel)
         {
             AttachToPegAt(stepTransforms[target].Position);
-            yield return Wait.For(WalkTo(stepTransforms[target].Position, run));
-            if (!run.IsCurrent) yield break;
+            yield return Wait.For(WalkTo(stepTransforms[target].Position, behaviour));
+            if (!behaviour.IsCurrent) yield break;
             LeavePeg();
             CurrentStepIndex = target;
             if (CanJumpOnNextStep()) target += ClimbSequenceDirection;
@@ -294,11 +295,7 @@ public sealed class Climber : Human
             AttachToPegAt(end);
             yield return Wait.Seconds(CrouchTime);
             PlayOnce(jumpClip);
-            yield return Over(FlightTime, progress =>
-            {
-                var rotation = Blend.Lerp(startRotation, endRotation, Tween.QuadOut(progress, 0, 1, 1));
-                Transform.SetPose(Curves.GetThrowPosition(start, end, JumpHeight, progress), rotation);
-            });
+            yield return Fly(start, startRotation, end, endRotation);
         }
         finally
         {
@@ -322,11 +319,17 @@ public sealed class Climber : Human
         }
         hasContinuedAfterTurn = false;
         yield return Wait.Seconds(TurnToCameraDelay);
-        if (!run.IsCurrent) yield break;
+        if (!behaviour.IsCurrent) yield break;
         TurnToCamera();
         yield return Wait.Seconds(GameRandom.Range(5, 10f) - TurnToCameraDelay);
-        if (run.IsCurrent) InviteToPlay();
+        if (behaviour.IsCurrent) InviteToPlay();
     }
+
+    Wait Fly(Vector3 start, Quaternion startRotation, Vector3 end, Quaternion endRotation) => Over(FlightTime, progress =>
+    {
+        var rotation = Blend.Lerp(startRotation, endRotation, Tween.QuadOut(progress, 0, 1, 1));
+        Transform.SetPose(Curves.GetThrowPosition(start, end, JumpHeight, progress), rotation);
+    });
 
     void PlayNote(int step)
     {
@@ -348,25 +351,25 @@ public sealed class Climber : Human
 
     IEnumerator<Wait> Arrive()
     {
-        var run = climbToken.StartNew();
+        var behaviour = behaviourCounter.StartNew();
         Transform.SetPose(ScreenLeftPosition(Transform).Add(x: -.5f), GetSideRotation(1));
-        yield return Wait.For(WalkTo(stepTransforms[0].Position, run));
-        if (!run.IsCurrent) yield break;
+        yield return Wait.For(WalkTo(stepTransforms[0].Position, behaviour));
+        if (!behaviour.IsCurrent) yield break;
         CurrentStepIndex = 0;
         TurnToCamera();
         LookAtCamera(3);
         yield return Wait.Seconds(1.5f);
-        if (!run.IsCurrent) yield break;
+        if (!behaviour.IsCurrent) yield break;
         WaveAt(ViewCamera);
         yield return Wait.Seconds(1.8f);
-        if (!run.IsCurrent) yield break;
+        if (!behaviour.IsCurrent) yield break;
         NextStep();
         Restart(ref invitation, WaitSadly());
     }
 
     IEnumerator<Wait> TurnAndWave()
     {
-        var run = climbToken.StartNew();
+        var behaviour = behaviourCounter.StartNew();
         bool isFacingAway = Vector3.Dot(Transform.Forward with { Y = 0 }, ViewCamera.Position - Transform.Position) < 0;
         if (isFacingAway)
         {
@@ -375,10 +378,10 @@ public sealed class Climber : Human
             Trigger("Jump", .15f);
             yield return Wait.Seconds(.25f);
             yield return Over(.3f, progress => Transform.Rotation = Blend.Lerp(from, to, Tween.QuadOut(progress, 0, 1, 1)),
-                asLongAs: () => run.IsCurrent);
+                asLongAs: () => behaviour.IsCurrent);
         }
         yield return Wait.Seconds(1);
-        if (run.IsCurrent) WaveAt(ViewCamera);
+        if (behaviour.IsCurrent) WaveAt(ViewCamera);
     }
 
     IEnumerator<Wait> WaitSadly()
@@ -406,24 +409,24 @@ public sealed class Climber : Human
 
     IEnumerator<Wait> HopImpatiently()
     {
-        var run = climbToken.Current;
+        var behaviour = behaviourCounter.Current;
         var ground = Transform.Position;
         var top = ground with { Y = snapPegsOnStepsTrail[1].Transform.Position.Y - .3f };
         yield return Wait.Seconds(.5f);
-        yield return Over(.4f, progress => Transform.Position = Vector3.Lerp(ground, top, progress), asLongAs: () => run.IsCurrent);
-        yield return Over(.2f, progress => Transform.Position = Vector3.Lerp(top, ground, progress), asLongAs: () => run.IsCurrent);
+        yield return Over(.4f, progress => Transform.Position = Vector3.Lerp(ground, top, progress), asLongAs: () => behaviour.IsCurrent);
+        yield return Over(.2f, progress => Transform.Position = Vector3.Lerp(top, ground, progress), asLongAs: () => behaviour.IsCurrent);
     }
 
     IEnumerator<Wait> Celebrate()
     {
-        var run = climbToken.StartNew();
+        var behaviour = behaviourCounter.StartNew();
         TurnToCamera();
         if (IsThisScene()) CameraEffects.Instance.AliveOrNull()?.ZoomFocus(HeadTransform.Position, 5, 9);
-        foreach (string animation in (string[])["Happy", "Jump", "Happy"])
+        foreach (bool cheers in (bool[])[true, false, true])
         {
             LookAtCamera(4);
-            animator.SetTrigger(animation);
-            if (animation == "Happy")
+            animator.SetTrigger(cheers ? "Happy" : "Jump");
+            if (cheers)
             {
                 invitation?.Stop();
                 SetExpression(3.5f, HumanExpression.Excited);
@@ -431,7 +434,7 @@ public sealed class Climber : Human
                 yield return Wait.Seconds(1.5f);
             }
             yield return Wait.Seconds(1);
-            if (!run.IsCurrent) break;
+            if (!behaviour.IsCurrent) break;
         }
         ResetCamera();
     }

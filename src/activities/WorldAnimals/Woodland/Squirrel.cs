@@ -84,8 +84,9 @@ public sealed class Squirrel : Animal
         ResetSquirrel();
     }
 
-    BaseSnapPeg? GetNearestTreeTop(Func<BaseSnapPeg, Squirrel, bool> isPossible) => treeTopSnapPegs.Where(peg => isPossible(peg, this))
-        .MinBy(peg => Vector3.DistanceSquared(peg.Transform.Position, Transform.Position));
+    BaseSnapPeg? GetNearestTreeTop(Func<BaseSnapPeg, Squirrel, bool> isPossible) =>
+        treeTopSnapPegs.Where(peg => isPossible(peg, this))
+            .MinBy(peg => Vector3.DistanceSquared(peg.Transform.Position, Transform.Position));
 
     bool IsAt(Transform target) => Vector3.DistanceSquared(target.Position, Transform.Position) < ArrivalDistanceSquared;
 

@@ -19,10 +19,9 @@ sealed class WoodlandScene : SubScene
         LookFrom(new(0, 3.6f, -13.4f), new(0, 2.35f, 1));
         Data.overrideFOV = 30;
         LightingZone.Lighting = LightingPresets.Golden;
-        Add(new LandBackdrop(Pattern.Grass(new(0xB4A050), new(0xE0A040)), Skyline.Trees(new(0xE8A848), new(0xD88860)) with { Height = .8f })
-        {
-            BackZ = 13,
-        });
+        var ground = Pattern.Grass(new(0xB4A050), new(0xE0A040));
+        var skyline = Skyline.Trees(new(0xE8A848), new(0xD88860)) with { Height = .8f };
+        Add(new LandBackdrop(ground, skyline) { BackZ = 13 });
         Add(Weather.CreateLeaves(Palette.Carrot, Palette.Honey, Palette.Poppy));
         SetSoundscape("woods", around: "forest");
         Add("Hill").WithModel(Hill);
@@ -30,8 +29,8 @@ sealed class WoodlandScene : SubScene
         AddHerd();
         AddSquirrel();
         AddRabbit();
-        Scatter(Toy.Mushroom(Palette.Poppy), "sfx_mushroom", .8f, (-3.3f, -1.9f), (5.5f, -1.6f));
-        Scatter(Toy.Bush(new(0xC87838)), "sfx_leaves_rustle", .8f, (-6.2f, .6f), (6.3f, .4f));
+        Scatter(Toy.Mushroom(Palette.Poppy), "sfx_mushroom", scale: .8f, (-3.3f, -1.9f), (5.5f, -1.6f));
+        Scatter(Toy.Bush(new(0xC87838)), "sfx_leaves_rustle", scale: .8f, (-6.2f, .6f), (6.3f, .4f));
         Arrived += climber.InviteToPlay;
         Leaving += climber.OnTransitionAway;
     }
@@ -87,18 +86,24 @@ sealed class WoodlandScene : SubScene
         squirrel.treeTopSnapPegs =
             [Peg<BaseSnapPeg>("Left tree top", left, isSeat: false), Peg<BaseSnapPeg>("Right tree top", right, isSeat: false)];
         squirrel.obstacles = [climber.adultDeer.Transform, climber.babyDeer.Transform];
+        squirrel.paths = AddPathsOverHill(left, right);
+    }
 
-        // This path leads down one tree, over the back of the hill, and up the other tree.
-        Vector3 leftSlope = StepPosition(3).Add(z: .4f);
-        Vector3 top = StepPosition(TopSpot).Add(z: .4f);
-        Vector3 rightSlope = StepPosition(9).Add(z: .4f);
-        squirrel.paths =
+    /// <summary>Adds the paths that lead down the left tree, over the back of the hill, and up the right tree.</summary>
+    SquirrelPath[] AddPathsOverHill(Vector3 leftTreeTop, Vector3 rightTreeTop)
+    {
+        const int FirstStep = 3;
+        const int StepCount = 7;
+        Vector3[] slope = [.. Enumerable.Range(FirstStep, StepCount).Select(static step => StepPosition(step).Add(z: .4f))];
+        Vector3 start = slope[0];
+        Vector3 top = slope[TopSpot - FirstStep];
+        Vector3 end = slope[^1];
+        return
         [
-            AddPath("Down the left tree", 110, left, new(-4.1f, 2.7f, 1.6f), leftSlope),
-            AddPath("Over the top", 90, leftSlope, StepPosition(4).Add(z: .4f), StepPosition(5).Add(z: .4f), top,
-                StepPosition(7).Add(z: .4f), StepPosition(8).Add(z: .4f), rightSlope),
-            AddPath("In great leaps", 90, leftSlope, top, rightSlope),
-            AddPath("Up the right tree", 70, rightSlope, new(4.1f, 2.7f, 1.6f), right),
+            AddPath("Down the left tree", yaw: 110, leftTreeTop, new(-4.1f, 2.7f, 1.6f), start),
+            AddPath("Over the top", yaw: 90, slope),
+            AddPath("In great leaps", yaw: 90, start, top, end),
+            AddPath("Up the right tree", yaw: 70, end, new(4.1f, 2.7f, 1.6f), rightTreeTop),
         ];
     }
 
@@ -109,13 +114,19 @@ sealed class WoodlandScene : SubScene
         rabbit.munchClip = FindSound("rabbit_munch");
         rabbit.sniffClip = FindSound("rabbit");
         rabbit.textures = [new(0xC9A27C), new(0xF2E8DC), new(0x8C7468), new(0xB8B4C0)];
-        rabbit.paths = [.. new[] { -2, -.4f, 1.2f }.Select((x, i) =>
-        {
-            const float Z = -2.1f;
-            Add(Burrow, new(x, 0, Z));
-            return AddPath($"Burrow {i + 1}", FacingCamera, new(x, -1.1f, Z), new(x, -.38f, Z), new(x * .8f - .08f, 0, Z - .55f),
-                new(-.4f + .25f * x, 0, Z - 1));
-        })];
+        rabbit.paths = [AddBurrow(1, x: -2), AddBurrow(2, x: -.4f), AddBurrow(3, x: 1.2f)];
+    }
+
+    /// <summary>Adds a burrow, and the path from its inside to the clearing in front of it.</summary>
+    SquirrelPath AddBurrow(int number, float x)
+    {
+        const float Z = -2.1f;
+        Add(Burrow, new(x, 0, Z));
+        Vector3 inside = new(x, -1.1f, Z);
+        Vector3 peeking = new(x, -.38f, Z);
+        Vector3 halfOutside = new(x * .8f - .08f, 0, Z - .55f);
+        Vector3 outside = new(-.4f + .25f * x, 0, Z - 1);
+        return AddPath($"Burrow {number}", FacingCamera, inside, peeking, halfOutside, outside);
     }
 
     SquirrelPath AddPath(string name, float yaw, params Vector3[] points)

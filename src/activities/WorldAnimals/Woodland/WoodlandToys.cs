@@ -28,19 +28,7 @@ static class WoodlandToys
 
     public static readonly Model Hill = Model.Create(static mesh =>
     {
-        for (int i = 1; i < Spots - 1; i++)
-        {
-            float x = StepPosition(i).X;
-            float top = StepPosition(i).Y;
-            float depth = BackZ - FrontZ;
-            mesh.Paint = earth.Mix(Palette.Cocoa, .12f * (i % 3)).WithGloss(.1f);
-            mesh.AddStandingBox(x, -.2f, (FrontZ + BackZ) / 2, new(StepWidth + .02f, top + .08f, depth), .1f);
-            mesh.Paint = moss.Mix(amber, .2f + .25f * (i % 2)).WithGloss(.15f);
-            mesh.AddStandingBox(x, top - .16f, (FrontZ + BackZ) / 2 - .05f, new(StepWidth + .08f, .16f, depth + .12f), .07f);
-            mesh.Paint = earth.Mix(Palette.Milk, .3f).WithGloss(.1f);
-            for (float y = .25f; y < top - .35f; y += .5f)
-                mesh.AddSphere(new(x + .22f * MathF.Sin(i * 3 + y * 7), y, FrontZ), new Vector3(.13f, .08f, .06f), detail: 4);
-        }
+        for (int step = 1; step < Spots - 1; step++) DrawStep(mesh, step);
     });
 
     /// <summary>Creates a tree that is as high as the hill, with a treetop for the squirrel.</summary>
@@ -51,15 +39,9 @@ static class WoodlandToys
         CollisionShapes = [CollisionShape.Sphere(1.9f, new(lean, 6.6f, 0))],
         Model = Model.Create(mesh =>
         {
-            mesh.Paint = Palette.Cocoa.Mix(Palette.Berry, .15f).WithGloss(.15f);
-            mesh.AddTube(12, t => .75f - .35f * t, new(0, -.3f, 0), new(lean * .1f, 2.5f, 0), new(lean * .7f, 5, 0), new(lean, 6.5f, 0));
-            mesh.AddTube(8, t => .3f - .14f * t, new(lean * .5f, 4.2f, 0), new(-lean * .6f, 5, -.4f), new(-lean * 1.4f, 5.15f, -.6f));
-            mesh.Paint = amber.WithGloss(.25f);
-            mesh.AddMetaballs([new(lean, 7, .2f, 1.5f), new(lean - 1.4f, 6.3f, .3f, 1.05f), new(lean + 1.4f, 6.4f, .2f, 1.1f),
-                new(lean, 8, .2f, .9f)], .3f, detail: 11);
-            mesh.Paint = rust.WithGloss(.25f);
-            mesh.AddMetaballs([new(lean + .7f, 6, -.7f, .85f), new(lean - .7f, 7.4f, -.5f, .75f), new(-lean * 1.5f, 5.5f, -.3f, .55f)],
-                .15f, detail: 9);
+            DrawTrunkAndBranch(mesh, lean);
+            DrawAmberFoliage(mesh, lean);
+            DrawRustFoliage(mesh, lean);
         }),
     };
 
@@ -79,6 +61,65 @@ static class WoodlandToys
     /// <summary>
     /// Returns the position on the trail with the given index. The first and the last position are on the ground in front of the hill.
     /// </summary>
-    public static Vector3 StepPosition(int index) =>
-        new((index - TopSpot) * StepWidth, StepHeight * (TopSpot - Math.Abs(index - TopSpot)), index is 0 or Spots - 1 ? -1.1f : 0);
+    public static Vector3 StepPosition(int index)
+    {
+        int stepsFromTop = Math.Abs(index - TopSpot);
+        bool isOnGround = index is 0 or Spots - 1;
+        return new((index - TopSpot) * StepWidth, StepHeight * (TopSpot - stepsFromTop), isOnGround ? -1.1f : 0);
+    }
+
+    static void DrawStep(MeshBuilder mesh, int step)
+    {
+        const float Depth = BackZ - FrontZ;
+        const float CentreZ = (FrontZ + BackZ) / 2;
+        float x = StepPosition(step).X;
+        float top = StepPosition(step).Y;
+        mesh.Paint = earth.Mix(Palette.Cocoa, .12f * (step % 3)).WithGloss(.1f);
+        mesh.AddStandingBox(x, -.2f, CentreZ, new(StepWidth + .02f, top + .08f, Depth), .1f);
+        mesh.Paint = moss.Mix(amber, .2f + .25f * (step % 2)).WithGloss(.15f);
+        mesh.AddStandingBox(x, top - .16f, CentreZ - .05f, new(StepWidth + .08f, .16f, Depth + .12f), .07f);
+        DrawPebbles(mesh, step, x, top);
+    }
+
+    static void DrawPebbles(MeshBuilder mesh, int step, float x, float top)
+    {
+        mesh.Paint = earth.Mix(Palette.Milk, .3f).WithGloss(.1f);
+        for (float y = .25f; y < top - .35f; y += .5f)
+        {
+            float offset = .22f * MathF.Sin(step * 3 + y * 7);
+            mesh.AddSphere(new(x + offset, y, FrontZ), new Vector3(.13f, .08f, .06f), detail: 4);
+        }
+    }
+
+    static void DrawTrunkAndBranch(MeshBuilder mesh, float lean)
+    {
+        mesh.Paint = Palette.Cocoa.Mix(Palette.Berry, .15f).WithGloss(.15f);
+        mesh.AddTube(12, t => .75f - .35f * t, new(0, -.3f, 0), new(lean * .1f, 2.5f, 0), new(lean * .7f, 5, 0), new(lean, 6.5f, 0));
+        mesh.AddTube(8, t => .3f - .14f * t, new(lean * .5f, 4.2f, 0), new(-lean * .6f, 5, -.4f), new(-lean * 1.4f, 5.15f, -.6f));
+    }
+
+    static void DrawAmberFoliage(MeshBuilder mesh, float lean)
+    {
+        ReadOnlySpan<Vector4> foliage =
+        [
+            new(lean, 7, .2f, 1.5f),
+            new(lean - 1.4f, 6.3f, .3f, 1.05f),
+            new(lean + 1.4f, 6.4f, .2f, 1.1f),
+            new(lean, 8, .2f, .9f),
+        ];
+        mesh.Paint = amber.WithGloss(.25f);
+        mesh.AddMetaballs(foliage, melt: .3f, detail: 11);
+    }
+
+    static void DrawRustFoliage(MeshBuilder mesh, float lean)
+    {
+        ReadOnlySpan<Vector4> foliage =
+        [
+            new(lean + .7f, 6, -.7f, .85f),
+            new(lean - .7f, 7.4f, -.5f, .75f),
+            new(-lean * 1.5f, 5.5f, -.3f, .55f),
+        ];
+        mesh.Paint = rust.WithGloss(.25f);
+        mesh.AddMetaballs(foliage, melt: .15f, detail: 9);
+    }
 }

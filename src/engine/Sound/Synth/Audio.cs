@@ -48,13 +48,14 @@ public sealed class Audio(float[] samples) : ISharedOnCopy
     public Audio FollowedBy(Audio next, double gap = 0) => this + next.Delayed(Seconds + gap);
 
     /// <summary>Mixes any number of sounds with given start times, in seconds.</summary>
-    public static Audio Mix(IEnumerable<(double At, Audio Audio)> parts)
+    public static Audio Mix(IEnumerable<(double StartSeconds, Audio Sound)> parts)
     {
         var list = parts.ToList();
-        var mix = new float[list.Count == 0 ? 1 : list.Max(part => (int)(part.At * SampleRate) + part.Audio.Samples.Length)];
-        foreach (var (at, sound) in list)
+        int length = list.Count == 0 ? 1 : list.Max(part => (int)(part.StartSeconds * SampleRate) + part.Sound.Samples.Length);
+        var mix = new float[length];
+        foreach (var (startSeconds, sound) in list)
         {
-            int start = (int)(at * SampleRate);
+            int start = (int)(startSeconds * SampleRate);
             for (int i = 0; i < sound.Samples.Length; i++) mix[start + i] += sound.Samples[i];
         }
         return new(mix);

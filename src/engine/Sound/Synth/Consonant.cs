@@ -4,8 +4,8 @@ namespace Toybox.Synth;
 /// Consonant of a synthetic voice: its duration in seconds, the first three formants of a male voice in hertz, and the volumes of voice,
 /// breath and hiss.
 /// </summary>
-readonly record struct Consonant(char Letter, double Seconds, int First, int Second, int Third, double Voice, double Breath = 0,
-    double Hiss = 0, int HissPitch = 0)
+readonly record struct Consonant(char Letter, double Seconds, int FirstFormant, int SecondFormant, int ThirdFormant, double Voice,
+    double Breath = 0, double Hiss = 0, int HissPitch = 0)
 {
     static readonly Consonant[] all =
     [
@@ -19,7 +19,7 @@ readonly record struct Consonant(char Letter, double Seconds, int First, int Sec
         new('S', .1, 300, 1700, 2400, 0, Breath: .1, Hiss: .3, HissPitch: 2600),
     ];
 
-    public static bool Find(char letter, out Consonant found)
+    public static bool TryFind(char letter, out Consonant found)
     {
         found = all.FirstOrDefault(consonant => consonant.Letter == letter);
         return found.Letter != 0;

@@ -3,10 +3,10 @@ namespace Toybox.Synth;
 /// <summary>
 /// Parameter curve of a synthetic sound: a value that changes over time, such as a pitch, a volume or the cutoff frequency of a filter.
 /// </summary>
-public sealed class Curve(Func<int, float[]> trace)
+public sealed class Curve(Func<int, float[]> createSamples)
 {
     /// <summary>Returns the value of the curve at each sample.</summary>
-    public float[] ToSamples(int length) => trace(length);
+    public float[] ToSamples(int length) => createSamples(length);
 
     /// <summary>Creates a constant curve.</summary>
     public static implicit operator Curve(double value) => new(length =>
@@ -57,7 +57,11 @@ public sealed class Curve(Func<int, float[]> trace)
         double fadeInLength = Math.Max(1, fadeIn * Audio.SampleRate);
         double fadeOutLength = Math.Max(1, fadeOut * Audio.SampleRate);
         for (int i = 0; i < length; i++)
-            values[i] = (float)(Smooth(Math.Min(1, i / fadeInLength)) * Smooth(Math.Min(1, (length - 1 - i) / fadeOutLength)));
+        {
+            double fadeInLevel = Smooth(Math.Min(1, i / fadeInLength));
+            double fadeOutLevel = Smooth(Math.Min(1, (length - 1 - i) / fadeOutLength));
+            values[i] = (float)(fadeInLevel * fadeOutLevel);
+        }
         return values;
     });
 
@@ -88,13 +92,13 @@ public sealed class Curve(Func<int, float[]> trace)
     {
         var values = new float[length];
         int index = 0;
-        for (int p = 0; p < points.Length && index < length; p++)
+        for (int pointIndex = 0; pointIndex < points.Length && index < length; pointIndex++)
         {
-            var (time, value) = points[p];
+            var (time, value) = points[pointIndex];
             int end = Math.Clamp((int)(time * Audio.SampleRate), index, length);
-            double current = p == 0 ? value : points[p - 1].Value;
-            double count = Math.Max(1, end - index);
-            double step = isExponential ? Math.Pow(value / current, 1 / count) : (value - current) / count;
+            double current = pointIndex == 0 ? value : points[pointIndex - 1].Value;
+            double sampleCount = Math.Max(1, end - index);
+            double step = isExponential ? Math.Pow(value / current, 1 / sampleCount) : (value - current) / sampleCount;
             for (; index < end; index++)
             {
                 values[index] = (float)current;

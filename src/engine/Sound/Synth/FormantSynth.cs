@@ -23,9 +23,9 @@ sealed class FormantSynth(SpeechVoice speaker)
     /// <summary>State of the voice for one frame: formants and pitch in hertz, and the volumes of voice, breath and hiss.</summary>
     struct Frame
     {
-        public double First;
-        public double Second;
-        public double Third;
+        public double FirstFormant;
+        public double SecondFormant;
+        public double ThirdFormant;
         public double Pitch;
         public double Voice;
         public double Breath;
@@ -57,8 +57,8 @@ sealed class FormantSynth(SpeechVoice speaker)
         for (int i = 0; i < syllable.Sounds.Length; i++)
         {
             char letter = syllable.Sounds[i];
-            bool isConsonant = Consonant.Find(letter, out var consonant);
-            double seconds = isConsonant ? consonant.Seconds * consonantPace : letter == 'h' ? BreathSeconds * consonantPace : vowelSeconds;
+            bool isConsonant = Consonant.TryFind(letter, out var consonant);
+            double seconds = isConsonant || letter == 'h' ? ConsonantSeconds(letter) * consonantPace : vowelSeconds;
             var frame = isConsonant ? FrameOf(consonant) : FrameOfVowel(syllable.Sounds, i);
             frame.Voice *= syllable.Loudness;
             frame.Breath *= syllable.Loudness;
@@ -75,15 +75,15 @@ sealed class FormantSynth(SpeechVoice speaker)
 
     static double ConsonantSeconds(char letter)
     {
-        if (Consonant.Find(letter, out var consonant)) return consonant.Seconds;
+        if (Consonant.TryFind(letter, out var consonant)) return consonant.Seconds;
         return letter == 'h' ? BreathSeconds : 0;
     }
 
     Frame FrameOf(Consonant consonant) => new()
     {
-        First = consonant.First * consonantScale,
-        Second = consonant.Second * consonantScale,
-        Third = consonant.Third * consonantScale,
+        FirstFormant = consonant.FirstFormant * consonantScale,
+        SecondFormant = consonant.SecondFormant * consonantScale,
+        ThirdFormant = consonant.ThirdFormant * consonantScale,
         Voice = consonant.Voice,
         Breath = consonant.Breath,
         Hiss = consonant.Hiss,
@@ -100,9 +100,9 @@ sealed class FormantSynth(SpeechVoice speaker)
         var (first, second, third) = Vowel.GetFormants(vowel, speaker.Age);
         var frame = new Frame
         {
-            First = first * speaker.FormantScale,
-            Second = second * speaker.FormantScale,
-            Third = third * speaker.FormantScale,
+            FirstFormant = first * speaker.FormantScale,
+            SecondFormant = second * speaker.FormantScale,
+            ThirdFormant = third * speaker.FormantScale,
             Voice = 1,
             Breath = speaker.Breathiness,
         };
@@ -127,13 +127,18 @@ sealed class FormantSynth(SpeechVoice speaker)
         for (int i = 0; i < count; i++)
         {
             double position = (double)i / Math.Max(1, count - 1) * (pitches.Length - 1);
-            int index = Math.Min((int)position, pitches.Length - 2);
-            double t = position - index;
-            double semitones = pitches.Length < 2 ? pitches[0]
-                : pitches[index] + (pitches[index + 1] - pitches[index]) * t * t * (3 - 2 * t);
+            double semitones = InterpolatePitch(pitches, position);
             double pitch = speaker.Pitch * Math.Pow(2, speaker.PitchRange * semitones / 12);
             frames[firstFrame + i] = frames[firstFrame + i] with { Pitch = pitch };
         }
+    }
+
+    static double InterpolatePitch(double[] pitches, double position)
+    {
+        if (pitches.Length < 2) return pitches[0];
+        int index = Math.Min((int)position, pitches.Length - 2);
+        double t = position - index;
+        return pitches[index] + (pitches[index + 1] - pitches[index]) * t * t * (3 - 2 * t);
     }
 
     /// <summary>Interpolates the formants between two frames.</summary>
@@ -146,9 +151,9 @@ sealed class FormantSynth(SpeechVoice speaker)
             double t = (double)(i - from) / (to - from);
             frames[i] = frames[i] with
             {
-                First = start.First + t * (end.First - start.First),
-                Second = start.Second + t * (end.Second - start.Second),
-                Third = start.Third + t * (end.Third - start.Third),
+                FirstFormant = start.FirstFormant + t * (end.FirstFormant - start.FirstFormant),
+                SecondFormant = start.SecondFormant + t * (end.SecondFormant - start.SecondFormant),
+                ThirdFormant = start.ThirdFormant + t * (end.ThirdFormant - start.ThirdFormant),
             };
         }
     }
@@ -159,23 +164,26 @@ sealed class FormantSynth(SpeechVoice speaker)
     /// </summary>
     Frame[] SmoothFrames()
     {
+        const int FormantWindow = 7;
+        const int VolumeWindow = 3;
         var smoothed = new Frame[frames.Count];
         for (int i = 0; i < smoothed.Length; i++)
         {
             Frame sum = default;
-            for (int n = -3; n <= 3; n++)
+            for (int offset = -3; offset <= 3; offset++)
             {
-                var neighbour = frames[Math.Clamp(i + n, 0, frames.Count - 1)];
-                sum.First += neighbour.First / 7;
-                sum.Second += neighbour.Second / 7;
-                sum.Third += neighbour.Third / 7;
-                sum.Pitch += neighbour.Pitch / 7;
-                if (Math.Abs(n) > 1) continue;
+                var neighbour = frames[Math.Clamp(i + offset, 0, frames.Count - 1)];
+                sum.FirstFormant += neighbour.FirstFormant / FormantWindow;
+                sum.SecondFormant += neighbour.SecondFormant / FormantWindow;
+                sum.ThirdFormant += neighbour.ThirdFormant / FormantWindow;
+                sum.Pitch += neighbour.Pitch / FormantWindow;
+                bool isAdjacent = Math.Abs(offset) <= 1;
                 // Before the first frame there is silence, so that an initial vowel has a soft attack.
-                if (i + n < 0) continue;
-                sum.Voice += neighbour.Voice / 3;
-                sum.Breath += neighbour.Breath / 3;
-                sum.Hiss += neighbour.Hiss / 3;
+                bool isBeforeStart = i + offset < 0;
+                if (!isAdjacent || isBeforeStart) continue;
+                sum.Voice += neighbour.Voice / VolumeWindow;
+                sum.Breath += neighbour.Breath / VolumeWindow;
+                sum.Hiss += neighbour.Hiss / VolumeWindow;
             }
             sum.HissPitch = frames[i].HissPitch;
             smoothed[i] = sum;
@@ -189,17 +197,11 @@ sealed class FormantSynth(SpeechVoice speaker)
         var random = new SeededRandom((uint)(speaker.Pitch * 7 + track.Length));
         var formants = new Resonance[5];
         var hissFilter = new Resonance();
-        // Fraction of each cycle during which the vocal cords are open.
-        float openFraction = (float)Math.Min(.8, .6 + speaker.Breathiness);
-        float voiceSmoothing = (float)(1 - Math.Exp(-Math.Tau * speaker.CutoffFrequency / Audio.SampleRate));
-        float phase = 0;
-        float voice = 0;
+        var vocalCords = new VocalCords(speaker);
         float breath = 0;
         float pitchDrift = 0;
-        float pulseStrength = 1;
         float tremoloPhase = 0;
         float gain = 1;
-        bool isOddPulse = false;
         for (int f = 0; f < track.Length; f++)
         {
             var frame = track[f];
@@ -216,19 +218,12 @@ sealed class FormantSynth(SpeechVoice speaker)
                 float t = (float)i / FrameLength;
                 float voiceLevel = (float)frame.Voice + t * (float)(next.Voice - frame.Voice);
                 float breathLevel = (float)frame.Breath + t * (float)(next.Breath - frame.Breath);
-                phase += phaseStep;
-                if (phase >= 1)
-                {
-                    phase -= 1;
-                    isOddPulse = !isOddPulse;
-                    pulseStrength = isOddPulse ? 1 - (float)speaker.Roughness : 1;
-                }
-                float pulse = pulseStrength * Pulse(phase, phaseStep, openFraction);
-                voice += voiceSmoothing * (pulse - voice);
+                float voice = vocalCords.Advance(phaseStep);
                 float noise = random.Next() * 2 - 1;
                 breath += .35f * (noise - breath);
                 // The breath noise is louder while the vocal cords are open.
-                float sample = voiceLevel * voice + breathLevel * breath * (.6f + .4f * voiceLevel * (phase < openFraction ? 1 : 0));
+                float breathModulation = .6f + .4f * voiceLevel * (vocalCords.AreOpen ? 1 : 0);
+                float sample = voiceLevel * voice + breathLevel * breath * breathModulation;
                 for (int r = 0; r < formants.Length; r++) sample = formants[r].Process(sample);
                 gain += .002f * (targetGain - gain);
                 sample *= gain;
@@ -247,9 +242,9 @@ sealed class FormantSynth(SpeechVoice speaker)
     /// <summary>Sets three formants for a frame, and two higher formants that only depend on the size of the mouth.</summary>
     void TuneFormants(Resonance[] formants, Frame frame)
     {
-        formants[0].Tune(frame.First, 50 + .11 * frame.First);
-        formants[1].Tune(frame.Second, 60 + .06 * frame.Second);
-        formants[2].Tune(frame.Third, 80 + .06 * frame.Third);
+        formants[0].Tune(frame.FirstFormant, 50 + .11 * frame.FirstFormant);
+        formants[1].Tune(frame.SecondFormant, 60 + .06 * frame.SecondFormant);
+        formants[2].Tune(frame.ThirdFormant, 80 + .06 * frame.ThirdFormant);
         formants[3].Tune(3500 * consonantScale, 300 * consonantScale);
         formants[4].Tune(Math.Min(9000, 4600 * consonantScale), 500 * consonantScale);
     }
@@ -269,37 +264,65 @@ sealed class FormantSynth(SpeechVoice speaker)
         return (float)Math.Pow(power + .05, -.35);
     }
 
-    /// <summary>
-    /// Returns the derivative of the glottal air flow. The vocal cords open slowly, close quickly, and then remain closed.
-    /// </summary>
-    /// <param name="phase">Phase of the cycle, from 0 to 1.</param>
-    /// <param name="step">Phase change per sample.</param>
-    /// <param name="openFraction">Fraction of the cycle during which the vocal cords are open.</param>
-    static float Pulse(float phase, float step, float openFraction)
+    /// <summary>Generates the sound of the vocal cords, before it is shaped by the mouth.</summary>
+    sealed class VocalCords(SpeechVoice speaker)
     {
-        float x = phase / openFraction;
-        float flow = phase < openFraction ? 2 * x - 3 * x * x : 0;
-        // The vocal cords close abruptly. This jump is smoothed over two samples to avoid aliasing.
-        float sinceClosing = phase - openFraction;
-        if (sinceClosing >= 0 && sinceClosing < step)
+        // Fraction of each cycle during which the vocal cords are open.
+        readonly float openFraction = (float)Math.Min(.8, .6 + speaker.Breathiness);
+        readonly float smoothing = (float)(1 - Math.Exp(-Math.Tau * speaker.CutoffFrequency / Audio.SampleRate));
+        readonly float oddPulseStrength = 1 - (float)speaker.Roughness;
+        float phase;
+        float pulseStrength = 1;
+        float smoothedPulse;
+        bool isOddPulse;
+
+        public bool AreOpen => phase < openFraction;
+
+        /// <summary>Advances by one sample and returns it.</summary>
+        /// <param name="phaseStep">Phase change per sample.</param>
+        public float Advance(float phaseStep)
         {
-            float t = sinceClosing / step;
-            flow -= .5f * (1 - t) * (1 - t);
+            phase += phaseStep;
+            if (phase >= 1)
+            {
+                phase -= 1;
+                isOddPulse = !isOddPulse;
+                pulseStrength = isOddPulse ? oddPulseStrength : 1;
+            }
+            smoothedPulse += smoothing * (pulseStrength * GetPulse(phaseStep) - smoothedPulse);
+            return smoothedPulse;
         }
-        else if (sinceClosing < 0 && sinceClosing > -step)
+
+        /// <summary>
+        /// Returns the derivative of the glottal air flow. The vocal cords open slowly, close quickly, and then remain closed.
+        /// </summary>
+        /// <param name="step">Phase change per sample.</param>
+        float GetPulse(float step)
         {
-            float t = sinceClosing / step;
-            flow += .5f * (t + 1) * (t + 1);
+            float x = phase / openFraction;
+            float flow = phase < openFraction ? 2 * x - 3 * x * x : 0;
+            // The vocal cords close abruptly. This jump is smoothed over two samples to avoid aliasing.
+            float sinceClosing = phase - openFraction;
+            if (sinceClosing >= 0 && sinceClosing < step)
+            {
+                float t = sinceClosing / step;
+                flow -= .5f * (1 - t) * (1 - t);
+            }
+            else if (sinceClosing < 0 && sinceClosing > -step)
+            {
+                float t = sinceClosing / step;
+                flow += .5f * (t + 1) * (t + 1);
+            }
+            return flow;
         }
-        return flow;
     }
 
     /// <summary>Resonance of the mouth, implemented as a two-pole filter.</summary>
     struct Resonance
     {
-        float a;
-        float b;
-        float c;
+        float inputGain;
+        float previousGain;
+        float beforePreviousGain;
         float previous;
         float beforePrevious;
 
@@ -307,23 +330,23 @@ sealed class FormantSynth(SpeechVoice speaker)
         public void Tune(double frequency, double bandwidth)
         {
             double radius = Math.Exp(-Math.PI * bandwidth / Audio.SampleRate);
-            c = (float)(-radius * radius);
-            b = (float)(2 * radius * Math.Cos(Math.Tau * frequency / Audio.SampleRate));
-            a = 1 - b - c;
+            beforePreviousGain = (float)(-radius * radius);
+            previousGain = (float)(2 * radius * Math.Cos(Math.Tau * frequency / Audio.SampleRate));
+            inputGain = 1 - previousGain - beforePreviousGain;
         }
 
         /// <summary>Returns the gain of the filter at a given frequency.</summary>
         public readonly double Gain(double frequency)
         {
             double angle = Math.Tau * frequency / Audio.SampleRate;
-            double x = 1 - b * Math.Cos(angle) - c * Math.Cos(2 * angle);
-            double y = b * Math.Sin(angle) + c * Math.Sin(2 * angle);
-            return a / Math.Sqrt(x * x + y * y);
+            double real = 1 - previousGain * Math.Cos(angle) - beforePreviousGain * Math.Cos(2 * angle);
+            double imaginary = previousGain * Math.Sin(angle) + beforePreviousGain * Math.Sin(2 * angle);
+            return inputGain / Math.Sqrt(real * real + imaginary * imaginary);
         }
 
         public float Process(float input)
         {
-            float output = a * input + b * previous + c * beforePrevious;
+            float output = inputGain * input + previousGain * previous + beforePreviousGain * beforePrevious;
             beforePrevious = previous;
             previous = output;
             return output;

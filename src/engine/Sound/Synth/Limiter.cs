@@ -47,10 +47,18 @@ public sealed class Limiter(float ceiling = .7f)
             gainSum += currentGain - gains[index];
             gains[index] = currentGain;
             float gain = (float)Math.Min(1, gainSum / LookAhead);
-            (stereo[i], delayed[2 * index]) = (delayed[2 * index] * gain, stereo[i]);
-            (stereo[i + 1], delayed[2 * index + 1]) = (delayed[2 * index + 1] * gain, stereo[i + 1]);
+            stereo[i] = Delay(stereo[i], 2 * index) * gain;
+            stereo[i + 1] = Delay(stereo[i + 1], 2 * index + 1) * gain;
             index = (index + 1) % LookAhead;
         }
+    }
+
+    // Stores a sample and returns the one that it replaces in the delay line.
+    float Delay(float sample, int slot)
+    {
+        float oldest = delayed[slot];
+        delayed[slot] = sample;
+        return oldest;
     }
 
     void UpdateMinGain(float neededGain)

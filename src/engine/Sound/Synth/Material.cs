@@ -4,7 +4,8 @@ namespace Toybox.Synth;
 /// <param name="Overtones">Frequency ratio to the fundamental, volume, and decay time relative to the fundamental.</param>
 /// <param name="DecaySeconds">Time in which the fundamental decays by 60 dB, for an object tuned to 440 Hz.</param>
 /// <param name="Knock">Volume of the impact noise.</param>
-public sealed record Material(double DecaySeconds, double Knock, params (double Ratio, double Loudness, double Ring)[] Overtones)
+public sealed record Material(double DecaySeconds, double Knock,
+    params (double FrequencyRatio, double Amplitude, double DecayFactor)[] Overtones)
 {
     /// <summary>Hollow plastic brick, with a few tones that fade quickly.</summary>
     public static readonly Material Plastic = new(.09, .25, (1, 1, 1), (1.58, .5, .7), (2.31, .3, .5), (3.4, .12, .35));
@@ -40,14 +41,14 @@ public sealed record Material(double DecaySeconds, double Knock, params (double 
         const double MaxFrequency = 11000;
         // Small objects ring for a shorter time than large ones of the same material.
         double decay = DecaySeconds * ring * Math.Pow(440 / pitch, .5);
-        double longestDecay = Overtones.Max(tone => tone.Ring) * decay;
+        double longestDecay = Overtones.Max(tone => tone.DecayFactor) * decay;
         var samples = new float[Audio.ToSampleCount(Math.Min(longestDecay, MaxSeconds) + .01)];
         foreach (var tone in Overtones)
         {
-            double frequency = pitch * tone.Ratio;
+            double frequency = pitch * tone.FrequencyRatio;
             if (frequency > MaxFrequency) continue;
-            double loudness = tone.Loudness * Math.Pow(.15 + .85 * hardness, Math.Log2(tone.Ratio + 1) - 1);
-            AddTone(samples, frequency, loudness, decay * tone.Ring);
+            double loudness = tone.Amplitude * Math.Pow(.15 + .85 * hardness, Math.Log2(tone.FrequencyRatio + 1) - 1);
+            AddTone(samples, frequency, loudness, decay * tone.DecayFactor);
         }
         AddKnock(samples, pitch, Knock * hardness);
         SoftenEdges(samples, .0004 + .0025 * (1 - hardness));
@@ -70,7 +71,9 @@ public sealed record Material(double DecaySeconds, double Knock, params (double 
         for (int i = 0; i < length; i++)
         {
             samples[i] += (float)y;
-            (x, y) = (cos * x - sin * y, sin * x + cos * y);
+            double nextX = cos * x - sin * y;
+            y = sin * x + cos * y;
+            x = nextX;
         }
     }
 

@@ -31,12 +31,12 @@ public static class Noise
     }
 
     /// <summary>Granular synthesis: distributes short sounds at random times, for example for bubbles, crumbs, sparks or drops.</summary>
-    /// <param name="perSecond">Average number of sounds per second.</param>
+    /// <param name="density">Average number of sounds per second.</param>
     /// <param name="grain">Returns the sound for a progress from 0 (start) to 1 (end).</param>
-    public static Audio Grains(double seconds, double perSecond, SeededRandom random, Func<double, Audio> grain)
+    public static Audio Grains(double seconds, double density, SeededRandom random, Func<double, Audio> grain)
     {
         var grains = new List<(double, Audio)>();
-        for (double time = 0; time < seconds; time += random.Range(.3, 1.7) / perSecond) grains.Add((time, grain(time / seconds)));
+        for (double time = 0; time < seconds; time += random.Range(.3, 1.7) / density) grains.Add((time, grain(time / seconds)));
         return Audio.Mix(grains);
     }
 }

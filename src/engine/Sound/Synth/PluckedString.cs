@@ -27,7 +27,7 @@ public sealed record PluckedString(double DecaySeconds, double Brightness, doubl
         float allPass = (1 - fraction) / (1 + fraction);
         float decay = (float)Math.Pow(.001, period / (DecaySeconds * Math.Pow(220 / pitch, .6) * Audio.SampleRate));
 
-        var delayLine = Excite(length, (uint)(pitch * 8));
+        var delayLine = CreatePluck(length, (uint)(pitch * 8));
         var output = new float[Audio.ToSampleCount(seconds)];
         float previousSample = 0;
         float previousFiltered = 0;
@@ -49,31 +49,41 @@ public sealed record PluckedString(double DecaySeconds, double Brightness, doubl
     }
 
     /// <summary>Returns the shape of the string when it is released.</summary>
-    float[] Excite(int length, uint seed)
+    float[] CreatePluck(int length, uint seed)
     {
         var random = new SeededRandom(seed);
         var burst = new float[length];
         float smoothed = 0;
         float smoothingRate = (float)(.12 + .5 * Brightness);
+        double tip = length * PluckPosition;
         // The second pass starts with the smoothed value from the end, so that both ends of the string match.
         for (int pass = 0; pass < 2; pass++)
         {
             for (int i = 0; i < length; i++)
             {
                 // A triangle with its tip at the plucked position, which gives each note a clear pitch from the start, is mixed with noise.
-                float triangle = i < length * PluckPosition
-                    ? (float)(i / (length * PluckPosition)) : (float)((length - i) / (length * (1 - PluckPosition)));
+                float triangle = (float)(i < tip ? i / tip : (length - i) / (length * (1 - PluckPosition)));
                 smoothed += smoothingRate * ((random.Next() - .5f) * .7f + triangle - .5f - smoothed);
                 burst[i] = smoothed;
             }
         }
-        // Removes the overtones that have a node at the plucked position.
+        return Normalize(RemoveSilentOvertones(burst));
+    }
+
+    // Removes the overtones that have a node at the plucked position.
+    float[] RemoveSilentOvertones(float[] burst)
+    {
+        int length = burst.Length;
         var combed = new float[length];
         int combDelay = Math.Max(1, (int)(length * PluckPosition));
         for (int i = 0; i < length; i++) combed[i] = burst[i] - .6f * burst[(i + combDelay) % length];
-        float mean = combed.Average();
-        float peak = combed.Max(sample => Math.Abs(sample - mean));
-        for (int i = 0; i < length; i++) combed[i] = (combed[i] - mean) / peak;
         return combed;
+    }
+
+    static float[] Normalize(float[] samples)
+    {
+        float mean = samples.Average();
+        float peak = samples.Max(sample => Math.Abs(sample - mean));
+        return Array.ConvertAll(samples, sample => (sample - mean) / peak);
     }
 }

@@ -3,7 +3,8 @@ namespace Toybox.Synth;
 /// <summary>
 /// Vowel of a synthetic voice: the first three formants in hertz, as measured for men, women and children by Peterson and Barney (1952).
 /// </summary>
-readonly record struct Vowel(char Letter, (int, int, int) Man, (int, int, int) Woman, (int, int, int) Child)
+readonly record struct Vowel(char Letter, (int First, int Second, int Third) Man, (int First, int Second, int Third) Woman,
+    (int First, int Second, int Third) Child)
 {
     static readonly Vowel[] all =
     [
@@ -26,8 +27,11 @@ readonly record struct Vowel(char Letter, (int, int, int) Man, (int, int, int) W
     public static (double First, double Second, double Third) GetFormants(char letter, double age)
     {
         var vowel = all.First(vowel => vowel.Letter == letter);
-        var (from, to, t) = age < 1 ? (vowel.Man, vowel.Woman, age) : (vowel.Woman, vowel.Child, age - 1);
-        return (Interpolate(from.Item1, to.Item1), Interpolate(from.Item2, to.Item2), Interpolate(from.Item3, to.Item3));
+        bool isAdult = age < 1;
+        var from = isAdult ? vowel.Man : vowel.Woman;
+        var to = isAdult ? vowel.Woman : vowel.Child;
+        double t = isAdult ? age : age - 1;
+        return (Interpolate(from.First, to.First), Interpolate(from.Second, to.Second), Interpolate(from.Third, to.Third));
 
         double Interpolate(int start, int end) => start * Math.Pow((double)end / start, t);
     }

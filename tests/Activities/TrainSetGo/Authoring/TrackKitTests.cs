@@ -4,15 +4,15 @@ namespace Toybox.Activities.Tests;
 
 public sealed class TrackKitTests
 {
-    readonly PlaySession play = Journey.Open("Track kit").Wait(.1f);
+    readonly PlaySession play = TrainRide.OpenTrainSet("Track kit").Wait(.1f);
 
     static void AssertNear(Vector3 expected, Vector3 actual) =>
         Assert.True(Vector3.Distance(expected, actual) < .002f, $"{actual} is not {expected}");
 
-    static Bezier Corner() => new(2, default, new(4, 0, 0), new(8, 0, 4), new(8, 0, 8));
+    static Bezier CreateCorner() => new(2, default, new(4, 0, 0), new(8, 0, 4), new(8, 0, 8));
 
     // Creates a straight track along the x axis, with nodes at 0, 10 and 20.
-    static RailRoad Straight()
+    static RailRoad CreateStraightTrack()
     {
         var road = new SceneObject("Straight road");
         for (int i = 0; i < 3; i++)
@@ -32,8 +32,8 @@ public sealed class TrackKitTests
         AssertNear(new(6, 0, 0), straight.p2);
         // The tangents are parallel, and the sine of their angle to the chord is 0.6, so the control points move 64 percent of the way.
         AssertNear(new(1 + .64f * 3, 0, 0), new Bezier(4, default, new(1, 0, 0), new(7, 0, 6), new(8, 0, 6)).p1);
-        AssertNear(new(4, 0, 0), Corner().p1);
-        Assert.Equal((8 * MathF.Sqrt(2) + 8 + 4 * MathF.Sqrt(2)) / 2, Corner().GetApproximateLength(), .001f);
+        AssertNear(new(4, 0, 0), CreateCorner().p1);
+        Assert.Equal((8 * MathF.Sqrt(2) + 8 + 4 * MathF.Sqrt(2)) / 2, CreateCorner().GetApproximateLength(), .001f);
     }
 
     // The middle sample of the corner is (5.5, 0, 2.5), 6.0415 units from both ends. The curve turns by 45 degrees between samples.
@@ -45,7 +45,7 @@ public sealed class TrackKitTests
     public void Positions_on_a_curve_lie_on_the_tangent_of_the_previous_sample(float distance, float x, float z, float degrees,
         float bend)
     {
-        var curve = Corner();
+        var curve = CreateCorner();
         var direction = Angle.Direction(degrees);
         AssertNear(new(x, 0, z), curve.GetPoint(distance));
         AssertNear(new(x, 0, z), curve.GetRay(distance).Origin);
@@ -56,11 +56,12 @@ public sealed class TrackKitTests
     [Fact]
     public void A_spline_contains_each_joint_once_and_follows_moved_nodes()
     {
-        var road = Straight();
+        var road = CreateStraightTrack();
         Assert.Equal(21, road.positions.Distinct().Count());
         foreach (float x in new[] { -2f, 7, 10, 13, 23 }) AssertNear(new(x, 0, 0), road.mainSpline.GetPoint(x));
         road.splineNodes[2].Transform.Position = new(30, 0, 0);
         road.mainSpline.Refresh();
+
         Assert.Equal((21, 30), (road.positions.Length, MathF.Round(road.mainSpline.Length, 3)));
         AssertNear(new(30, 0, 0), road.positions[^1]);
         Assert.Equal(default, new BezierSpline().GetRay(3));
@@ -73,7 +74,7 @@ public sealed class TrackKitTests
     [InlineData(26, 20, 20, true)]
     public void Rays_and_points_are_projected_onto_the_track(float x, float onRails, float rayDistance, bool isCrossed)
     {
-        var road = Straight();
+        var road = CreateStraightTrack();
         road.Raycast(new(new(x, 5, -5), Vector3.Normalize(new(0, -1, 2))), out var position, out var orientation, out float distance);
         AssertNear(new(onRails, 0, 0), position);
         AssertNear(isCrossed ? Vector3.UnitX : default, orientation.Normalized());
@@ -102,6 +103,7 @@ public sealed class TrackKitTests
         var builder = play.Find<TrackBuilder>("Builder");
         foreach (string button in buttons.Split(' ')) play.Tap(button).Wait(.1f);
         builder.BuildTrack(5);
+
         AssertNear(new(x, 0, z), builder.lastTrackPosition - builder.Transform.Position);
         Assert.Equal((pieces, angle), (builder.Transform.Children.Count, builder.nextTrackRotation.Y));
     }

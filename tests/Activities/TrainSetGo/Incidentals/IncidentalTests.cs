@@ -1,34 +1,35 @@
 using Mobbi.Tottle.States;
 using Mobbi.TrainSetGo;
 using static Mobbi.TrainSetGo.TottleReactionsIncidental_TSG;
-using static Toybox.Activities.Tests.Journey;
+using static Toybox.Activities.Tests.TrainRide;
 
 namespace Toybox.Activities.Tests;
 
 public sealed class IncidentalTests
 {
-    readonly PlaySession play = Open("Way").Wait(.1f);
+    readonly PlaySession play = OpenTrainSet("Way").Wait(.1f);
 
-    static List<BuildComponentProp_MKTR> Built => [.. Train.GetAllInChildren<BuildComponentProp_MKTR>()];
+    static List<BuildComponentProp_MKTR> BuiltBricks => [.. Train.GetAllInChildren<BuildComponentProp_MKTR>()];
 
     [Theory]
     [InlineData("Chicken yard", WaysidePlaces.Chickens, 1)]
     [InlineData("Glade", WaysidePlaces.Forest, -1)]
     [InlineData("Gull beach", WaysidePlaces.Gulls, 1)]
-    public void Birds_fly_up_on_the_screen_and_ignore_a_second_train_and_return_to_their_places(string place, int stretch, int direction)
+    public void Birds_fly_up_on_the_screen_and_ignore_a_second_train_and_return_to_their_places(string place, int section, int direction)
     {
         var birds = play.Find(place).GetAllInChildren<IncidentalBird_TSG>().ToDictionary(bird => bird, bird => bird.Transform.Position);
         var seenRising = new HashSet<IncidentalBird_TSG>();
-        play.StandAt(stretch, -direction * 36).Wait(1);
+        play.StandAt(section, -direction * 36).Wait(1);
         for (int x = -30; x <= 30; x += 2)
         {
-            play.DriveTo(stretch, direction * x);
+            play.DriveTo(section, direction * x);
             seenRising.UnionWith(birds.Keys.Where(bird => bird.IsVisible && bird.Transform.Position.Y > birds[bird].Y + 1));
         }
         Assert.Equal(birds.Count, seenRising.Count);
-        play.Wait(2).DriveTo(stretch, -direction * 30).Wait(2);
+        play.Wait(2).DriveTo(section, -direction * 30).Wait(2);
         Assert.All(birds, bird => Assert.Equal(bird.Value.Y + 15, bird.Key.Transform.Position.Y, .01f));
         play.Wait(7);
+
         Assert.All(birds, bird => Assert.True(bird.Key is { IsFlying: false, IsIdle: true, Transform.Up.Y: > .999f }));
         Assert.All(birds, bird => Assert.True(Vector3.Distance(bird.Value, bird.Key.Transform.Position) < .01f));
     }
@@ -51,6 +52,7 @@ public sealed class IncidentalTests
         Assert.All(chickens, chicken =>
             Assert.True(MathF.Abs(chicken.Transform.Position.Z - yard.Transform.Position.Z) <= yard.depth / 2 + .01f));
         play.Tap("rooster");
+
         Assert.Contains(chickens, chicken => chicken.CurrentState is WavingState);
     }
 
@@ -106,30 +108,40 @@ public sealed class IncidentalTests
     [Theory]
     [InlineData(WaysidePlaces.Bridge, 1)]
     [InlineData(WaysidePlaces.Tunnel, -1)]
-    public void An_overhang_knocks_off_the_top_of_a_tower_and_leaves_the_train_intact(int stretch, int direction)
+    public void An_overhang_knocks_off_the_top_of_a_tower_and_leaves_the_train_intact(int section, int direction)
     {
-        var train = Built;
-        var tower = new List<BuildComponentProp_MKTR> { train.First(brick => brick.Name == "Cab") };
-        var roof = train.First(brick => brick.Name == "Roof");
-        train.Remove(roof);
+        var otherBricks = BuiltBricks;
+        var roof = otherBricks.First(static brick => brick.Name == "Roof");
+        otherBricks.Remove(roof);
         BrickBuildingController_MKTR.Instance!.TossBrick(roof);
+        var tower = BuildTowerOn(otherBricks.First(static brick => brick.Name == "Cab"));
+        play.Wait(.1f);
+        BrickBuildingController_MKTR.Instance.SetBuildMode(false);
+        Assert.Contains(tower[^1], BuiltBricks);
+
+        play.StandAt(section, -direction * 30).DriveTo(section, direction * 30);
+
+        Assert.Empty(otherBricks.Except(BuiltBricks));
+        Assert.Contains(tower[0], BuiltBricks);
+        Assert.All(BuiltBricks, brick => Assert.True(brick.dirtMeshRenderer!.Bounds.Max.Y < WaysideGround.Headroom + .3f));
+    }
+
+    // Builds a tower of five bricks, and returns them from bottom to top.
+    static List<BuildComponentProp_MKTR> BuildTowerOn(BuildComponentProp_MKTR support)
+    {
+        var tower = new List<BuildComponentProp_MKTR>();
         for (int i = 0; i < 5; i++)
         {
             var brick = Train.Object.Scene.Add(TrainBrick.CreatePlain(2, Palette.Sky)).Get<BuildComponentProp_MKTR>()!;
             brick.SetData(BrickBuildingController_MKTR.Instance);
             brick.Object.IsActive = true;
-            var place = tower[^1].attachPointVariations.First(places => places.BaseTypeID == brick.baseTypeID).BuildAttachPoints
-                .MinBy(place => MathF.Abs(place.Transform.LocalPosition.X))!;
-            brick.Get<BrickBuildingProp_MKTR>()!.AttachToPoint(place);
+            var places = support.attachPointVariations.First(places => places.BaseTypeID == brick.baseTypeID).BuildAttachPoints;
+            var middlePlace = places.MinBy(static place => MathF.Abs(place.Transform.LocalPosition.X))!;
+            brick.Get<BrickBuildingProp_MKTR>()!.AttachToPoint(middlePlace);
             tower.Add(brick);
+            support = brick;
         }
-        play.Wait(.1f);
-        BrickBuildingController_MKTR.Instance.SetBuildMode(false);
-        Assert.Contains(tower[^1], Built);
-        play.StandAt(stretch, -direction * 30).DriveTo(stretch, direction * 30);
-        Assert.Empty(train.Except(Built));
-        Assert.Contains(tower[1], Built);
-        Assert.All(Built, brick => Assert.True(brick.dirtMeshRenderer!.Bounds.Max.Y < WaysideGround.Headroom + .3f));
+        return tower;
     }
 
     [Fact]
@@ -138,6 +150,7 @@ public sealed class IncidentalTests
         bool isTapped = false;
         Train.OnTrainTapped += () => isTapped = true;
         play.StandAt(WaysidePlaces.Tunnel, 0).Wait(2).Tap(OnScreen(Train.Transform.Position + new Vector3(0, .5f, -1)));
+
         Assert.True(isTapped);
     }
 }

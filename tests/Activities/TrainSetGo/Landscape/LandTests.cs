@@ -1,7 +1,7 @@
 using Mobbi.TrainSetGo;
 using Toybox.Toys.Sounds;
 using static Mobbi.TrainSetGo.Audio_TrainSetGo;
-using static Toybox.Activities.Tests.Journey;
+using static Toybox.Activities.Tests.TrainRide;
 
 namespace Toybox.Activities.Tests;
 
@@ -12,51 +12,61 @@ public class LandTests
     [Theory, InlineData(1), InlineData(-1)]
     public void Land_and_sky_keep_their_positions_on_the_screen_when_the_train_has_completed_the_loop(int direction)
     {
-        var play = Open("Way").Wait(.1f);
+        var play = OpenTrainSet("Way").Wait(.1f);
         Train.TeleportAndPark(direction > 0 ? .985f : .015f);
         Train.sSpeed = direction * Train.sMaxSpeed / 2;
-        var camera = Camera.Main!.Transform;
-        Dictionary<Renderer, float> GetVisibleOffsets() => play.Find("Land").GetAllInChildren<Renderer>()
-            .Concat(play.Find("Sky").GetAllInChildren<Renderer>())
-            .Where(static renderer => renderer.IsVisible)
-            .ToDictionary(static renderer => renderer, renderer => renderer.Transform.Position.X - camera.Position.X);
-
         play.Wait(1);
+        var camera = Camera.Main!.Transform;
         var before = GetVisibleOffsets();
         float previousX = camera.Position.X;
+
         for (int frame = 0; MathF.Abs(camera.Position.X - previousX) < Railway.SectionLength; frame++)
         {
-            Assert.True(frame < 600, "It has not come round.");
+            Assert.True(frame < 600, "The train has not reached the end of the line.");
             before = GetVisibleOffsets();
             previousX = camera.Position.X;
             World.Step();
         }
+
         var after = GetVisibleOffsets();
         Assert.InRange(before.Keys.Count(after.ContainsKey), before.Count - 6, before.Count);
         Assert.All(before.Keys.Where(after.ContainsKey), renderer => Assert.Equal(before[renderer], after[renderer], 1f));
+
+        // Returns the x position of each visible object relative to the camera.
+        Dictionary<Renderer, float> GetVisibleOffsets() => play.Find("Land").GetAllInChildren<Renderer>()
+            .Concat(play.Find("Sky").GetAllInChildren<Renderer>())
+            .Where(static renderer => renderer.IsVisible)
+            .ToDictionary(static renderer => renderer, renderer => renderer.Transform.Position.X - camera.Position.X);
     }
 
     [Theory, InlineData(1024, 768, 36), InlineData(1440, 720, 28)]
     public void Objects_are_switched_on_and_off_only_out_of_sight_and_few_are_active(int width, int height, float distance)
     {
-        var play = PlaySession.Open(new Bare());
+        var play = PlaySession.Open(new LandTestScene());
         Screen.Resize(width, height);
         var camera = Camera.Main!.Transform;
         var land = play.Find("Land");
-        HashSet<Renderer> active = [];
-        HashSet<Renderer> visible = [];
+        HashSet<Renderer> previouslyActive = [];
+        HashSet<Renderer> previouslyVisible = [];
         for (float x = 0; x < Railway.LoopLength; x += Stride)
         {
             camera.Position = new Vector3(x, RailwayCamera.FocusHeight, Railway.GetRailsZ(x)) - camera.Forward * distance;
             World.Step();
-            var now = land.GetAllInChildren<Renderer>().Where(renderer => renderer.IsActiveAndEnabled).ToHashSet();
-            if (x > 0 && now.FirstOrDefault(renderer => renderer.IsVisible && !active.Contains(renderer)) is { } sudden)
-                Assert.Fail($"{sudden} appears at {x}.");
-            if (visible.FirstOrDefault(renderer => !now.Contains(renderer)) is { } gone) Assert.Fail($"{gone} vanishes at {x}.");
-            active = now;
-            visible = [.. now.Where(renderer => renderer.IsVisible)];
+            var active = land.GetAllInChildren<Renderer>().Where(static renderer => renderer.IsActiveAndEnabled).ToHashSet();
+            var visible = active.Where(static renderer => renderer.IsVisible).ToHashSet();
+
+            if (x > 0) AssertNone(visible.Except(previouslyActive), $"appears in view at {x}.");
+            AssertNone(previouslyVisible.Except(active), $"disappears in view at {x}.");
             Assert.InRange(active.Count, 20, 260);
+            previouslyActive = active;
+            previouslyVisible = visible;
         }
+    }
+
+    static void AssertNone(IEnumerable<Renderer> renderers, string failure)
+    {
+        var first = renderers.FirstOrDefault();
+        Assert.True(first is null, $"{first} {failure}");
     }
 
     [Fact]
@@ -85,18 +95,19 @@ public class LandTests
     [Fact]
     public void The_sea_is_only_heard_on_the_coast()
     {
-        var play = Open("Way").Wait(.5f);
+        var play = OpenTrainSet("Way").Wait(.5f);
         Assert.True(Sound.IsPlaying(SFX.tsg_ambience_countryside_loop));
         Assert.False(Sound.IsPlaying(SFX.tsg_ambience_beach_loop));
         Train.TeleportAndPark(Train.GetClosestDistanceOnTrack(new(Railway.GetSectionCentreX(22), 0, Railway.RailsZ)));
         Train.sSpeed = 0;
         play.Wait(2);
+
         Assert.False(Sound.IsPlaying(SFX.tsg_ambience_countryside_loop));
         Assert.True(Sound.IsPlaying(SFX.tsg_ambience_beach_loop));
     }
 
     /// <summary>Test scene that contains only the landscape and a movable camera.</summary>
-    sealed class Bare : Scene
+    sealed class LandTestScene : Scene
     {
         protected override void Build()
         {

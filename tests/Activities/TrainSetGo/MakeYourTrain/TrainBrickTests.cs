@@ -1,42 +1,56 @@
 using System.Numerics;
 using Mobbi.TrainSetGo;
-using static Toybox.Activities.Tests.Journey;
-using static Toybox.Activities.Tests.Yard;
+using static Toybox.Activities.Tests.TrainRide;
+using static Toybox.Activities.Tests.YardBuilding;
 
 namespace Toybox.Activities.Tests;
 
 public class TrainBrickTests
 {
     [Fact]
-    public void A_brick_aimed_at_an_occupied_place_finds_room_nearby_and_one_dropped_in_the_air_falls_in_front_of_the_train()
+    public void A_brick_aimed_at_an_occupied_place_finds_room_nearby()
+    {
+        OpenAtFirstCarriage().Drag("Chimneys", GetPointOnCart(0, 1.2f, 1.3f));
+
+        Assert.True(FindBrick("Chimney").Transform.IsDescendantOf(FindBrick("Boiler").Transform));
+    }
+
+    [Fact]
+    public void A_brick_dropped_in_the_air_falls_in_front_of_the_train_and_can_be_picked_up_again()
     {
         var play = OpenAtFirstCarriage();
-        play.Drag("Chimneys", On(0, 1.2f, 1.3f));
-        Assert.True(Brick("Chimney").Transform.IsDescendantOf(Brick("Boiler").Transform));
 
-        play.Drag("Bricks", On(1, -6, 4), holdFor: .3f).Wait(2);
+        play.Drag("Bricks", GetPointOnCart(1, -6, 4), holdFor: .3f).Wait(2);
         var loose = Assert.Single(Building.LooseBricks);
         Assert.Equal(0, loose.Transform.Position.Y, .1f);
         Assert.Equal(TrainBrick.LooseZ, loose.Transform.Position.Z, .01f);
         Assert.True(loose.Transform.Scale.X < .8f);
-        play.Take(loose, On(1, 0, 1));
+
+        play.DragBrick(loose, GetPointOnCart(1, 0, 1));
         Assert.True(loose.IsAnchored);
         Assert.Equal(1, loose.Transform.Scale.X, .001f);
     }
 
     [Fact]
-    public void Bricks_leave_a_seated_figure_her_place_and_a_cab_goes_around_her_and_drops_her_when_it_is_removed()
+    public void A_solid_brick_does_not_take_the_place_of_a_seated_figure()
+    {
+        OpenAtFirstCarriage().Drag("Bricks", GetPointOnCart(0, -SeatOffset), holdFor: .3f).Wait(.1f);
+
+        Assert.False(Train.trainCarts[0].tottleAttachPoints[0].IsBlocked);
+    }
+
+    [Fact]
+    public void A_cab_encloses_a_seated_figure_and_drops_her_when_it_is_removed()
     {
         var play = OpenAtFirstCarriage();
         var conductor = play.Conductor();
         var deckSeat = Train.trainCarts[0].tottleAttachPoints[0];
-        play.Drag("Bricks", On(0, -SeatOffset), holdFor: .3f).Wait(.1f);
-        Assert.False(deckSeat.IsBlocked);
-        play.Drag("Cabs", On(0, -SeatOffset)).Wait(.1f);
-        Assert.Same(Brick("Cab").tottleAttachPoints[0], conductor.AttachPoint);
+
+        play.Drag("Cabs", GetPointOnCart(0, -SeatOffset)).Wait(.1f);
+        Assert.Same(FindBrick("Cab").tottleAttachPoints[0], conductor.AttachPoint);
         Assert.True(deckSeat.IsBlocked);
 
-        play.Take(Brick("Cab"), On(1, -6, 5)).Wait(2);
+        play.DragBrick(FindBrick("Cab"), GetPointOnCart(1, -6, 5)).Wait(2);
         Assert.False(conductor.IsAttached || deckSeat.IsBlocked);
         Assert.Equal(0, conductor.Transform.Position.Y, .05f);
     }
@@ -44,11 +58,13 @@ public class TrainBrickTests
     [Fact]
     public void Riders_get_off_a_tower_before_the_vacuum_takes_it_and_the_seats_below_are_free_again()
     {
-        var play = OpenAtFirstCarriage().Drag("Numbers", On(1, SeatOffset)).Drag("Numbers", On(1, SeatOffset, 1.9f));
+        var play = OpenAtFirstCarriage().Drag("Numbers", GetPointOnCart(1, SeatOffset))
+            .Drag("Numbers", GetPointOnCart(1, SeatOffset, 1.9f));
         var rider = play.Station().trainStopTottles[0];
-        Assert.True(Brick("Number 2").tottleAttachPoints[0].Attach(rider));
+        Assert.True(FindBrick("Number 2").tottleAttachPoints[0].Attach(rider));
         play.Tap("Clear all").Wait(3);
-        Assert.Empty(Built);
+
+        Assert.Empty(BuiltBricks);
         Assert.True(rider.IsAlive() && rider.IsTouchable && !rider.IsAttached && rider.IsVisible);
         Assert.Equal(0, rider.Transform.Position.Y, .05f);
         Assert.Equal(3, Train.cartAmount);
@@ -58,26 +74,27 @@ public class TrainBrickTests
     [Fact]
     public void A_stack_of_bricks_is_dragged_as_a_whole_but_without_its_riders()
     {
-        var play = OpenAtFirstCarriage().Drag("Numbers", On(1, SeatOffset)).Drag("Numbers", On(1, SeatOffset, 1.9f)).Wait(2);
+        var play = OpenAtFirstCarriage().Drag("Numbers", GetPointOnCart(1, SeatOffset))
+            .Drag("Numbers", GetPointOnCart(1, SeatOffset, 1.9f)).Wait(2);
         var rider = play.Station().trainStopTottles[0];
-        var low = Brick("Number 1");
-        var high = Brick("Number 2");
+        var low = FindBrick("Number 1");
+        var high = FindBrick("Number 2");
         high.tottleAttachPoints[0].Attach(rider);
-        play.Take(low, On(2, 0, 1));
+        play.DragBrick(low, GetPointOnCart(2, 0, 1));
         Assert.True(high.IsAnchored && high.Transform.IsDescendantOf(Train.trainCarts[2].Transform));
         Assert.False(rider.IsAttached);
 
-        play.Take(low, On(2, -5, 5)).Wait(1.5f);
+        play.DragBrick(low, GetPointOnCart(2, -5, 5)).Wait(1.5f);
         Assert.False(high.tottleAttachPoints[0].CanAttach(rider));
     }
 
     [Fact]
     public void A_roof_that_just_fits_beside_a_figure_leaves_her_the_seat()
     {
-        var play = OpenAtFirstCarriage().Drag("Numbers", On(1, SeatOffset)).Tap("Roofs").Wait(2)
-            .Drag("Roofs", On(1, SeatOffset, 2.2f)).Wait(.1f);
+        var play = OpenAtFirstCarriage().Drag("Numbers", GetPointOnCart(1, SeatOffset)).Tap("Roofs").Wait(2)
+            .Drag("Roofs", GetPointOnCart(1, SeatOffset, 2.2f)).Wait(.1f);
         var seat = Train.trainCarts[0].tottleAttachPoints[0];
-        Assert.InRange(seat.Transform.Position.X - Brick("Long roof").Transform.Position.X, 2.3f, 2.5f);
+        Assert.InRange(seat.Transform.Position.X - FindBrick("Long roof").Transform.Position.X, 2.3f, 2.5f);
         Assert.False(seat.IsBlocked);
         Assert.Same(seat, play.Conductor().AttachPoint);
     }
@@ -85,9 +102,9 @@ public class TrainBrickTests
     [Fact]
     public void A_disabled_cart_keeps_its_bricks_and_disables_their_attach_points()
     {
-        Open("Way").Wait(.2f);
+        OpenTrainSet("Way").Wait(.2f);
         var cart = Train.trainCarts[1];
-        var coach = Brick("Coach");
+        var coach = FindBrick("Coach");
         var attachPoint = coach.Get<BrickBuildingProp_MKTR>()!.AttachPoint!;
         foreach (bool isOn in new[] { false, true })
         {
@@ -99,9 +116,9 @@ public class TrainBrickTests
     [Fact]
     public void An_overhang_knocks_off_the_upper_bricks_first_and_their_rider_finds_another_seat()
     {
-        var play = Open("Way").Wait(.2f);
-        var cab = Brick("Cab");
-        var roof = Brick("Roof");
+        var play = OpenTrainSet("Way").Wait(.2f);
+        var cab = FindBrick("Cab");
+        var roof = FindBrick("Roof");
         var knocked = new List<Component>();
         Building.OnBrickRemoved += knocked.Add;
         Building.HandleOverhangTriggerEnter(cab.clothColliders[0]);
@@ -119,11 +136,12 @@ public class TrainBrickTests
     [Fact]
     public void A_rider_who_loses_the_only_seat_on_the_line_waits_in_the_yard()
     {
-        var play = Open("Way").Wait(.2f);
+        var play = OpenTrainSet("Way").Wait(.2f);
         var other = play.Station().trainStopTottles[0];
         foreach (var seat in Building.GetTottleAttachPoints()) seat.ReserveFor(other);
-        Building.HandleOverhangTriggerEnter(Brick("Cab").clothColliders[0]);
+        Building.HandleOverhangTriggerEnter(FindBrick("Cab").clothColliders[0]);
         play.Wait(4);
+
         Assert.Contains(play.Conductor(), play.Station().trainStopTottles);
         Assert.Empty(Train.tottlesOnTrain);
     }
@@ -133,10 +151,11 @@ public class TrainBrickTests
     {
         var play = OpenAtFirstCarriage();
         int pointerId = play.Press("Chimneys");
-        play.Move(pointerId, OnScreen(On(0, .8f, 2.9f))).Wait(.5f);
-        Assert.True(Brick("Chimney").Transform.IsDescendantOf(Brick("Boiler").Transform));
-        play.Take(Brick("Boiler"), On(1, -6, 4)).Release(pointerId).Wait(2);
-        Assert.All(Built, brick => Assert.True(brick.Transform.IsDescendantOf(Train.Transform)));
+        play.Move(pointerId, OnScreen(GetPointOnCart(0, .8f, 2.9f))).Wait(.5f);
+        Assert.True(FindBrick("Chimney").Transform.IsDescendantOf(FindBrick("Boiler").Transform));
+        play.DragBrick(FindBrick("Boiler"), GetPointOnCart(1, -6, 4)).Release(pointerId).Wait(2);
+
+        Assert.All(BuiltBricks, brick => Assert.True(brick.Transform.IsDescendantOf(Train.Transform)));
     }
 
     [Fact]
@@ -144,9 +163,10 @@ public class TrainBrickTests
     {
         var play = OpenAtFirstCarriage();
         int pointerId = play.Press("Bricks");
-        play.Move(pointerId, OnScreen(On(1, -6, 4))).Wait(.3f);
-        TheLine.ShowNavigationUI();
+        play.Move(pointerId, OnScreen(GetPointOnCart(1, -6, 4))).Wait(.3f);
+        MainScene.ShowNavigationUI();
         play.Release(pointerId).Wait(2);
+
         Assert.Empty(Building.LooseBricks);
     }
 }

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Mobbi.TrainSetGo;
-using static Toybox.Activities.Tests.Journey;
-using static Toybox.Activities.Tests.Yard;
+using static Toybox.Activities.Tests.TrainRide;
+using static Toybox.Activities.Tests.YardBuilding;
 
 namespace Toybox.Activities.Tests;
 
@@ -10,9 +10,9 @@ public class YardTests
     [Fact]
     public void The_game_begins_with_a_bare_engine_followed_by_the_shelf_and_a_single_brick()
     {
-        var play = Open().Wait(1.5f);
+        var play = OpenTrainSet().Wait(1.5f);
         Assert.True(Train.IsBuildMode);
-        Assert.False(TheLine.IsDrivingInterfaceShown || play.Panel().IsShown || play.Conductor().Object.IsActive);
+        Assert.False(MainScene.IsDrivingInterfaceShown || play.Panel().IsShown || play.Conductor().Object.IsActive);
 
         play.Wait(2);
         Assert.Equal(new(0, 40), play.Panel().cloudDispenserGroup.AnchoredPosition, (a, b) => Vector2.Distance(a, b) < .01f);
@@ -27,9 +27,10 @@ public class YardTests
     [Fact]
     public void Leaving_during_the_introduction_shows_neither_the_shelf_nor_a_brick()
     {
-        var play = Open().Wait(1);
-        TheLine.ShowNavigationUI();
-        play.Wait(1.2f).Leave();
+        var play = OpenTrainSet().Wait(1);
+        MainScene.ShowNavigationUI();
+        play.Wait(1.2f).LeaveStation();
+
         Assert.False(play.Panel().IsShown);
         Assert.Empty(Building.LooseBricks);
     }
@@ -37,9 +38,10 @@ public class YardTests
     [Fact]
     public void The_shelf_can_be_opened_after_the_introduction_was_interrupted()
     {
-        var play = Open().Wait(1);
-        TheLine.ShowNavigationUI();
+        var play = OpenTrainSet().Wait(1);
+        MainScene.ShowNavigationUI();
         play.Wait(1).Tap("Open shelf").Wait(.1f);
+
         Assert.True(Train.IsBuildMode && play.Panel().IsShown);
     }
 
@@ -50,45 +52,45 @@ public class YardTests
         Assert.True(TrainLightsController_TSG.Instance!.AreLightsActive);
         Assert.True(play.Conductor().IsTouchable && play.Conductor().Transform.IsDescendantOf(Train.trainCarts[0].Transform));
 
-        play.Drag("Chimneys", On(0, 1.6f, 2.4f)).Wait(1.5f);
-        Assert.Equal((2, 2, false), (Built.Count, Train.cartAmount, play.IsDoneShown()));
+        play.Drag("Chimneys", GetPointOnCart(0, 1.6f, 2.4f)).Wait(1.5f);
+        Assert.Equal((2, 2, false), (BuiltBricks.Count, Train.cartAmount, play.IsDoneShown()));
 
-        play.Drag("Carriages", On(1, 0)).Tap("Bricks").Wait(2);
+        play.Drag("Carriages", GetPointOnCart(1, 0)).Tap("Bricks").Wait(2);
         Assert.Equal((3, true), (Train.cartAmount, play.IsDoneShown()));
 
         Assert.Equal(1, play.Panel().clearBricksButton.clearBricksImage.Alpha, .05f);
         play.Tap("Done");
         Assert.Equal(0, play.Panel().clearBricksButton.clearBricksImage.Alpha);
         play.Wait(1.5f);
-        Assert.True(TheLine.IsDrivingInterfaceShown);
+        Assert.True(MainScene.IsDrivingInterfaceShown);
         Assert.False(Train.IsBuildMode || play.Panel().IsShown || play.IsDoneShown());
         Assert.Empty(Building.LooseBricks);
-        Assert.Equal(3, Built.Count);
+        Assert.Equal(3, BuiltBricks.Count);
         Assert.True(Train.GetBounds(1).Max.Y > 4, "the coach gets muddy with its cart");
     }
 
     [Fact]
     public void A_train_that_was_built_drives_off_and_can_be_extended_on_the_next_visit()
     {
-        var play = OpenAtFirstCarriage().Drag("Cabs", On(0, -SeatOffset));
-        TheLine.ShowNavigationUI();
-        play.Wait(1).Leave();
+        var play = OpenAtFirstCarriage().Drag("Cabs", GetPointOnCart(0, -SeatOffset));
+        MainScene.ShowNavigationUI();
+        play.Wait(1).LeaveStation();
         Assert.False(play.Panel().cloudDispenserGroup.Object.IsActive);
-        Assert.Equal(0, Vector3.Distance(Brick("Cab").Transform.Position, play.Conductor().Transform.Position), .5f);
+        Assert.Equal(0, Vector3.Distance(FindBrick("Cab").Transform.Position, play.Conductor().Transform.Position), .5f);
 
-        play.ComeBack().Wait(2.5f);
+        play.ReturnToStation().Wait(2.5f);
         Assert.True(Train.IsBuildMode && play.Panel().IsShown && play.IsDoneShown());
-        play.Drag("Roofs", On(0, -SeatOffset, 3.4f));
-        Assert.True(Brick("Roof").Transform.IsDescendantOf(Brick("Cab").Transform));
+        play.Drag("Roofs", GetPointOnCart(0, -SeatOffset, 3.4f));
+        Assert.True(FindBrick("Roof").Transform.IsDescendantOf(FindBrick("Cab").Transform));
     }
 
     [Fact]
     public void Tapping_the_train_or_the_arrow_opens_the_shelf_again()
     {
         var play = OpenAtFirstCarriage();
-        foreach (var tap in new Action[] { () => play.Tap(OnScreen(On(0, .8f, 1.4f))), () => play.Tap("Open shelf") })
+        foreach (var tap in new Action[] { () => play.Tap(OnScreen(GetPointOnCart(0, .8f, 1.4f))), () => play.Tap("Open shelf") })
         {
-            TheLine.ShowNavigationUI();
+            MainScene.ShowNavigationUI();
             play.Wait(1);
             tap();
             Assert.True(Train.IsBuildMode && play.Panel().IsShown);
@@ -100,10 +102,11 @@ public class YardTests
     {
         var play = OpenAtFirstBoiler();
         var brick = Building.LooseBricks[0].Transform;
-        play.Tap(OnScreen(On(0, 2.9f, 1))).Wait(.15f);
+        play.Tap(OnScreen(GetPointOnCart(0, 2.9f, 1))).Wait(.15f);
         Assert.True(brick.Position.Y > .2f);
         Assert.False(Train.IsTappable);
         play.Wait(1.5f);
+
         Assert.True(Train.IsTappable);
         Assert.Equal(0, brick.Position.Y, .1f);
     }
@@ -112,7 +115,7 @@ public class YardTests
     public void Number_bricks_come_in_order_and_are_spoken_when_they_appear_and_when_they_are_tapped()
     {
         var play = OpenAtFirstBoiler();
-        var voice = TheLine.numberVOController!.Get<SoundSource>()!;
+        var voice = MainScene.numberVOController!.Get<SoundSource>()!;
         play.Tap("Numbers").Wait(.1f);
         Assert.True(voice.IsPlaying);
         play.Wait(3);
@@ -120,6 +123,7 @@ public class YardTests
         play.Tap(OnScreen(Building.LooseBricks[^1].Transform.Position + new Vector3(0, .7f, 0))).Wait(.1f);
         Assert.True(voice.IsPlaying);
         play.Tap("Numbers");
+
         Assert.Equal([1, 2], Building.LooseBricks.Select(brick => brick.Get<NumberBrick_MKTR>()).OfType<NumberBrick_MKTR>()
             .Select(brick => brick.number));
     }
@@ -142,12 +146,13 @@ public class YardTests
     [Fact]
     public void Figures_without_a_seat_do_not_stand_inside_each_other()
     {
-        var play = OpenAtFirstCarriage().Drag("Carriages", On(1, 0)).Wait(2);
+        var play = OpenAtFirstCarriage().Drag("Carriages", GetPointOnCart(1, 0)).Wait(2);
         var figures = play.Station().trainStopTottles;
         foreach (var seat in Building.GetTottleAttachPoints()) seat.ReserveFor(play.Conductor());
         foreach (var tottle in figures) play.Tap(OnScreen(tottle.Transform.Position + new Vector3(0, 1.8f, 0)));
         play.WaitUntil(() => !figures.Exists(tottle => tottle.IsBusy));
         float[] row = [.. figures.Select(tottle => tottle.Transform.Position.X).Order()];
+
         Assert.Equal(3, row.Length);
         Assert.All(row.Zip(row[1..]), pair => Assert.True(pair.Second - pair.First > 1.2f));
     }
@@ -159,8 +164,9 @@ public class YardTests
         var child = play.Station().trainStopTottles[^1];
         var seat = Train.trainCarts[1].tottleAttachPoints[0];
         play.Tap(OnScreen(child.Transform.Position + new Vector3(0, 1.8f, 0))).WaitUntil(() => seat.IsReservedFor(child));
-        seat.blockerAttachPoints = [Brick("Boiler").Get<BrickBuildingProp_MKTR>()!.AttachPoint!];
+        seat.blockerAttachPoints = [FindBrick("Boiler").Get<BrickBuildingProp_MKTR>()!.AttachPoint!];
         play.Wait(2);
+
         Assert.True(child.IsTouchable && !child.IsAttached);
         Assert.Equal(0, child.Transform.Position.Y, .05f);
     }
@@ -170,11 +176,12 @@ public class YardTests
     {
         var play = OpenAtFirstCarriage();
         var conductor = play.Conductor();
-        TheLine.ShowNavigationUI();
-        play.Wait(1).Leave();
+        MainScene.ShowNavigationUI();
+        play.Wait(1).LeaveStation();
         conductor.Detach();
         conductor.Transform.Position += new Vector3(200, 0, 0);
-        play.ComeBack().WaitUntil(() => conductor.IsAttached);
+        play.ReturnToStation().WaitUntil(() => conductor.IsAttached);
+
         Assert.Equal([conductor], Train.tottlesOnTrain);
     }
 
@@ -187,7 +194,7 @@ public class YardTests
         play.WaitUntil(() => panel.UIElements.Exists(Wiggles));
         Assert.Equal(panel.engineUIs, panel.UIElements.Where(Wiggles));
 
-        TheLine.ShowNavigationUI();
+        MainScene.ShowNavigationUI();
         play.Wait(1).WaitUntil(() => panel.cloudDispenserGroup.AnchoredPosition.Y < 280 - 74).Wait(1);
         Assert.Equal(280, panel.cloudDispenserGroup.AnchoredPosition.Y, .01f);
     }
@@ -204,8 +211,8 @@ public class YardTests
 
         pillar.HandleTrainExited();
         pillar.HandleTap();
-        TheLine.ShowNavigationUI();
-        play.Wait(.5f).Leave();
+        MainScene.ShowNavigationUI();
+        play.Wait(.5f).LeaveStation();
         Assert.Equal(initialPositions, GetBrickPositions());
     }
 
@@ -214,10 +221,10 @@ public class YardTests
     [InlineData("Stop", false)]
     public void A_game_that_begins_on_the_line_has_a_complete_train_and_no_shelf(string place, bool canDrive)
     {
-        var play = Open(place).Wait(.2f);
-        Assert.Equal(canDrive, TheLine.IsDrivingInterfaceShown);
+        var play = OpenTrainSet(place).Wait(.2f);
+        Assert.Equal(canDrive, MainScene.IsDrivingInterfaceShown);
         Assert.False(play.Panel().cloudDispenserGroup.Object.IsActive);
-        Assert.Same(Brick("Cab").tottleAttachPoints[0], play.Conductor().AttachPoint);
+        Assert.Same(FindBrick("Cab").tottleAttachPoints[0], play.Conductor().AttachPoint);
         Assert.Equal(4, Building.GetTottleAttachPoints().Count(seat => seat.IsAvailable && !seat.IsBlocked));
     }
 }

@@ -8,36 +8,49 @@ namespace Toybox.Activities.Tests;
 /// </summary>
 sealed class RailStationRound() : StationRound<SceneController_RAIL>("Station")
 {
+    PropTowerController Tower => Station.propTower;
+
+    IEnumerable<WobblingTowerProp> FetchablePieces => Tower.AllProps.Where(static piece => piece.CanBeFetched);
+
     protected override void Play()
     {
-        var tower = Station.propTower;
         var confetti = WatchConfetti(Station.confetti);
         Tap(Station.stationClock);
-        WaitUntil("a passenger has brought the luggage", () => tower.IsTowerDropped || confetti(), atMost: 60);
+        WaitUntil("a passenger has brought the luggage", () => Tower.IsTowerDropped || confetti(), atMost: 60);
         Show("Six pieces of luggage");
-        var reader =
-            Station.Present.FirstOrDefault(tottle => tottle is { IsIdle: true, IsPet: false, IsHoldingProp: false } && CanTouch(tottle));
-        if (CanTouch(Station.newspaper) && reader is not null)
-        {
-            Drag(Station.newspaper, onto: Target.Beside(reader, 0, 1));
-            Wait(.5f);
-            Show("What is new?");
-        }
-        Until("all of it is in the train", confetti, () =>
-        {
-            // A tap on a figure or on the piece that it holds makes the figure throw the piece. A tap on a fallen piece makes a figure
-            // fetch it. Figures that cover a fallen piece are dragged away.
-            var heldPieces = tower.AllProps.Where(static piece => piece.Holder is not null).ToList();
-            var throwTargets = heldPieces.Concat<Component>(heldPieces.Select(static piece => piece.Holder!));
-            if (throwTargets.FirstOrDefault(component => CanTouch(component)) is { } throwTarget) Tap(throwTarget);
-            else if (tower.CurrentProps.Count > 0 && CanTouch(tower.worker)) Tap(tower.worker);
-            else if (tower.AllProps.FirstOrDefault(piece => piece.CanBeFetched && CanTouch(piece)) is { } fallenPiece) Tap(fallenPiece);
-            else if (tower.AllProps.Where(static piece => piece.CanBeFetched)
-                .Select(static piece => ObjectInFrontOf(piece)?.GetInParents<TSG_Tottle>())
-                .FirstOrDefault(tottle => tottle is not null && CanTouch(tottle)) is { } figureInFront)
-                Drag(figureInFront, onto: Target.OnScreen(AnyOf(.5f, .7f), .2f));
-            Wait(.6f);
-        });
+        GiveNewspaper();
+        Until("all of it is in the train", confetti, ContinueLoading);
         Reward("everybody cheers", confetti);
     }
+
+    void GiveNewspaper()
+    {
+        var reader = Station.Present.Find(tottle => tottle is { IsIdle: true, IsPet: false, IsHoldingProp: false } && CanTouch(tottle));
+        if (!CanTouch(Station.newspaper) || reader is null) return;
+        Drag(Station.newspaper, onto: Target.Beside(reader, 0, 1));
+        Wait(.5f);
+        Show("What is new?");
+    }
+
+    // Makes a figure throw the piece of luggage in its arms, or fetch the next piece.
+    void ContinueLoading()
+    {
+        if (FindThrowTarget() is { } throwTarget) Tap(throwTarget);
+        else if (Tower.CurrentProps.Count > 0 && CanTouch(Tower.worker)) Tap(Tower.worker);
+        else if (FetchablePieces.FirstOrDefault(piece => CanTouch(piece)) is { } fallenPiece) Tap(fallenPiece);
+        else if (FindFigureInFrontOfPiece() is { } figure) Drag(figure, onto: Target.OnScreen(AnyOf(.5f, .7f), .2f));
+        Wait(.6f);
+    }
+
+    // A tap on a figure or on the piece in its arms makes the figure throw the piece.
+    Component? FindThrowTarget()
+    {
+        var heldPieces = Tower.AllProps.Where(static piece => piece.Holder is not null).ToList();
+        var targets = heldPieces.Concat<Component>(heldPieces.Select(static piece => piece.Holder!));
+        return targets.FirstOrDefault(target => CanTouch(target));
+    }
+
+    TSG_Tottle? FindFigureInFrontOfPiece() => FetchablePieces
+        .Select(static piece => ObjectInFrontOf(piece)?.GetInParents<TSG_Tottle>())
+        .FirstOrDefault(figure => figure is not null && CanTouch(figure));
 }

@@ -23,10 +23,10 @@ abstract class StationRound<T>(string door) : Round($"{TrainSetGoSet.SceneName}/
     }
 
     /// <summary>Returns to the station with an arrow button, if a touch beside a tool has dragged the train out of it.</summary>
-    protected void ComeBack()
+    protected void ReturnToStation()
     {
         if (Station.IsActiveScene) return;
-        Tap(Journey.Train.Transform.Position.X > Station.Transform.Position.X ? "Previous station" : "Next station");
-        WaitUntil("the train is back", () => Station.IsActiveScene && !Journey.Train.IsParking);
+        Tap(TrainRide.Train.Transform.Position.X > Station.Transform.Position.X ? "Previous station" : "Next station");
+        WaitUntil("the train is back", () => Station.IsActiveScene && !TrainRide.Train.IsParking);
     }
 }

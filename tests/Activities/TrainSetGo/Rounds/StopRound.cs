@@ -14,9 +14,18 @@ sealed class StopRound() : StationRound<SceneController_PSTP>("Stop")
     TSG_Tottle? FreeGuest => Station.Tottles.FirstOrDefault(guest =>
         guest is { IsIdle: true, IsBusy: false, IsAttached: false } && guest.HasEmptyHands() && CanTouch(guest));
 
+    TSG_Tottle? HungryGuest => Station.Tottles.FirstOrDefault(guest => !guest.HasEmptyHands() && CanTouch(guest));
+
     protected override void Play()
     {
-        var eater = Until("a guest sits down with an order", () => SeatedEater, Order);
+        FeedGuest();
+        BringDogToOwner();
+        UseToilet();
+    }
+
+    void FeedGuest()
+    {
+        var eater = Until("a guest sits down with an order", () => SeatedEater, OrderFood);
         Show("Served, and seated");
         Until("it is all gone", eater.HasEmptyHands, () =>
         {
@@ -24,21 +33,25 @@ sealed class StopRound() : StationRound<SceneController_PSTP>("Stop")
             Wait(1.5f);
         });
         Reward("the guest has had enough", eater.HasEmptyHands);
+    }
 
-        if (Station.Tottles.FirstOrDefault(guest => guest.pets.Count > 0 && CanTouch(guest)) is { } owner && CanTouch(Station.Dog))
-        {
-            Drag(Station.Dog, onto: Target.Beside(owner, 0, 1));
-            Wait(.5f);
-            Show("There you are!");
-        }
+    void BringDogToOwner()
+    {
+        var owner = Station.Tottles.FirstOrDefault(guest => guest.pets.Count > 0 && CanTouch(guest));
+        if (owner is null || !CanTouch(Station.Dog)) return;
+        Drag(Station.Dog, onto: Target.Beside(owner, 0, 1));
+        Wait(.5f);
+        Show("There you are!");
+    }
 
+    void UseToilet()
+    {
         var isFlushed = ListenFor("toilet_flush");
         Until("somebody sits down on the toilet", () => !Toilet.toiletPoint!.IsAvailable && !Toilet.IsFlushing, () =>
         {
             if (FreeGuest is { } guest) Drag(guest, onto: Target.Beside(Toilet.toiletPoint!, 0, 1));
             // Guests who hold food cannot use the toilet, so the food is eaten first.
-            else if (Station.Tottles.FirstOrDefault(guest => !guest.HasEmptyHands() && CanTouch(guest)) is { } hungryGuest)
-                Tap(hungryGuest);
+            else if (HungryGuest is { } hungryGuest) Tap(hungryGuest);
             Wait(1);
         });
         Tap(Toilet.door!);
@@ -46,7 +59,7 @@ sealed class StopRound() : StationRound<SceneController_PSTP>("Stop")
         Reward("the toilet is flushed", isFlushed);
     }
 
-    void Order()
+    void OrderFood()
     {
         if (Counter.tottleQueue.Count == 0 && FreeGuest is { } guest) Drag(guest, onto: Target.Beside(Counter, 0, 1));
         Tap("Bell");

@@ -1,5 +1,5 @@
 using Mobbi.TrainSetGo;
-using static Toybox.Activities.Tests.Journey;
+using static Toybox.Activities.Tests.TrainRide;
 
 namespace Toybox.Activities.Tests;
 
@@ -36,8 +36,8 @@ sealed class TrainTour(string place, Type? station) : Tour(place)
     public override void Arrive()
     {
         TrialRun.Run(.2f);
-        if (station is null) Ride("the train is on the open line", () => IsInScene, Train.FastForward);
-        else Ride("the train is back", () => IsInScene, Train.FastBackward);
+        if (station is null) RideUntil("the train is on the open line", () => IsInScene, Train.FastForward);
+        else RideUntil("the train is back", () => IsInScene, Train.FastBackward);
         if (station is null) return;
         TrialRun.WaitUntil("the train stands", () => MathF.Abs(Train.VisibleSpeed) < .001f, 20);
         // The train may have been pushed before, and have left the station again.
@@ -53,12 +53,12 @@ sealed class TrainTour(string place, Type? station) : Tour(place)
     }
 
     public override void ReachNeighbour() =>
-        Ride("the train is at the next station", () => Current is not null && !IsInScene, Train.FastForward);
+        RideUntil("the train is at the next station", () => Current is not null && !IsInScene, Train.FastForward);
 
     public override void GoToDistantScene()
     {
         var neighbour = Current;
-        Ride("the train is a station further on", () => Current is not null && Current != neighbour, Train.FastForward);
+        RideUntil("the train is a station further on", () => Current is not null && Current != neighbour, Train.FastForward);
     }
 
     // Pulls the train back to its parking position, if it has been dragged away with the hidden object on it.
@@ -75,7 +75,7 @@ sealed class TrainTour(string place, Type? station) : Tour(place)
     }
 
     /// <summary>Uses an arrow button repeatedly until a condition is true.</summary>
-    void Ride(string until, Func<bool> condition, Action useArrow)
+    void RideUntil(string until, Func<bool> condition, Action useArrow)
     {
         if (condition()) return;
         TrialRun.WaitUntil(until, condition, 120, step: () =>

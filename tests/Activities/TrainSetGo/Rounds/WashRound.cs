@@ -1,5 +1,5 @@
 using Mobbi.TrainSetGo;
-using static Toybox.Activities.Tests.Journey;
+using static Toybox.Activities.Tests.TrainRide;
 
 namespace Toybox.Activities.Tests;
 
@@ -15,28 +15,38 @@ sealed class WashRound() : StationRound<SceneController_TWSH>("Wash")
 
     protected override void Play()
     {
+        PopBubble();
+        foreach (int cart in Carts.Where(static cart => !Train.MudControllers[cart].IsClean))
+            Until($"cart {cart + 1} is scrubbed", () => Train.MudControllers[cart].IsClean, () => UseTool(Station.brush, cart));
+        if (!Station.AreAllRinsesComplete) RinseTrain();
+        ChargeBattery();
+    }
+
+    void PopBubble()
+    {
         var machine = Require<BubbleStation_TWSH>();
         if (CanTouch(machine)) Tap(machine);
         Wait(.5f);
         if (All<PoppingBubble>().Find(bubble => CanTouch(bubble)) is { } bubble) Tap(bubble);
+    }
 
-        foreach (int cart in Carts.Where(cart => !Train.MudControllers[cart].IsClean))
-            Until($"cart {cart + 1} is scrubbed", () => Train.MudControllers[cart].IsClean, () => Use(Station.brush, cart));
-        if (!Station.AreAllRinsesComplete)
+    void RinseTrain()
+    {
+        Show("All suds");
+        Until("the suds are gone", () => Station.AreAllRinsesComplete, () =>
         {
-            Show("All suds");
-            Until("the suds are gone", () => Station.AreAllRinsesComplete, () =>
-            {
-                foreach (int cart in Carts.TakeWhile(_ => !Station.AreAllRinsesComplete)) Use(Station.waterGun, cart);
-            });
-            Reward("the train sparkles", () => Station.AreAllRinsesComplete);
-            Wait(4);
-        }
+            foreach (int cart in Carts.TakeWhile(_ => !Station.AreAllRinsesComplete)) UseTool(Station.waterGun, cart);
+        });
+        Reward("the train sparkles", () => Station.AreAllRinsesComplete);
+        Wait(4);
+    }
 
+    void ChargeBattery()
+    {
         var confetti = WatchConfetti(Station.confetti);
         Until("the battery is full", confetti, () =>
         {
-            ComeBack();
+            ReturnToStation();
             if (IsPluggedIn) Tap(Station.chargeStation);
             else Drag(Station.charger, onto: Target.Beside(Train.ChargerAttachPoint!, 0).Named("the socket"), holdFor: .5f);
             Wait(.7f);
@@ -45,9 +55,9 @@ sealed class WashRound() : StationRound<SceneController_TWSH>("Wash")
     }
 
     // Moves a tool over a cart. The movement is short, because a figure that the tool passes may take it.
-    void Use(WashTool tool, int cart)
+    void UseTool(WashTool tool, int cart)
     {
-        ComeBack();
+        ReturnToStation();
         // A figure behind the turbine may hold the tool. It puts the tool back when it is dragged away.
         if (tool.Holder is { } holder && !CanTouch(tool) && CanTouch(holder)) Drag(holder, onto: Target.OnScreen(.5f, .25f));
         Rub(tool, over: Target.Beside(Train.GetCartTransform(cart), 0, .5f, -1).Named($"cart {cart + 1}"), seconds: 2.5f);

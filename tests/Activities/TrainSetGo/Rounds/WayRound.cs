@@ -1,5 +1,5 @@
 using Mobbi.TrainSetGo;
-using static Toybox.Activities.Tests.Journey;
+using static Toybox.Activities.Tests.TrainRide;
 
 namespace Toybox.Activities.Tests;
 
@@ -19,12 +19,12 @@ sealed class WayRound() : Round("TrainSetGo/Way")
         if (CanDrive() && CanTouch("Stop"))
         {
             Tap("Stop");
-            WaitUntil("the train stands", () => Train.sSpeed == 0 || !TheLine.IsDrivingInterfaceShown);
+            WaitUntil("the train stands", () => Train.sSpeed == 0 || !MainScene.IsDrivingInterfaceShown);
         }
         if (Scenes.FindAll<IncidentalBird_TSG>().Find(bird => CanTouch(bird)) is { } bird) Tap(bird);
         Until("it comes to a station", () => !IsInScene, () =>
         {
-            if (CanDrive()) Hold("Go", "something is in the way", () => !TheLine.IsDrivingInterfaceShown, atMost: 90);
+            if (CanDrive()) Hold("Go", "something is in the way", () => !MainScene.IsDrivingInterfaceShown, atMost: 90);
             else if (IsInScene && BarrierAhead is { } barrier) Tap(barrier);
         });
         Reward("the train stops there", () => MathF.Abs(Train.VisibleSpeed) < .01f);
@@ -33,7 +33,7 @@ sealed class WayRound() : Round("TrainSetGo/Way")
     // Waits until the driving controls have appeared. Returns false if they are hidden.
     bool CanDrive()
     {
-        WaitUntil("the desk is up", () => !TheLine.IsDrivingInterfaceShown || CanTouch("Go"));
-        return TheLine.IsDrivingInterfaceShown;
+        WaitUntil("the desk is up", () => !MainScene.IsDrivingInterfaceShown || CanTouch("Go"));
+        return MainScene.IsDrivingInterfaceShown;
     }
 }

@@ -1,6 +1,6 @@
 using Mobbi.TrainSetGo;
-using static Toybox.Activities.Tests.Journey;
-using static Toybox.Activities.Tests.Yard;
+using static Toybox.Activities.Tests.TrainRide;
+using static Toybox.Activities.Tests.YardBuilding;
 
 namespace Toybox.Activities.Tests;
 
@@ -14,7 +14,7 @@ sealed class YardRound() : StationRound<SceneController_MKTR>("Yard")
         if (!Train.IsBuildMode) Tap("Open shelf");
         WaitUntil("the shelf is down", () => Station.brickBuildingUI!.IsShown);
         Wait(1);
-        Until("the train is bare", () => Built.Count == 0, () =>
+        Until("the train is bare", () => BuiltBricks.Count == 0, () =>
         {
             Tap("Clear all");
             Wait(2);
@@ -28,23 +28,23 @@ sealed class YardRound() : StationRound<SceneController_MKTR>("Yard")
         Show("The whole train");
 
         Tap("Done");
-        Reward("the train is ready to go", () => TheLine.IsDrivingInterfaceShown && !Train.IsBuildMode);
+        Reward("the train is ready to go", () => MainScene.IsDrivingInterfaceShown && !Train.IsBuildMode);
     }
 
     void Build(string slot, int cart, float x, float y)
     {
         WaitUntil($"cart {cart + 1} has come", () => Train.cartAmount > cart);
-        int countBefore = Built.Count;
+        int countBefore = BuiltBricks.Count;
         int attempts = 0;
-        Until($"one of the {slot.ToLowerInvariant()} is on", () => Built.Count > countBefore, () =>
+        Until($"one of the {slot.ToLowerInvariant()} is on", () => BuiltBricks.Count > countBefore, () =>
         {
             // After a failed attempt, drags away a rider who sits where the brick belongs.
             if (attempts > 0 && Train.tottlesOnTrain.Find(IsInTheWay) is { } rider) Drag(rider, onto: Target.OnScreen(.6f, .15f));
             attempts++;
-            Drag(slot, onto: Target.Point(() => On(cart, x, y), $"cart {cart + 1}"));
+            Drag(slot, onto: Target.Point(() => GetPointOnCart(cart, x, y), $"cart {cart + 1}"));
             Wait(TrainController_TSG.CartMoveSpeed);
         }, atMost: 30);
 
-        bool IsInTheWay(Component rider) => CanTouch(rider) && Vector3.Distance(rider.Transform.Position, On(cart, x)) < 2;
+        bool IsInTheWay(Component rider) => CanTouch(rider) && Vector3.Distance(rider.Transform.Position, GetPointOnCart(cart, x)) < 2;
     }
 }

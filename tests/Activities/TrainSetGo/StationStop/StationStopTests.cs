@@ -3,38 +3,38 @@ using Mobbi.Props;
 using Mobbi.Tottle.States;
 using Mobbi.TrainSetGo;
 using static Mobbi.TrainSetGo.Audio_TrainSetGo;
-using static Toybox.Activities.Tests.Journey;
+using static Toybox.Activities.Tests.TrainRide;
 
 namespace Toybox.Activities.Tests;
 
 public sealed class StationStopTests
 {
-    readonly PlaySession play = Open("Stop").UntilParked();
+    readonly PlaySession play = OpenTrainSet("Stop").WaitUntilParked();
     readonly SceneController_PSTP station;
     readonly FoodCounter_PSTP counter;
     readonly Toilet_PSTP toilet;
 
     public StationStopTests()
     {
-        station = (SceneController_PSTP)TheLine.ActiveTrainStation!;
+        station = (SceneController_PSTP)MainScene.ActiveTrainStation!;
         counter = station.foodCounter!;
         toilet = station.toilet!;
     }
 
-    List<BaseProp> Items => Scenes.FindAll<BaseProp>().FindAll(static item => item.Get<Food>() is not null || item is Juice_TSG);
+    List<BaseProp> FoodItems => Scenes.FindAll<BaseProp>().FindAll(static item => item.Get<Food>() is not null || item is Juice_TSG);
 
-    TSG_Tottle? OnToilet => toilet.toiletPoint!.Attached as TSG_Tottle;
+    TSG_Tottle? FigureOnToilet => toilet.toiletPoint!.Attached as TSG_Tottle;
 
-    static AttachPoint FreeSeat => Scenes.FindAll<TrainTottleAttachPoint_TSG>()
+    static AttachPoint FreeTrainSeat => Scenes.FindAll<TrainTottleAttachPoint_TSG>()
         .Where(static seat => seat is { IsAvailable: true, IsBlocked: false }).MinBy(static seat => seat.Transform.Position.X)!;
 
-    static Vector2 PixelOf(Component component) => OnScreen(component.Transform.Position);
+    static Vector2 GetScreenPosition(Component component) => OnScreen(component.Transform.Position);
 
     static bool Holds(TSG_Tottle guest, BaseProp item) => guest.HeldProps.Contains(item);
 
     /// <summary>Orders food at the counter.</summary>
     /// <param name="dish">Name of the only dish that the counter serves from now on, or null for any.</param>
-    BaseProp Order(string? dish = null)
+    BaseProp OrderFood(string? dish = null)
     {
         if (dish is not null) counter.foodPrefabs.RemoveAll(item => item.Name != dish);
         play.Tap("Bell");
@@ -42,37 +42,37 @@ public sealed class StationStopTests
     }
 
     // Drags a component so that its origin reaches a screen position. Returns the ID of the pointer, which is still pressed.
-    int Carry(Component component, Vector2 destination)
+    int DragAndHold(Component component, Vector2 destination)
     {
         var grip = play.GetTouchPoint(component.Name);
-        var offset = destination - PixelOf(component);
+        var offset = destination - GetScreenPosition(component);
         int pointerId = play.Press(grip);
         play.Move(pointerId, grip + new Vector2(0, 24), seconds: .05f).Move(pointerId, grip + offset + new Vector2(0, 160), seconds: .2f);
         play.Move(pointerId, grip + offset, seconds: .2f).Wait(.4f);
         return pointerId;
     }
 
-    void Put(Component component, Component onto) => play.Release(Carry(component, PixelOf(onto)));
+    void DragOnto(Component component, Component onto) => play.Release(DragAndHold(component, GetScreenPosition(onto)));
 
     /// <summary>Orders food, and waits until it lies on the counter.</summary>
-    BaseProp OrderToCounter(string dish)
+    BaseProp OrderFoodToCounter(string dish)
     {
-        var item = Order(dish);
+        var item = OrderFood(dish);
         play.WaitUntil(() => counter.foodPoint!.IsOccupiedBy(item));
         return item;
     }
 
     /// <summary>Orders food, and waits until the first guest in the queue holds it.</summary>
-    BaseProp OrderToFirstGuest(string? dish = null)
+    BaseProp OrderFoodForFirstGuest(string? dish = null)
     {
-        var item = Order(dish);
+        var item = OrderFood(dish);
         var customer = counter.tottleQueue[0];
         play.WaitUntil(() => Holds(customer, item));
         return item;
     }
 
     // Taps an item until it has been eaten. Juice is drunk without taps.
-    void Finish(BaseProp item)
+    void FinishMeal(BaseProp item)
     {
         for (int taps = 0; item.IsAlive && item is not Juice_TSG && taps < 10; taps++) play.Tap(item.Name).Wait(1.5f);
         play.WaitUntil(() => !item.IsAlive, atMost: 8);
@@ -106,19 +106,20 @@ public sealed class StationStopTests
     {
         var first = counter.tottleQueue[0];
         var second = counter.tottleQueue[1];
-        var item = Order(dish);
+        var item = OrderFood(dish);
         // Further taps on the bell bring no second item while the first one is on its way.
         while (!Holds(first, item))
         {
-            Assert.Same(item, Assert.Single(Items));
+            Assert.Same(item, Assert.Single(FoodItems));
             play.Tap("Bell");
             Assert.True(Time.Now < 30);
         }
         Assert.Same(second, counter.tottleQueue.Head);
         play.WaitUntil(() => first.AttachPoint == counter.chair[0]).Wait(7);
         Assert.Equal(dish == "Burger", item.IsAlive);
-        Finish(item);
+        FinishMeal(item);
         play.WaitUntil(() => counter.IsQueued(first));
+
         Assert.True(first is { IsTouchable: true, IsAttached: false, IsSitting: false });
     }
 
@@ -129,17 +130,17 @@ public sealed class StationStopTests
     {
         var first = counter.tottleQueue[0];
         var last = counter.tottleQueue[4];
-        var item = OrderToCounter(dish);
-        Put(item, sitsDown ? last.JuiceHoldPoint! : last.FoodHoldPoint!);
+        var item = OrderFoodToCounter(dish);
+        DragOnto(item, sitsDown ? last.JuiceHoldPoint! : last.FoodHoldPoint!);
         Assert.True(Holds(last, item));
         Assert.False(toilet.toiletPoint!.CanAttach(last));
         if (sitsDown) play.WaitUntil(() => last.IsSitting);
-        else Put(last, toilet.toiletPoint!);
+        else DragOnto(last, toilet.toiletPoint!);
         Assert.Contains(last, counter.tottleQueue);
         Assert.Same(first, counter.tottleQueue.Head);
 
         play.Wait(1);
-        Finish(item);
+        FinishMeal(item);
         play.WaitUntil(() => toilet.toiletPoint!.CanAttach(last));
     }
 
@@ -150,10 +151,10 @@ public sealed class StationStopTests
     public void The_next_order_is_served_after_an_item_was_thrown_away(string how)
     {
         var first = counter.tottleQueue[0];
-        var item = how == "from the shelf" ? Order("Apple") : OrderToCounter("Apple");
-        play.Release(Carry(item, how == "into the bin" ? PixelOf(counter.target!) : new(500, 520))).Wait(1);
-        Assert.Empty(Items);
-        var next = Order();
+        var item = how == "from the shelf" ? OrderFood("Apple") : OrderFoodToCounter("Apple");
+        play.Release(DragAndHold(item, how == "into the bin" ? GetScreenPosition(counter.target!) : new(500, 520))).Wait(1);
+        Assert.Empty(FoodItems);
+        var next = OrderFood();
         play.WaitUntil(() => Holds(first, next), atMost: 8);
     }
 
@@ -163,18 +164,18 @@ public sealed class StationStopTests
     public void If_a_customer_is_seated_before_the_order_arrives_the_next_in_the_queue_gets_it(string seat)
     {
         var queue = counter.tottleQueue.ToList();
-        var item = OrderToCounter("Melon");
-        Put(queue[0], seat == "train" ? FreeSeat : counter.chair[1]);
+        var item = OrderFoodToCounter("Melon");
+        DragOnto(queue[0], seat == "train" ? FreeTrainSeat : counter.chair[1]);
         play.WaitUntil(() => Holds(queue[1], item));
+
         Assert.Equal(queue[2..], counter.tottleQueue.Take(3));
     }
 
     [Fact]
-    public void A_guest_whose_chair_is_taken_finds_another_or_waits_until_one_is_free()
+    public void A_guest_whose_chair_is_taken_finds_another()
     {
         var first = counter.tottleQueue[0];
-        var juice = counter.foodPrefabs.Find(FoodCounter_PSTP.IsJuice)!;
-        var item = Order("Cupcake");
+        var item = OrderFood("Cupcake");
         play.WaitUntil(() => Holds(first, item));
         counter.tottleQueue[3].AttachToPoint(counter.chair[0]);
         // A guest cannot start to eat in mid-air, because he would stay there.
@@ -182,25 +183,31 @@ public sealed class StationStopTests
         Assert.False(first.TrySetState(new EatingState(new IdleState(), item.Get<Food>()!, static _ => { })));
         play.WaitUntil(() => first.AttachPoint == counter.chair[1], atMost: 1).Wait(.1f);
         Assert.True(first.IsTouchable);
+    }
 
+    [Fact]
+    public void A_guest_with_a_drink_waits_until_a_chair_is_free()
+    {
+        var guest = counter.tottleQueue[0];
         var chairs = counter.chair;
         counter.chair = [];
-        counter.foodPrefabs = [juice];
-        var second = counter.tottleQueue[0];
-        var next = Order();
-        play.WaitUntil(() => Holds(second, next)).Wait(7);
-        Assert.True(Holds(second, next) && !second.IsAttached);
-        play.Tap(next.Name);
+        counter.foodPrefabs.RemoveAll(static item => !FoodCounter_PSTP.IsJuice(item));
+        var juice = OrderFood();
+
+        play.WaitUntil(() => Holds(guest, juice)).Wait(7);
+        Assert.True(Holds(guest, juice) && !guest.IsAttached);
+        play.Tap(juice.Name);
         Assert.True(Sound.IsPlaying(SFX.tsg_brick_orange_squeeze));
+
         counter.chair = chairs;
-        play.WaitUntil(() => !next.IsAlive).WaitUntil(() => counter.IsQueued(second));
+        play.WaitUntil(() => !juice.IsAlive).WaitUntil(() => counter.IsQueued(guest));
     }
 
     [Fact]
     public void A_guest_on_the_toilet_cannot_be_touched_and_a_tap_on_the_door_frightens_him()
     {
-        play.WaitUntil(() => OnToilet is null).WaitUntil(() => OnToilet is not null).Wait(1);
-        var guest = OnToilet!;
+        play.WaitUntil(() => FigureOnToilet is null).WaitUntil(() => FigureOnToilet is not null).Wait(1);
+        var guest = FigureOnToilet!;
         Assert.False(guest.IsTouchable || toilet.door!.isOpen);
         play.Tap("Chain");
         Assert.True(toilet.door.isOpen && !toilet.waterSplash!.IsPlaying);
@@ -211,14 +218,14 @@ public sealed class StationStopTests
         Assert.True(toilet.door!.isOpen && guest.CurrentState is FreakingState);
         play.WaitUntil(() => Sound.IsPlaying(SFX.tsg_bathroom_toilet_peeing), atMost: 1.2f);
         play.WaitUntil(() => Sound.IsPlaying(SFX.tsg_bathroom_toilet_flush), atMost: 3.2f)
-            .WaitUntil(() => OnToilet is null && guest.IsTouchable, atMost: 1.5f);
+            .WaitUntil(() => FigureOnToilet is null && guest.IsTouchable, atMost: 1.5f);
         play.Wait(.1f);
         Assert.True(guest.IsTouchable && !toilet.door.isOpen && !toilet.tottleQueue.Contains(guest));
 
         // Guests queue for food again only after the first order has been handed over.
         play.Wait(8);
         Assert.False(counter.IsQueued(guest));
-        OrderToFirstGuest();
+        OrderFoodForFirstGuest();
         play.WaitUntil(() => counter.IsQueued(guest), atMost: 4);
     }
 
@@ -230,13 +237,13 @@ public sealed class StationStopTests
         EmptyToiletQueue();
         play.Tap("Chain");
         Assert.True(toilet.waterSplash!.IsPlaying);
-        Put(guest, toilet.toiletPoint!);
-        Assert.Same(guest, OnToilet);
+        DragOnto(guest, toilet.toiletPoint!);
+        Assert.Same(guest, FigureOnToilet);
 
-        Put(other, toilet.toiletPoint!);
+        DragOnto(other, toilet.toiletPoint!);
         Assert.True(toilet.tottleQueue.Contains(other) && !counter.tottleQueue.Contains(other));
         Assert.True(other.animator.GetBool(Animator.Hash("NeedToPee")));
-        Put(other, counter);
+        DragOnto(other, counter);
         Assert.True(counter.tottleQueue.Contains(other) && !toilet.tottleQueue.Contains(other));
         Assert.False(other.animator.GetBool(Animator.Hash("NeedToPee")));
         play.WaitUntil(() => guest is { IsAttached: false, IsTouchable: true }, atMost: 6);
@@ -246,21 +253,21 @@ public sealed class StationStopTests
     public void A_guest_who_leaves_by_train_loses_his_food_and_queues_again_after_his_return()
     {
         var rider = counter.tottleQueue[4];
-        Put(rider, FreeSeat);
-        OrderToFirstGuest("Burger");
-        var item = OrderToCounter("Burger");
-        Put(item, rider.FoodHoldPoint!);
+        DragOnto(rider, FreeTrainSeat);
+        OrderFoodForFirstGuest("Burger");
+        var item = OrderFoodToCounter("Burger");
+        DragOnto(item, rider.FoodHoldPoint!);
         Assert.True(rider.IsAttachedToTrain && Holds(rider, item) && !counter.IsQueued(rider));
         play.Tap(rider.Name);
         Assert.IsType<EatingState>(rider.CurrentState);
 
-        play.Leave();
-        Assert.Empty(Items);
+        play.LeaveStation();
+        Assert.Empty(FoodItems);
         Assert.True(rider is { IsAttachedToTrain: true, IsHoldingProp: false });
-        play.ComeBack().Wait(4);
+        play.ReturnToStation().Wait(4);
         Assert.False(counter.IsQueued(rider));
         Assert.Contains(toilet.toiletPoint!, rider.attachPoints);
-        play.Release(Carry(rider, new(700, 200))).WaitUntil(() => counter.IsQueued(rider), atMost: 6);
+        play.Release(DragAndHold(rider, new(700, 200))).WaitUntil(() => counter.IsQueued(rider), atMost: 6);
     }
 
     [Fact]
@@ -274,17 +281,17 @@ public sealed class StationStopTests
         ];
         foreach (var moment in moments)
         {
-            var item = Order();
+            var item = OrderFood();
             play.WaitUntil(() => moment(item));
             // Leaves the station directly, because driving away would take too long.
             station.HandleActivityExit();
             play.Wait(4).Tap("Bell");
-            Assert.Empty(Items);
+            Assert.Empty(FoodItems);
             station.HandleActivityEnter();
             play.Wait(1);
             Assert.All(station.Tottles, guest => Assert.True(guest.IsTouchable || guest.IsAttached || guest.CurrentState is JumpingState));
         }
-        var last = Order();
+        var last = OrderFood();
         play.WaitUntil(() => station.Tottles.Any(guest => Holds(guest, last)));
     }
 
@@ -296,7 +303,7 @@ public sealed class StationStopTests
         EmptyToiletQueue();
         first.AttachToPoint(toilet.toiletPoint!);
         play.Wait(1).Tap("Toilet door");
-        var item = Order();
+        var item = OrderFood();
         play.WaitUntil(() => Sound.IsPlaying(SFX.tsg_bathroom_toilet_flush), atMost: 6).WaitUntil(() => Holds(second, item));
     }
 
@@ -305,21 +312,22 @@ public sealed class StationStopTests
     {
         var eater = counter.tottleQueue[4];
         var next = counter.tottleQueue[3];
-        var item = OrderToCounter("Apple");
-        Put(item, eater.FoodHoldPoint!);
+        var item = OrderFoodToCounter("Apple");
+        DragOnto(item, eater.FoodHoldPoint!);
         toilet.AddToQueue(eater);
         toilet.AddToQueue(next);
-        play.WaitUntil(() => OnToilet == eater || OnToilet == next);
-        Assert.True(OnToilet == next && Holds(eater, item));
+        play.WaitUntil(() => FigureOnToilet == eater || FigureOnToilet == next);
+
+        Assert.True(FigureOnToilet == next && Holds(eater, item));
     }
 
     [Fact]
     public void The_toilet_is_silent_while_the_train_is_away_and_both_queues_are_restored_on_its_return()
     {
-        OrderToFirstGuest();
-        play.Leave();
+        OrderFoodForFirstGuest();
+        play.LeaveStation();
         Train.FastForward();
-        play.UntilParked();
+        play.WaitUntilParked();
         toilet.AddToQueue(counter.tottleQueue[0]);
         play.WaitUntil(() => !Sound.IsPlaying(SFX.tsg_bathroom_toilet_flush));
         play.WaitUntil(() => Sound.IsPlaying(SFX.tsg_bathroom_toilet_flush));
@@ -344,9 +352,10 @@ public sealed class StationStopTests
     public void The_dogs_owner_spins_it_round_and_puts_it_down_again()
     {
         var owner = station.trainStopTottles.Single(static guest => guest.pets.Count > 0);
-        Put(station.Dog, owner.petHoldPoint!);
+        DragOnto(station.Dog, owner.petHoldPoint!);
         Assert.IsType<TSGTottleStates.SpinningState>(owner.CurrentState);
         play.Wait(4);
+
         Assert.True(station.Dog is { IsAttached: false, IsTouchable: true, IsDraggable: true });
     }
 
@@ -369,7 +378,7 @@ public sealed class StationStopTests
         {
             play.Tap("Bell").Wait(1.4f);
             servedGuests.UnionWith(station.trainStopTottles.Where(static guest => guest.IsHoldingProp));
-            Assert.InRange(Items.Count, 0, station.trainStopTottles.Count + 1);
+            Assert.InRange(FoodItems.Count, 0, station.trainStopTottles.Count + 1);
             var idleGuests = station.trainStopTottles.FindAll(static guest => guest.IsIdle);
             Assert.All(idleGuests, guest => Assert.DoesNotContain(idleGuests,
                 other => other != guest && Vector3.Distance(guest.Transform.Position, other.Transform.Position) < .8f));

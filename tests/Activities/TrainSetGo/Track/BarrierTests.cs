@@ -1,16 +1,16 @@
 using Mobbi.TrainSetGo;
-using static Toybox.Activities.Tests.Journey;
+using static Toybox.Activities.Tests.TrainRide;
 
 namespace Toybox.Activities.Tests;
 
 /// <summary>Tests that the train can always pass a level crossing, whatever the player does there.</summary>
 public sealed class BarrierTests
 {
-    const int CrossingStretch = WaysidePlaces.FarmCrossing;
+    const int CrossingSection = WaysidePlaces.FarmCrossing;
 
-    readonly PlaySession play = Open("Way").Wait(.1f);
+    readonly PlaySession play = OpenTrainSet("Way").Wait(.1f);
 
-    static float EngineOffset => OpenLine.EngineOffsetFrom(CrossingStretch);
+    static float EngineOffset => TrainDriving.GetEngineOffsetFrom(CrossingSection);
 
     Barrier_TSG Barrier => play.Find("Farm crossing").GetInChildren<Barrier_TSG>()!;
 
@@ -21,10 +21,10 @@ public sealed class BarrierTests
     /// <summary>Drives towards the crossing at full speed until the barrier stops the train, and then waits.</summary>
     PlaySession Approach(int direction, float seconds)
     {
-        play.StandAt(CrossingStretch, -direction * 40).WaitUntil(() =>
+        play.StandAt(CrossingSection, -direction * 40).WaitUntil(() =>
         {
             Train.sSpeed = direction * Train.sMaxSpeed;
-            return !TheLine.IsDrivingInterfaceShown;
+            return !MainScene.IsDrivingInterfaceShown;
         });
         return play.Wait(seconds);
     }
@@ -40,12 +40,13 @@ public sealed class BarrierTests
         Approach(direction, tapAfter);
         Assert.True(EngineOffset * direction < 0 && !IsUp);
         TapBoom().WaitUntil(() => EngineOffset * direction > 2, atMost: 6);
-        Assert.True(IsUp && TheLine.IsDrivingInterfaceShown);
+        Assert.True(IsUp && MainScene.IsDrivingInterfaceShown);
         Barrier.HandleTap();
         Assert.True(Sound.IsPlaying(Audio_TrainSetGo.SFX.rem_mobbi_prompt_01));
-        play.DriveTo(CrossingStretch, direction * 40).Wait(2.1f);
+        play.DriveTo(CrossingSection, direction * 40).Wait(2.1f);
         Assert.True(IsDown);
         Approach(-direction, 2.5f);
+
         Assert.True(EngineOffset * direction > 0 && Train.sSpeed == 0);
     }
 
@@ -58,9 +59,9 @@ public sealed class BarrierTests
         Train.sSpeed = direction * Train.sMaxSpeed;
         play.Wait(1);
         Assert.All(Train.ActiveTrainCarts,
-            cart => Assert.True((cart.Transform.Position.X - Railway.GetSectionCentreX(CrossingStretch)) * direction < -5));
-        play.DriveTo(CrossingStretch, -direction * 40);
-        Assert.True(TheLine.IsDrivingInterfaceShown);
+            cart => Assert.True((cart.Transform.Position.X - Railway.GetSectionCentreX(CrossingSection)) * direction < -5));
+        play.DriveTo(CrossingSection, -direction * 40);
+        Assert.True(MainScene.IsDrivingInterfaceShown);
         Approach(direction, 3);
         TapBoom().WaitUntil(() => EngineOffset * direction > 2, atMost: 6);
     }
@@ -72,11 +73,11 @@ public sealed class BarrierTests
     {
         foreach (float distance in (float[])[18, 23, 28, 33])
         {
-            Approach(direction, 2.5f).DriveTo(CrossingStretch, -direction * distance).Wait(.1f);
+            Approach(direction, 2.5f).DriveTo(CrossingSection, -direction * distance).Wait(.1f);
             play.WaitUntil(() =>
             {
                 Train.sSpeed = direction * Train.sMaxSpeed;
-                return !TheLine.IsDrivingInterfaceShown;
+                return !MainScene.IsDrivingInterfaceShown;
             }, atMost: 8);
         }
     }
@@ -89,9 +90,9 @@ public sealed class BarrierTests
         Approach(direction, 2.5f);
         for (float distance = 16; distance < 34; distance++)
         {
-            play.DriveTo(CrossingStretch, -direction * distance).Wait(2);
+            play.DriveTo(CrossingSection, -direction * distance).Wait(2);
             float x = OnScreen(Barrier.Transform.Position).X / Screen.Width;
-            Assert.True(TheLine.IsDrivingInterfaceShown || x is > .05f and < .95f,
+            Assert.True(MainScene.IsDrivingInterfaceShown || x is > .05f and < .95f,
                 $"At a distance of {distance}, the barrier is at {x} of the picture's width.");
         }
     }
@@ -105,10 +106,11 @@ public sealed class BarrierTests
     {
         Approach(1, 3);
         if (isOpening) TapBoom();
-        Train.TeleportAndPark(Train.GetClosestDistanceOnTrack(new(BareLine.ParkingAt(station), 0, Railway.RailsZ)));
-        play.UntilParked().Wait(2);
-        Assert.Equal(StationGround.EngineX, OpenLine.EngineOffsetFrom(station), .2f);
-        Assert.True(IsDown && !TheLine.IsDrivingInterfaceShown);
+        Train.TeleportAndPark(Train.GetClosestDistanceOnTrack(new(RailwayTestScene.GetParkingX(station), 0, Railway.RailsZ)));
+        play.WaitUntilParked().Wait(2);
+
+        Assert.Equal(StationGround.EngineX, TrainDriving.GetEngineOffsetFrom(station), .2f);
+        Assert.True(IsDown && !MainScene.IsDrivingInterfaceShown);
     }
 
     [Fact]
@@ -117,7 +119,8 @@ public sealed class BarrierTests
         Approach(1, 3).StandAt(WaysidePlaces.BeachCrossing, -15).Wait(2.5f);
         Train.sSpeed = Train.sMaxSpeed;
         play.Wait(1);
-        Assert.True(OpenLine.EngineOffsetFrom(WaysidePlaces.BeachCrossing) < 0);
+
+        Assert.True(TrainDriving.GetEngineOffsetFrom(WaysidePlaces.BeachCrossing) < 0);
     }
 
     [Fact]

@@ -1,24 +1,24 @@
 using Mobbi.TrainSetGo;
 using Mobbi.TrainSetGo.Authoring;
-using static Toybox.Activities.Tests.BareLine;
-using static Toybox.Activities.Tests.Journey;
+using static Toybox.Activities.Tests.RailwayTestScene;
+using static Toybox.Activities.Tests.TrainRide;
 
 namespace Toybox.Activities.Tests;
 
 public class DrivingTests
 {
     /// <summary>Index of a track section without a station.</summary>
-    const int OpenStretch = Railway.MakeYourTrain + 1;
+    const int OpenSection = Railway.MakeYourTrain + 1;
 
     /// <summary>Returns the screen position of a point relative to the engine.</summary>
-    static Vector2 OnEngine(Vector3 offset = default) => OnScreen(Train.Transform.Position + offset);
+    static Vector2 GetEnginePixel(Vector3 offset = default) => OnScreen(Train.Transform.Position + offset);
 
     static float EnginePitch => Sound.GetBus("Train_Engine").Pitch;
 
     [Fact]
     public void The_train_reaches_top_speed_while_go_is_held_and_rolls_to_a_stop_afterwards()
     {
-        var play = OpenAt(OpenStretch);
+        var play = OpenAt(OpenSection);
         int pointerId = play.Press("Go");
         play.Wait(2);
         Assert.Equal(.00375, Train.sSpeed, .0002);
@@ -26,10 +26,11 @@ public class DrivingTests
         Assert.Equal(.015, Train.sSpeed, .0002);
         Assert.Equal(1.3, EnginePitch, .03);
         Assert.True(Sound.IsPlaying("sfx_tsg_train_wind_loop"));
-        Assert.InRange(OnEngine().X / Screen.Width, .4f, .65f);
+        Assert.InRange(GetEnginePixel().X / Screen.Width, .4f, .65f);
         play.Release(pointerId).Wait(7);
         Assert.True(Train.sSpeed > 0);
         play.Wait(1.5f);
+
         Assert.Equal((0, 0), (Train.sSpeed, EnginePitch));
         Assert.False(Sound.IsPlaying("sfx_tsg_train_wind_loop"));
     }
@@ -37,13 +38,14 @@ public class DrivingTests
     [Fact]
     public void The_stop_button_is_shown_only_while_the_train_moves_and_go_overrides_it()
     {
-        var play = OpenAt(OpenStretch);
-        var stop = TheLine.stopButton!.Object;
+        var play = OpenAt(OpenSection);
+        var stop = MainScene.stopButton!.Object;
         Assert.False(stop.IsActive);
         play.Hold("Go", 3).Tap("Stop").Wait(2.7f);
         Assert.Equal(0, Train.sSpeed);
         Assert.False(stop.IsActive);
         play.Hold("Go", 3).Tap("Stop").Wait(.3f).Tap("Go").Wait(2);
+
         Assert.True(Train.sSpeed > .003f);
     }
 
@@ -53,42 +55,45 @@ public class DrivingTests
     [InlineData(-4.4f, 2560, 1280)]
     public void A_dragged_train_keeps_up_with_the_finger_on_any_cart_and_in_any_window_size(float cart, int width, int height)
     {
-        var play = OpenAt(OpenStretch);
+        var play = OpenAt(OpenSection);
         Screen.Resize(width, height);
         play.Wait(3);
         var heldOffset = new Vector3(cart - 1, .3f, -1.1f);
-        int pointerId = play.Press(OnEngine(heldOffset));
-        var target = OnEngine(heldOffset) + new Vector2(200, 0);
+        int pointerId = play.Press(GetEnginePixel(heldOffset));
+        var target = GetEnginePixel(heldOffset) + new Vector2(200, 0);
         play.Move(pointerId, target, seconds: 1).Wait(.6f);
-        Assert.Equal(target.X, OnEngine(heldOffset).X, 35f);
+        Assert.Equal(target.X, GetEnginePixel(heldOffset).X, 35f);
         // After a pause, the train does not continue to roll when it is released.
-        float x = X;
+        float x = EngineX;
         play.Release(pointerId).Wait(1);
-        Assert.Equal(x, X, .1f);
+
+        Assert.Equal(x, EngineX, .1f);
     }
 
     [Fact]
     public void A_train_that_is_caught_at_top_speed_stays_in_the_picture_and_a_flick_cannot_exceed_top_speed()
     {
-        var play = OpenAt(OpenStretch).Hold("Go", 7);
-        int pointerId = play.Press(OnEngine(new(-1, .3f, -1.1f)));
-        play.Move(pointerId, OnEngine() - new Vector2(100, 0), seconds: .05f).Wait(2);
-        Assert.InRange(OnEngine().X / Screen.Width, .3f, .65f);
+        var play = OpenAt(OpenSection).Hold("Go", 7);
+        int pointerId = play.Press(GetEnginePixel(new(-1, .3f, -1.1f)));
+        play.Move(pointerId, GetEnginePixel() - new Vector2(100, 0), seconds: .05f).Wait(2);
+        Assert.InRange(GetEnginePixel().X / Screen.Width, .3f, .65f);
         play.Move(pointerId, new Vector2(0, 300), seconds: .05f).Release(pointerId);
+
         Assert.Equal(-.015, Train.sSpeed, .0001);
     }
 
     [Fact]
     public void The_testing_helpers_keep_the_train_on_the_line()
     {
-        var play = OpenAt(OpenStretch);
+        var play = OpenAt(OpenSection);
         var helpers = new SceneObject("Helpers").Add<TestingHelpers>(helpers => helpers.distanceOnTrack = .5f);
         helpers.TeleportTrainToDistanceOnTrack();
         Assert.Equal((.5f, .0075f), (Train.sSplinePosition, Train.sSpeed));
         helpers.TeleportTrainRightOfFirstBarrier();
         play.Wait(1);
+
         Assert.InRange(Train.sSplinePosition, 0, .01f);
-        Assert.InRange(OnEngine().X, 0, Screen.Width);
+        Assert.InRange(GetEnginePixel().X, 0, Screen.Width);
     }
 
     [Fact]
@@ -96,11 +101,12 @@ public class DrivingTests
     {
         var play = OpenAt(Railway.StationStop);
         int pointerId = play.Press("Nose");
-        play.Move(pointerId, new Vector2(Screen.Width, OnEngine().Y), seconds: .3f).Release(pointerId).Wait(1);
+        play.Move(pointerId, new Vector2(Screen.Width, GetEnginePixel().Y), seconds: .3f).Release(pointerId).Wait(1);
         Assert.True(Train.sSpeed > 0);
-        Assert.True(TheLine.IsDrivingInterfaceShown);
-        play.Tap("Next station").UntilParked();
-        Assert.Equal(ParkingAt(Railway.RailStation), X, .05f);
+        Assert.True(MainScene.IsDrivingInterfaceShown);
+        play.Tap("Next station").WaitUntilParked();
+
+        Assert.Equal(GetParkingX(Railway.RailStation), EngineX, .05f);
     }
 
     [Theory]
@@ -109,13 +115,14 @@ public class DrivingTests
     [InlineData(-1, true, -.0075f)]
     public void Park_takes_two_seconds_and_then_stops_the_train_or_lets_it_drive_on(int direction, bool keepMoving, float speed)
     {
-        var play = OpenAt(OpenStretch);
+        var play = OpenAt(OpenSection);
         float destination = Train.sSplinePosition + direction * .003f;
         float? speedOnArrival = null;
         Train.Park(destination, keepMoving, () => speedOnArrival = Train.sSpeed);
         play.Wait(1.9f);
         Assert.Null(speedOnArrival);
         play.Wait(.2f);
+
         Assert.Equal(speed, speedOnArrival);
         Assert.Equal(keepMoving, (Train.sSplinePosition - destination) * direction > 0);
     }
@@ -123,7 +130,7 @@ public class DrivingTests
     [Fact]
     public void The_harmony_loop_plays_only_above_a_high_speed()
     {
-        var play = OpenAt(OpenStretch);
+        var play = OpenAt(OpenSection);
         Train.sMaxSpeed = .2f;
         foreach (float speed in new[] { .09f, .11f, .09f })
         {
@@ -139,31 +146,33 @@ public class DrivingTests
     [InlineData("go")]
     public void A_train_that_enters_a_station_parks_there_whatever_else_moves_or_brakes_it(string input)
     {
-        var play = OpenAt(OpenStretch);
-        Train.TeleportAndPark(Train.GetClosestDistanceOnTrack(new(ParkingAt(Railway.StationStop) - 6, 0, Railway.RailsZ)));
+        var play = OpenAt(OpenSection);
+        Train.TeleportAndPark(Train.GetClosestDistanceOnTrack(new(GetParkingX(Railway.StationStop) - 6, 0, Railway.RailsZ)));
         Train.sSpeed = 0;
         play.Wait(3);
         if (input == "finger") play.Move(play.Press("Nose"), new Vector2(Screen.Width, 300), seconds: 1);
         else play.Press("Go");
-        play.WaitUntil(() => TheLine.ActiveTrainStation is not null).Wait(.5f);
+        play.WaitUntil(() => MainScene.ActiveTrainStation is not null).Wait(.5f);
         if (input == "brake") Train.Brake();
-        play.UntilParked().Wait(2);
-        Assert.Equal(ParkingAt(Railway.StationStop), X, .02f);
+        play.WaitUntilParked().Wait(2);
+
+        Assert.Equal(GetParkingX(Railway.StationStop), EngineX, .02f);
         Assert.Equal((0, 0), (Train.sSpeed, EnginePitch));
-        Assert.False(Train.IsTrainMoving || TheLine.IsDrivingInterfaceShown);
+        Assert.False(Train.IsTrainMoving || MainScene.IsDrivingInterfaceShown);
     }
 
     [Fact]
     public void Neither_go_nor_dragging_moves_the_train_past_a_limit_but_an_arrow_button_does()
     {
-        var play = OpenAt(OpenStretch);
+        var play = OpenAt(OpenSection);
         float limit = Train.sSplinePosition + .001f;
         Train.SetLimits(left: null, limit);
         int pointerId = play.Press("Nose");
         play.Move(pointerId, new Vector2(Screen.Width, 300)).Release(pointerId).Hold("Go", 3);
         Assert.Equal(limit, Train.sSplinePosition);
-        play.Tap("Next station").UntilParked();
-        Assert.Equal(ParkingAt(Railway.StationStop), X, .05f);
+        play.Tap("Next station").WaitUntilParked();
+
+        Assert.Equal(GetParkingX(Railway.StationStop), EngineX, .05f);
     }
 
     [Theory]
@@ -173,26 +182,27 @@ public class DrivingTests
     [InlineData(-1, true)]
     public void The_train_passes_both_ends_of_the_line_smoothly(int direction, bool isDragged)
     {
-        var play = OpenAt(OpenStretch);
+        var play = OpenAt(OpenSection);
         Train.TeleportAndPark(.5f + direction * (isDragged ? .495f : .48f));
         Train.sSpeed = isDragged ? 0 : direction * .012f;
         play.Wait(isDragged ? 3 : .5f);
         int pointerId = isDragged ? play.Press("Nose") : 0;
-        var position = OnEngine(new(2.6f, 2, -1));
+        var position = GetEnginePixel(new(2.6f, 2, -1));
         var camera = Camera.Main!.Transform;
         var lastCarriage = Train.carriages[^1].Transform;
         bool sawClouds = false;
         for (int frame = 1; frame < 100; frame++)
         {
             float previousCameraX = camera.Position.X;
-            var previousPixel = OnEngine();
+            var previousPixel = GetEnginePixel();
             if (isDragged) play.Move(pointerId, position + new Vector2(direction * 3 * frame, 0), 1 / 60f);
             else play.Wait(1 / 60f);
             Assert.InRange(MathF.IEEERemainder(camera.Position.X - previousCameraX, Railway.LoopLength), -1, 1);
-            Assert.InRange(Vector2.Distance(previousPixel, OnEngine()), 0, 15);
-            Assert.Equal(8.8f, X - lastCarriage.Position.X, .1f);
-            sawClouds |= TheLine.IsCloudTransitionRunning;
+            Assert.InRange(Vector2.Distance(previousPixel, GetEnginePixel()), 0, 15);
+            Assert.Equal(8.8f, EngineX - lastCarriage.Position.X, .1f);
+            sawClouds |= MainScene.IsCloudTransitionRunning;
         }
+
         Assert.True(sawClouds);
         Assert.Equal(direction > 0, Train.sSplinePosition < .5f);
     }
@@ -209,34 +219,36 @@ public class DrivingTests
         Screen.Resize(1440, 720);
         play.Tap(leave).Wait(3.6f).Tap(jump);
         var camera = Camera.Main!.Transform;
-        while (TheLine.IsCloudTransitionRunning)
+        while (MainScene.IsCloudTransitionRunning)
         {
             float previousX = camera.Position.X;
             play.Wait(1 / 60f);
-            Assert.True(TheLine.IsScreenCoveredByClouds || MathF.Abs(camera.Position.X - previousX) < 1);
+            Assert.True(MainScene.IsScreenCoveredByClouds || MathF.Abs(camera.Position.X - previousX) < 1);
         }
-        Assert.Equal(ParkingAt(Stations[to]), X, .05f);
+
+        Assert.Equal(GetParkingX(Stations[to]), EngineX, .05f);
         Assert.Equal(Railway.GetSectionCentreX(Stations[to]), camera.Position.X, .2f);
-        Assert.All(TheLine.navigationButtons, button => Assert.True(button.CanInteract));
+        Assert.All(MainScene.navigationButtons, button => Assert.True(button.CanInteract));
     }
 
     [Fact]
     public void Passing_clouds_do_not_end_a_build_mode_that_has_just_begun()
     {
-        var play = OpenAt(OpenStretch).Tap("Previous station").WaitUntil(() => TheLine.ActiveTrainStation is not null);
+        var play = OpenAt(OpenSection).Tap("Previous station").WaitUntil(() => MainScene.ActiveTrainStation is not null);
         Train.SetBuildMode(true);
-        TheLine.ShowBuildModeUI();
+        MainScene.ShowBuildModeUI();
         play.Wait(4);
-        Assert.False(TheLine.navigationButtons[1].CanInteract);
+        Assert.False(MainScene.navigationButtons[1].CanInteract);
         play.Tap("Back").Wait(1);
-        Assert.True(TheLine.navigationButtons[1].CanInteract);
-        Assert.False(TheLine.backButton!.Object.IsActive);
+
+        Assert.True(MainScene.navigationButtons[1].CanInteract);
+        Assert.False(MainScene.backButton!.Object.IsActive);
     }
 
     [Fact]
     public void The_train_whistles_at_a_tap()
     {
-        OpenAt(OpenStretch).Tap("Nose");
+        OpenAt(OpenSection).Tap("Nose");
         Assert.True(Sound.IsPlaying("sfx_tsg_train_choochoo"));
     }
 }

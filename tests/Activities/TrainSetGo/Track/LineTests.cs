@@ -1,8 +1,8 @@
 using Mobbi.Settings;
 using Mobbi.TrainSetGo;
 using Quillmark.Core;
-using static Toybox.Activities.Tests.BareLine;
-using static Toybox.Activities.Tests.Journey;
+using static Toybox.Activities.Tests.RailwayTestScene;
+using static Toybox.Activities.Tests.TrainRide;
 
 namespace Toybox.Activities.Tests;
 
@@ -10,33 +10,35 @@ namespace Toybox.Activities.Tests;
 public class LineTests
 {
     /// <summary>Index of a track section without a station.</summary>
-    const int OpenStretch = Railway.MakeYourTrain + 1;
+    const int OpenSection = Railway.MakeYourTrain + 1;
 
     [Fact]
     public void After_a_pause_the_player_is_prompted_by_the_station_or_by_the_go_button_on_the_open_line()
     {
         var play = OpenAt(Railway.StationStop);
-        var halt = (Halt)TheLine.ActiveTrainStation!;
-        var glow = TheLine.drivingControlsPanel!.goButton!.highlight!;
+        var halt = (EmptyStation)MainScene.ActiveTrainStation!;
+        var glow = MainScene.drivingControlsPanel!.goButton!.highlight!;
         play.Wait(14.3f);
-        Assert.Equal((2, 0), (halt.Invitations, glow.Alpha));
-        play.Leave().Hold("Go", 9);
+        Assert.Equal((2, 0), (halt.PromptCount, glow.Alpha));
+        play.LeaveStation().Hold("Go", 9);
         Assert.Equal(0, glow.Alpha);
         play.Wait(8.5f);
-        Assert.Equal(2, halt.Invitations);
+
+        Assert.Equal(2, halt.PromptCount);
         Assert.True(glow.Alpha > .5f);
     }
 
     [Fact]
     public void Two_quick_taps_on_the_light_button_change_the_colour_only_once()
     {
-        var play = OpenAt(OpenStretch);
+        var play = OpenAt(OpenSection);
         var lights = TrainLightsController_TSG.Instance!;
         var button = play.Find<LightActionButton_TSG>("Light button");
         lights.SetLightsActive(true);
         play.Tap("Light button").Wait(.2f).Tap("Light button");
         Assert.True(Sound.IsPlaying(button.buttonSettings[0].SoundName));
         play.Wait(3);
+
         Assert.Equal(lights.colorList[1], lights.headlight!.Color);
         Assert.Same(button.buttonSettings[1].DefaultButtonSprite, button.Get<UiImage>()!.Texture);
     }
@@ -48,29 +50,31 @@ public class LineTests
     [InlineData(101, -100)]
     public void An_object_that_wraps_to_the_other_side_of_the_world_takes_the_camera_along(float x, float shift)
     {
-        var play = OpenAt(OpenStretch);
+        var play = OpenAt(OpenSection);
         var loop = WarpingLoopController.Instance;
         var camera = Camera.Main!.Transform;
         float previousX = camera.Position.X;
         loop.boundingRect = new(50, 0, 100, 10);
         loop.triggerTransform = new SceneObject("Balloon").AddChild("Basket", new(50 + x, 0, 0)).Transform;
         World.Step();
+
         Assert.Equal(previousX + shift, camera.Position.X, .01f);
     }
 
     [Fact]
     public void Music_changes_at_stations_and_all_sounds_end_when_the_scene_is_left()
     {
-        var play = OpenAt(OpenStretch);
+        var play = OpenAt(OpenSection);
         Assert.True(Sound.IsPlaying("mus_tsg_train_loop"));
-        play.Tap("Next station").UntilParked();
+        play.Tap("Next station").WaitUntilParked();
         Assert.False(Sound.IsPlaying("mus_tsg_train_loop"));
-        play.Leave();
+        play.LeaveStation();
         Assert.True(Sound.IsPlaying("mus_tsg_train_loop"));
         Sound.RaiseEvent("mute_train_music");
         Scenes.Register("Elsewhere", static () => new Elsewhere());
         Scenes.Load("Elsewhere");
         play.Wait(3);
+
         Assert.False(Sound.IsPlaying("mus_tsg_train_loop") || Sound.IsPlaying("sfx_tsg_train_engine_drive_loop"));
         Assert.False(Sound.GetPlaylist().IsMuted);
     }
@@ -78,7 +82,7 @@ public class LineTests
     [Fact]
     public void With_background_music_switched_off_none_plays_anywhere_on_the_line()
     {
-        var play = Journey.Open();
+        var play = TrainRide.OpenTrainSet();
         ServiceContainer.AddService<SettingsService>(MobbiSettingsService.Instance);
         MobbiSettingsService.Instance.StoreSetting(PreferenceKeys.BackgroundMusic, false);
         Sound.GetPlaylist().Stop();
@@ -87,18 +91,19 @@ public class LineTests
         foreach (int station in Stations)
         {
             Assert.False(Sound.GetPlaylist().IsPlaying);
-            play.StandAt(station, StationGround.EngineX).UntilParked().Wait(3);
+            play.StandAt(station, StationGround.EngineX).WaitUntilParked().Wait(3);
             Assert.False(Sound.GetPlaylist().IsPlaying);
-            play.Leave();
+            play.LeaveStation();
         }
     }
 
     [Fact]
     public void Luggage_is_thrown_onto_the_lowest_carriage()
     {
-        Journey.Open("Station").UntilParked();
+        TrainRide.OpenTrainSet("Station").WaitUntilParked();
         var position = Train.LuggageThrowTarget!.Position;
         var lowestCarriage = Train.GetBounds(2);
+
         Assert.InRange(position.X, lowestCarriage.Min.X, lowestCarriage.Max.X);
         Assert.Equal(lowestCarriage.Max.Y, position.Y, .5f);
     }
@@ -106,9 +111,9 @@ public class LineTests
     [Fact]
     public void The_engine_is_audible_only_while_the_train_moves()
     {
-        var play = OpenAt(OpenStretch).Wait(5);
+        var play = OpenAt(OpenSection).Wait(5);
         Sound.GetPlaylist().Stop();
-        TheLine.CancelTimeout();
+        MainScene.CancelTimeout();
         Assert.True(MeasurePeak() < .001f);
         Train.sSpeed = .012f;
         play.Wait(3);
@@ -130,19 +135,19 @@ public class LineTests
     [Fact]
     public void Numbers_from_one_to_five_are_spoken_and_do_not_restart_while_they_play()
     {
-        var play = OpenAt(OpenStretch);
-        var voice = TheLine.numberVOController!.Get<SoundSource>()!;
-        TheLine.PlayNumberVO(0);
-        TheLine.PlayNumberVO(6);
+        var play = OpenAt(OpenSection);
+        var voice = MainScene.numberVOController!.Get<SoundSource>()!;
+        MainScene.PlayNumberVO(0);
+        MainScene.PlayNumberVO(6);
         Assert.False(voice.IsPlaying);
         for (int number = 1; number <= 5; number++)
         {
-            TheLine.PlayNumberVO(number);
+            MainScene.PlayNumberVO(number);
             Assert.True(voice.IsPlaying);
             int frames = 0;
             for (; voice.IsPlaying && frames < 200; frames++)
             {
-                TheLine.PlayNumberVO(number);
+                MainScene.PlayNumberVO(number);
                 play.Wait(1 / 60f);
             }
             Assert.InRange(frames, 10, 120);
@@ -157,7 +162,7 @@ public class LineTests
         var play = OpenAt(Railway.StationStop);
         Screen.Resize(width, height);
         var camera = DynamicCamera.Instance!;
-        var focus = TheLine.cameraFocusPoint!.Transform;
+        var focus = MainScene.cameraFocusPoint!.Transform;
         play.Wait(4);
         var restPosition = camera.Transform.Position;
         Assert.Equal(distance, Vector3.Distance(restPosition, focus.Position), .05f);
@@ -166,6 +171,7 @@ public class LineTests
         Assert.True(Vector3.Distance(restPosition, camera.Transform.Position) > .01f);
         camera.Shake(1, .5f);
         play.Wait(.6f);
+
         Assert.True(Vector3.Distance(restPosition, camera.Transform.Position) < .01f);
     }
 

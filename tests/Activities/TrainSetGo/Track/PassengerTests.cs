@@ -1,7 +1,7 @@
 using Mobbi.TrainSetGo;
 using Toybox.Toys;
 using Toybox.Toys.People;
-using static Toybox.Activities.Tests.Journey;
+using static Toybox.Activities.Tests.TrainRide;
 
 namespace Toybox.Activities.Tests;
 
@@ -14,10 +14,10 @@ public class PassengerTests
 
     public PassengerTests()
     {
-        var line = new BareLine(Railway.StationStop);
-        play = PlaySession.Open(line).UntilParked();
+        var line = new RailwayTestScene(Railway.StationStop);
+        play = PlaySession.Open(line).WaitUntilParked();
         ground = line.Grounds[1];
-        halt = TheLine.ActiveTrainStation!;
+        halt = MainScene.ActiveTrainStation!;
         leo = AddToStation(ground.AddFigure(Characters.Leo, new(0, 0, 2)));
     }
 
@@ -29,12 +29,13 @@ public class PassengerTests
         play.Drag("Leo", Seat.Transform.Position + new Vector3(0, .6f, 0), holdFor: .4f).Wait(1);
         Assert.Equal([leo], Train.tottlesOnTrain);
         Assert.Empty(halt.trainStopTottles);
-        play.Leave().Tap("Leo").Wait(3).Drag("Leo", leo.Transform.Position + new Vector3(0, 3, 0)).Wait(3);
+        play.LeaveStation().Tap("Leo").Wait(3).Drag("Leo", leo.Transform.Position + new Vector3(0, 3, 0)).Wait(3);
         Assert.True(leo.IsAttachedToTrain);
-        play.Tap("Next station").UntilParked().Wait(1);
+        play.Tap("Next station").WaitUntilParked().Wait(1);
         leo.JumpOffTrain();
         play.Wait(2);
-        Assert.Equal([leo], TheLine.ActiveTrainStation!.trainStopTottles);
+
+        Assert.Equal([leo], MainScene.ActiveTrainStation!.trainStopTottles);
         Assert.Equal(Railway.PlatformZ, leo.Transform.Position.Z, .05f);
         Assert.True(leo.IsTouchable && leo.IsDraggable);
     }
@@ -46,10 +47,11 @@ public class PassengerTests
         play.Wait(1);
         Assert.True(leo.IsAttachedToTrain);
         leo.JumpOffTrain();
-        play.Leave();
+        play.LeaveStation();
         Assert.Empty(Train.tottlesOnTrain);
         Assert.Equal([leo], halt.trainStopTottles);
-        play.ComeBack();
+        play.ReturnToStation();
+
         Assert.True(leo.IsTouchable && leo.IsDraggable);
         Assert.InRange(leo.Transform.Position.X - ground.Middle.Position.X, -8, 8);
     }
@@ -58,7 +60,7 @@ public class PassengerTests
     public void A_figure_that_is_dragged_while_the_train_leaves_stays_at_the_station()
     {
         int pointerId = play.Press("Leo");
-        play.Move(pointerId, new Vector2(300, 600)).Leave().Move(pointerId, new Vector2(400, 600)).Release(pointerId).Wait(2);
+        play.Move(pointerId, new Vector2(300, 600)).LeaveStation().Move(pointerId, new Vector2(400, 600)).Release(pointerId).Wait(2);
         Assert.InRange(leo.Transform.Position.X - ground.Middle.Position.X, -12, 12);
         Assert.Equal(0, leo.Transform.Position.Y, .05f);
     }
@@ -72,6 +74,7 @@ public class PassengerTests
         Assert.True(leo.IsInAir);
         leo.JumpOffTrain(() => isDone = true);
         play.Wait(2);
+
         Assert.True(isDone && leo.IsTouchable);
     }
 
@@ -82,10 +85,11 @@ public class PassengerTests
         Seat.Object.IsActive = false;
         foreach (var seat in Train.trainCarts.SelectMany(cart => cart.tottleAttachPoints).Except([Seat]))
             AddToStation(ground.AddFigure(Characters.Mei, default)).AttachToPoint(seat);
-        var (freeSeat, evictedPassenger) = TheLine.GetTrainTottleAttachPoint();
+        var (freeSeat, evictedPassenger) = MainScene.GetTrainTottleAttachPoint();
+
         Assert.True(freeSeat.IsAvailable);
         Assert.Contains(evictedPassenger!, halt.trainStopTottles);
-        Assert.Equal((freeSeat, null), TheLine.GetTrainTottleAttachPoint());
+        Assert.Equal((freeSeat, null), MainScene.GetTrainTottleAttachPoint());
     }
 
     [Theory]
@@ -94,7 +98,7 @@ public class PassengerTests
     public void A_pet_is_put_down_after_its_owner_has_spun_it_even_if_the_owner_is_dragged_away(bool isInterrupted)
     {
         var dog = AddToStation(ground.Add(Toy.AnimalFigure("pug"), new(-4, 0, 2), name: "Dog").MakePassenger<DogTottle_TSG>());
-        var owner = AddToStation(ground.AddFigure<TSG_Tottle>(Characters.Mei, new(4, 0, 2), set: owner => owner.pets = [dog]));
+        var owner = AddToStation(ground.AddFigure<TSG_Tottle>(Characters.Mei, new(4, 0, 2), configure: owner => owner.pets = [dog]));
         int celebrations = 0;
         owner.OnCelebrationComplete += _ => celebrations++;
         Assert.False(owner.petHoldPoint!.CanAttach(leo));
@@ -103,6 +107,7 @@ public class PassengerTests
         Assert.False(dog.IsTouchable);
         if (isInterrupted) play.Drag("Mei", owner.Transform.Position + new Vector3(4, 1, 0));
         play.Wait(4);
+
         Assert.Equal(isInterrupted ? 0 : 1, celebrations);
         Assert.True(dog.IsTouchable && !dog.IsAttached);
         Assert.Equal(0, dog.Transform.Position.Y, .05f);
@@ -116,6 +121,7 @@ public class PassengerTests
         var start = hen.Transform.Position;
         hen.Wandering = true;
         play.WaitUntil(() => Vector3.Distance(start, hen.Transform.Position) > 1).Tap("Hen").Wait(.3f);
+
         Assert.IsType<Mobbi.Tottle.States.WavingState>(hen.CurrentState);
     }
 

@@ -1,12 +1,12 @@
 using Mobbi;
 using Mobbi.TrainSetGo;
-using static Toybox.Activities.Tests.Journey;
+using static Toybox.Activities.Tests.TrainRide;
 
 namespace Toybox.Activities.Tests;
 
 public class BubbleTests
 {
-    readonly PlaySession play = WashBench.Open();
+    readonly PlaySession play = WashTestScene.Open();
     readonly PoppingBubbleController_TWSH emitter;
     readonly Vector3 midair;
     int pops;
@@ -49,6 +49,7 @@ public class BubbleTests
         Assert.True(other.Velocity.X > 0);
         Assert.NotNull(emitter.Object.Find("Bubble Burst"));
         play.Wait(1);
+
         Assert.Null(emitter.Object.Find("Bubble Burst"));
     }
 
@@ -61,6 +62,7 @@ public class BubbleTests
         emitter.bubbles[0].Spawn(midair.Add(x: distance));
         emitter.bubbles[0].Velocity = default;
         emitter.Pop(midair, Vector3.One);
+
         Assert.Equal(speed, emitter.bubbles[0].Velocity.X, speed * .01f);
     }
 
@@ -72,6 +74,7 @@ public class BubbleTests
         emitter.bubbles[0].Spawn(midair);
         play.Wait(age).Find("Brush").Transform.Position = midair;
         play.Wait(.2f);
+
         Assert.Equal(expectedPops, pops);
     }
 

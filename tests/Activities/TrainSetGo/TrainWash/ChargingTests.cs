@@ -5,7 +5,7 @@ namespace Toybox.Activities.Tests;
 
 public class ChargingTests
 {
-    readonly PlaySession play = WashBench.Open();
+    readonly PlaySession play = WashTestScene.Open();
     readonly ChargeStation_TWSH station;
     int completions;
 
@@ -18,7 +18,7 @@ public class ChargingTests
 
     float ChargeLevel => station.chargingProgressPanel!.animator!.GetFloat("chargeLevel");
 
-    void Turn(int times)
+    void TurnRotor(int times)
     {
         for (int i = 0; i < times; i++)
         {
@@ -30,40 +30,43 @@ public class ChargingTests
     [Fact]
     public void Sixteen_turns_charge_the_battery_which_then_stays_full_until_it_is_reset()
     {
-        Turn(15);
+        TurnRotor(15);
         Assert.Equal(0, completions);
-        Turn(3);
+        TurnRotor(3);
         play.Wait(6);
         Assert.Equal((1, 1f), (completions, ChargeLevel));
         station.ToggleChargePanel(show: true, resetChargeLevel: true);
-        Turn(16);
+        TurnRotor(16);
+
         Assert.Equal(2, completions);
     }
 
     [Fact]
     public void The_battery_drains_after_a_pause_and_the_next_turn_adds_to_the_remaining_charge()
     {
-        Turn(8);
+        TurnRotor(8);
         play.Wait(3.8f);
         Assert.Equal(.6f, ChargeLevel, 3);
         play.Wait(1);
         float remaining = ChargeLevel;
         Assert.InRange(remaining, .25f, .55f);
-        Turn(1);
+        TurnRotor(1);
         Assert.Equal(remaining + .05f, ChargeLevel, 3);
         play.Wait(8);
+
         Assert.Equal(.2f, ChargeLevel, 3);
     }
 
     [Fact]
     public void An_interrupted_turn_leaves_neither_sound_nor_charge_behind()
     {
-        Turn(2);
+        TurnRotor(2);
         station.Charge();
         play.Wait(.3f);
         Assert.True(Sound.IsPlaying(SFX.tsg_charging_electric_loop));
         station.TapPrompt();
         play.Wait(7);
+
         Assert.False(Sound.IsPlaying(SFX.tsg_charging_electric_loop));
         Assert.Equal(.2f, ChargeLevel, 3);
     }
@@ -71,12 +74,13 @@ public class ChargingTests
     [Fact]
     public void Leaving_during_the_last_turn_resets_the_battery_without_completing_it()
     {
-        Turn(15);
+        TurnRotor(15);
         station.Charge();
         station.ToggleChargePanel(show: false, resetChargeLevel: true);
         play.Wait(2);
         Assert.False(station.IsChargePanelShown || Sound.IsPlaying(SFX.tsg_charging_electric_loop));
         station.ToggleChargePanel(show: true, resetChargeLevel: false);
+
         Assert.Equal((0, .2f), (completions, ChargeLevel));
     }
 
@@ -87,6 +91,7 @@ public class ChargingTests
         play.Wait(.25f);
         station.ToggleChargePanel(show: true, resetChargeLevel: false);
         play.Wait(1);
+
         Assert.True(station.IsChargePanelShown);
         Assert.Equal(Vector3.One, station.chargingProgressPanel!.Transform.LocalScale);
     }

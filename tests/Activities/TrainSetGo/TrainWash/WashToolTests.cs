@@ -1,18 +1,18 @@
 using Mobbi;
 using Mobbi.TrainSetGo;
 using static Mobbi.TrainSetGo.Audio_TrainSetGo;
-using static Toybox.Activities.Tests.Journey;
-using static Toybox.Activities.Tests.WashBench;
+using static Toybox.Activities.Tests.TrainRide;
+using static Toybox.Activities.Tests.WashTestScene;
 
 namespace Toybox.Activities.Tests;
 
 public class WashToolTests
 {
-    readonly PlaySession play = WashBench.Open();
+    readonly PlaySession play = WashTestScene.Open();
 
     static TrainMudController_TWSH[] MudControllers => Train.MudControllers;
 
-    static List<ParticleSystem> SudsOf(int cart) =>
+    static List<ParticleSystem> GetSuds(int cart) =>
         MudControllers[cart].GetAllInChildren<ParticleSystem>().FindAll(static suds => suds.Shape.Source is not null);
 
     [Fact]
@@ -20,12 +20,12 @@ public class WashToolTests
     {
         foreach (var mud in MudControllers) mud.SetDirtAmount(1);
         int pointerId = play.Press("Brush");
-        play.Move(pointerId, PixelOf(-10, 7, 5)).Move(pointerId, PixelOf(0, 7, 5));
+        play.Move(pointerId, GetScreenPosition(-10, 7, 5)).Move(pointerId, GetScreenPosition(0, 7, 5));
         float[] before = [.. MudControllers.Select(static mud => mud.CurrentDirtAmount)];
-        play.Move(pointerId, PixelOf(1, 7, 5));
+        play.Move(pointerId, GetScreenPosition(1, 7, 5));
         Assert.Equal(before, MudControllers.Select(static mud => mud.CurrentDirtAmount));
 
-        play.Move(pointerId, PixelOf(1, 1, 5)).Move(pointerId, PixelOf(0, 1, 5), seconds: 1);
+        play.Move(pointerId, GetScreenPosition(1, 1, 5)).Move(pointerId, GetScreenPosition(0, 1, 5), seconds: 1);
         Assert.InRange(MudControllers[1].CurrentDirtAmount, .7f, .85f);
         Assert.Equal([before[0], before[2]], [MudControllers[0].CurrentDirtAmount, MudControllers[2].CurrentDirtAmount]);
         Assert.True(Sound.IsPlaying(SFX.tsg_cleaning_brush_loop));
@@ -41,18 +41,18 @@ public class WashToolTests
     {
         var brush = play.Find<Brush_TWSH>("Brush");
         int cleaned = 0;
-        float initialSize = SudsOf(2)[0].SizeFactor;
+        float initialSize = GetSuds(2)[0].SizeFactor;
         MudControllers[2].SetDirtAmount(1);
         MudControllers[2].OnCleaned += _ => cleaned++;
         for (int i = 0; i < 6; i++) brush.CleanWithTottle(2);
         Assert.Equal(0, cleaned);
         for (int i = 0; i < 4; i++) brush.CleanWithTottle(2);
         Assert.Equal(4, cleaned);
-        Assert.All(SudsOf(2), suds => Assert.Equal(7 * initialSize, suds.SizeFactor, 3));
+        Assert.All(GetSuds(2), suds => Assert.Equal(7 * initialSize, suds.SizeFactor, 3));
 
         MudControllers[2].SetupSuds();
         play.Wait(3);
-        Assert.All(SudsOf(2), suds => Assert.Equal(initialSize, suds.SizeFactor));
+        Assert.All(GetSuds(2), suds => Assert.Equal(initialSize, suds.SizeFactor));
         Assert.False(Sound.IsPlaying(SFX.tsg_cleaning_brush_loop));
     }
 
@@ -66,15 +66,16 @@ public class WashToolTests
         MudControllers[0].OnRinsed += _ => rinsed++;
         if (isScrubbed) MudControllers[0].HitByBrush();
         play.Wait(2);
-        Assert.Equal(isScrubbed, SudsOf(0).Exists(static suds => suds.Count > 0));
+        Assert.Equal(isScrubbed, GetSuds(0).Exists(static suds => suds.Count > 0));
         MudControllers[0].HitByWater();
         play.Wait(1);
         MudControllers[0].HitByWater();
         if (leaves) MudControllers[0].FastClearSuds(false);
         Assert.Equal(0, rinsed);
         play.Wait(1.6f);
+
         Assert.Equal(reports, rinsed);
-        Assert.All(SudsOf(0), static suds => Assert.Equal(0, suds.Count));
+        Assert.All(GetSuds(0), static suds => Assert.Equal(0, suds.Count));
     }
 
     [Fact]
@@ -92,7 +93,7 @@ public class WashToolTests
         Assert.True(MudControllers[1].IncreaseDirtAmount(-1));
         play.Wait(.1f);
         Assert.Equal(bare.Max.Y, MudControllers[1].GetBounds().Max.Y, 1);
-        Assert.DoesNotContain(SudsOf(1), suds => suds.Shape.Source == brick);
+        Assert.DoesNotContain(GetSuds(1), suds => suds.Shape.Source == brick);
     }
 
     [Fact]
@@ -116,6 +117,7 @@ public class WashToolTests
         }
         gun.StopDragging();
         play.Wait(1.5f);
+
         Assert.False(gun.waterStream.IsActive || Sound.IsPlaying(SFX.tsg_water_hose_spray_loop));
         Assert.True(Vector3.Distance(home, gun.Transform.Position) < .01f);
     }
@@ -128,6 +130,7 @@ public class WashToolTests
         brush.Wobble();
         var position = Screen.Size * new Vector2(.7f, .08f);
         play.Move(pointerId, position, seconds: .15f).Wait(.6f);
+
         Assert.True(Vector2.Distance(position, OnScreen(brush.Position)) < 70);
     }
 
@@ -139,9 +142,10 @@ public class WashToolTests
         play.Tap("Strip").Tap("Strip").Wait(1.5f);
         Assert.True(strip.Position.Y > down + 1);
         play.Tap("Strip").Wait(1);
+
         Assert.Equal(down, strip.Position.Y, 2);
     }
 
     [Fact]
-    public void Random_play_with_the_tools_causes_no_faults() => Assert.Empty(TouchFuzzer.Play(new WashBench(), 120).Faults);
+    public void Random_play_with_the_tools_causes_no_faults() => Assert.Empty(TouchFuzzer.Play(new WashTestScene(), 120).Faults);
 }

@@ -7,6 +7,9 @@ namespace Mobbi.Treehouse.Tests;
 sealed class DreamRound() : Round("Treehouse/Dream")
 {
     DRTRSceneController night = null!;
+    Func<bool> hasFlown = null!;
+    bool hasGoneDown;
+    int remainingPortalRides;
 
     DRTR_Fig Dreamer => night.kids.Find(static kid => kid.Object.IsActive)!;
 
@@ -14,7 +17,18 @@ sealed class DreamRound() : Round("Treehouse/Dream")
     {
         night = Require<DRTRSceneController>();
         // The umbrella may have been tapped just before the round began.
-        var hasFlown = ListenFor(Audio_Treehouse.SFX.th_umbrella_flyup);
+        hasFlown = ListenFor(Audio_Treehouse.SFX.th_umbrella_flyup);
+        StartDream();
+        ClimbToTop();
+        if (!hasFlown()) OpenPurpleWindow();
+        FetchUmbrella();
+        Wait(.8f);
+        Show("Home by umbrella");
+        Reward("all are in bed again", () => night.playBedroom, atMost: 30);
+    }
+
+    void StartDream()
+    {
         Until("somebody dreams", () => night.playTreehouse, () =>
         {
             if (!night.playBedroom)
@@ -29,35 +43,49 @@ sealed class DreamRound() : Round("Treehouse/Dream")
         });
         WaitUntil("the curtain is open", () => !night.dreamTransition.Object.IsActive);
         Show("At the foot of the tree");
-        bool hasGoneDown = false;
-        int remainingPortalRides = AnyOf(0, 1, 2);
+    }
+
+    void ClimbToTop()
+    {
+        remainingPortalRides = AnyOf(0, 1, 2);
         Until("he is at the top", () => hasFlown() || night.climb.Floor == night.Tree.Top && !Dreamer.IsBusy, () =>
         {
-            var floor = night.climb.Floor!;
-            if (!Dreamer.IsTouchable || Dreamer.IsBusy) Wait(.5f);
-            else if (!hasGoneDown && LadderBelow(floor) is { } ladder && CanTouch(ladder))
-            {
-                hasGoneDown = true;
-                Until("he is below again", () => night.climb.Floor != floor, () =>
-                {
-                    if (CanTouch(ladder)) Tap(ladder);
-                    Wait(1.2f);
-                });
-                Show("And down");
-            }
-            // The child can be put into any portal, even one that leads nowhere.
-            else if (remainingPortalRides > 0 && floor.portals.Count > 0)
-            {
-                remainingPortalRides--;
-                var portal = AnyOf(floor.portals);
-                Drag(Dreamer, onto: Target.Point(() => portal.portalPoint.Transform.Position.Add(y: .7f), "the box"));
-                Show("Into the box");
-            }
-            else if (AnyOf(true, true, false) || !TapWayUp(floor)) Tap(Dreamer);
+            MoveOn(night.climb.Floor!);
             Wait(1.1f);
             Show("Up and up");
         });
-        if (!hasFlown()) OpenPurpleWindow();
+    }
+
+    // Moves the dreaming child once: down a ladder the first time that there is one, or else into a portal or up.
+    void MoveOn(TreeBlock floor)
+    {
+        if (!Dreamer.IsTouchable || Dreamer.IsBusy) Wait(.5f);
+        else if (!hasGoneDown && LadderBelow(floor) is { } ladder && CanTouch(ladder)) GoDown(floor, ladder);
+        // The child can be put into any portal, even one that leads nowhere.
+        else if (remainingPortalRides > 0 && floor.portals.Count > 0) DragIntoPortal(AnyOf(floor.portals));
+        else if (AnyOf(true, true, false) || !TapWayUp(floor)) Tap(Dreamer);
+    }
+
+    void GoDown(TreeBlock floor, Ladder ladder)
+    {
+        hasGoneDown = true;
+        Until("he is below again", () => night.climb.Floor != floor, () =>
+        {
+            if (CanTouch(ladder)) Tap(ladder);
+            Wait(1.2f);
+        });
+        Show("And down");
+    }
+
+    void DragIntoPortal(PortalBox portal)
+    {
+        remainingPortalRides--;
+        Drag(Dreamer, onto: Target.Point(() => portal.portalPoint.Transform.Position.Add(y: .7f), "the box"));
+        Show("Into the box");
+    }
+
+    void FetchUmbrella()
+    {
         Until("the umbrella is out", () => hasFlown() || night.Tree.IsUmbrellaOut, () =>
         {
             Tap(night.Tree.umbrellaDoor);
@@ -71,9 +99,6 @@ sealed class DreamRound() : Round("Treehouse/Dream")
             if (CanTouch(night.Tree.umbrella)) Tap(night.Tree.umbrella);
             Wait(.5f);
         });
-        Wait(.8f);
-        Show("Home by umbrella");
-        Reward("all are in bed again", () => night.playBedroom, atMost: 30);
     }
 
     // Returns the ladder that leads from the floor below to the given one, or null.

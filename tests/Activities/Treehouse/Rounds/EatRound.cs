@@ -162,19 +162,24 @@ sealed class EatRound() : Round("Treehouse/Eat")
         {
             if (!squirrel.Object.IsActive)
             {
-                // The squirrel left before the round began. It returns when a figure leaves one of its spots.
-                var sitter = spots.Select(static attachPoint => attachPoint.Attached)
-                    .OfType<Tottle_TH>().First(static figure => figure.IsTouchable);
-                if (CanTouch(sitter)) Drag(sitter, Target.OnScreen(.42f, .2f));
-                Wait(1);
+                BringSquirrelBack();
                 return;
             }
-            var free = spots.FindAll(static attachPoint => attachPoint.IsAvailable);
-            if (free.Count > 0) SendFigureTo(NearestToSquirrel(free));
+            var freeSpots = spots.FindAll(static attachPoint => attachPoint.IsAvailable);
+            if (freeSpots.Count > 0) SendFigureTo(NearestToSquirrel(freeSpots));
             Wait(.6f);
         });
         Wait(.8f);
         Show("Hooray");
+    }
+
+    // Drags a figure away from a spot of the squirrel, which left before the round began.
+    void BringSquirrelBack()
+    {
+        var sitter = camp.hunt.squirrelAttachPoints.Select(static attachPoint => attachPoint.Attached)
+            .OfType<Tottle_TH>().First(static figure => figure.IsTouchable);
+        if (CanTouch(sitter)) Drag(sitter, Target.OnScreen(.42f, .2f));
+        Wait(1);
     }
 
     // Taps a target. If a figure covers the target, drags the figure away. If the squirrel covers it, sends a figure there, which makes the
@@ -193,21 +198,32 @@ sealed class EatRound() : Round("Treehouse/Eat")
     AttachPoint NearestToSquirrel(List<AttachPoint> spots) =>
         spots.MinBy(attachPoint => Vector3.Distance(attachPoint.Transform.Position, camp.hunt.squirrel.Transform.Position))!;
 
-    // Drags a free figure to an attach point. Prefers figures that stand on the ground, and then those that do not block the squirrel.
+    // Drags a free figure to an attach point. If no free figure can be touched, clears what covers one.
     void SendFigureTo(AttachPoint attachPoint)
     {
-        var free = camp.figs.FindAll(figure => (figure.IsIdle || figure.CurrentState is SwayingState)
-            && figure is { IsBusy: false, IsHoldingProp: false } && figure.attachPoints.Contains(attachPoint) && CanTouch(figure));
-        var spots = camp.hunt.squirrelAttachPoints;
-        var next = free.Find(static figure => !figure.IsAttached) ?? free.Find(figure => !spots.Contains(figure.AttachPoint!))
-            ?? (spots.Contains(attachPoint) ? null : free.FirstOrDefault());
-        // If no free figure can be touched, drags away a figure that covers another one, or opens the door in front of a figure.
-        var covers = camp.figs.Where(figure => !CanTouch(figure)).Select(static figure => ObjectInFrontOf(figure))
+        var freeFigures = camp.figs.FindAll(figure => IsFree(figure) && figure.attachPoints.Contains(attachPoint) && CanTouch(figure));
+        var coveringObjects = camp.figs.Where(figure => !CanTouch(figure)).Select(static figure => ObjectInFrontOf(figure))
             .OfType<SceneObject>().ToList();
-        next ??= covers.Select(static cover => cover.Get<Tottle_TH>())
-            .FirstOrDefault(figure => figure is not null && free.Contains(figure));
-        if (next is not null) Drag(next, attachPoint);
-        else if (covers.Find(static cover => cover.Get<TappableWindowOrDoor>() is not null) is { } door) Tap(door);
+        var figure = ChooseFigure(freeFigures, attachPoint) ?? FindCoveringFigure();
+        if (figure is not null) Drag(figure, attachPoint);
+        else if (coveringObjects.Find(static cover => cover.Get<TappableWindowOrDoor>() is not null) is { } door) Tap(door);
         Wait(.5f);
+
+        Tottle_TH? FindCoveringFigure() => coveringObjects.Select(static cover => cover.Get<Tottle_TH>())
+            .FirstOrDefault(figure => figure is not null && freeFigures.Contains(figure));
+    }
+
+    static bool IsFree(Tottle_TH figure) =>
+        (figure.IsIdle || figure.CurrentState is SwayingState) && figure is { IsBusy: false, IsHoldingProp: false };
+
+    // Prefers figures that stand on the ground, and then those that do not block the squirrel. A figure that blocks the squirrel only moves
+    // to places that the squirrel does not use.
+    Tottle_TH? ChooseFigure(List<Tottle_TH> freeFigures, AttachPoint attachPoint)
+    {
+        var squirrelSpots = camp.hunt.squirrelAttachPoints;
+        var figure = freeFigures.Find(static figure => !figure.IsAttached)
+            ?? freeFigures.Find(figure => !squirrelSpots.Contains(figure.AttachPoint!));
+        if (figure is not null || squirrelSpots.Contains(attachPoint)) return figure;
+        return freeFigures.FirstOrDefault();
     }
 }

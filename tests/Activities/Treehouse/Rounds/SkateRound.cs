@@ -18,12 +18,12 @@ sealed class SkateRound() : Round("Treehouse/Skate")
             Wait(.9f);
             Show("Who lives up there?");
         }
-        Ride();
+        WatchRide();
         var hasCheered = ListenFor(Audio_Treehouse.SFX.mf_kids_cheer);
         var hasFlownOff = ListenFor(Audio_Treehouse.SFX.th_hoover_oneshot);
-        Until("all stand right", () => hasCheered() || hasFlownOff(), Sort);
+        Until("all stand right", () => hasCheered() || hasFlownOff(), SortNextSkater);
         Show("Sorted! And one more comes");
-        Until("both decks are full", hasFlownOff, Sort);
+        Until("both decks are full", hasFlownOff, SortNextSkater);
         Wait(1.1f);
         Show("Off they fly");
         var colour = park.leftSortingRegion.Color;
@@ -31,10 +31,11 @@ sealed class SkateRound() : Round("Treehouse/Skate")
     }
 
     // Drags a skater to the deck of its colour, or taps it to make it skate there. Skaters that are covered by others come last.
-    void Sort()
+    void SortNextSkater()
     {
         var misplaced = park.skaters.FindAll(static skater => IsReady(skater) && !skater.IsKidSkating && !IsOnOwnDeck(skater));
-        if ((misplaced.Find(skater => CanTouch(skater)) ?? misplaced.FirstOrDefault()) is not { } skater) Wait(.4f);
+        var skater = misplaced.Find(skater => CanTouch(skater)) ?? misplaced.FirstOrDefault();
+        if (skater is null) Wait(.4f);
         else if (skater.CurrentSortingRegion is not null && AnyOf(true, false))
         {
             int side = skater.KidSortingColor == park.leftSortingRegion.Color ? -1 : 1;
@@ -48,7 +49,7 @@ sealed class SkateRound() : Round("Treehouse/Skate")
         }
     }
 
-    void Ride()
+    void WatchRide()
     {
         // The tap may also send the last skater to its deck. All skaters then fly off and are replaced by others.
         var skater = Until("somebody skates", () => park.skaters.Find(static skater => skater.IsKidSkating), () =>

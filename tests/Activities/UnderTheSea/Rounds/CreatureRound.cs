@@ -6,26 +6,21 @@ namespace Mobbi.UnderTheSea.Tests;
 /// </summary>
 sealed class CreatureRound() : Round("UnderTheSea/Creature")
 {
+    BrickBuilding building = null!;
+
     protected override void Play()
     {
-        var building = Require<BrickBuilding>();
+        building = Require<BrickBuilding>();
         var diver = Require<MaleDiver>();
         // Bricks without pegs cannot hold other bricks, and loose bricks cover the base plate.
-        if (building.AnchoredKiroBricks.Count + building.LooseBricks.Count > 3
-            || building.AnchoredKiroBricks.Exists(brick => brick.pegs.Length == 0))
-        {
-            Until("the plate is clear", () => building.AnchoredKiroBricks.Count == 1, () =>
-            {
-                if (CanTouch("Vacuum")) Tap("Vacuum");
-                Wait(4);
-            });
-        }
+        bool hasManyBricks = building.AnchoredKiroBricks.Count + building.LooseBricks.Count > 3;
+        if (hasManyBricks || building.AnchoredKiroBricks.Exists(brick => brick.pegs.Length == 0)) ClearBasePlate();
         Until("the diver is in the picture", () => CanTouch(diver), () => Wait(1));
         var otherSide = Target.Point(static () => new(-3, -3.8f, -2.9f), "the other side");
         Drag(diver, onto: otherSide);
-        Build("Eye button", 1);
-        Build("Tentacle button", 3);
-        Build("Flower stalk", -3);
+        AddBrick("Eye button", peg: 1);
+        AddBrick("Tentacle button", peg: 3);
+        AddBrick("Flower stalk", peg: -3);
         var flower = building.AnchoredKiroBricks.OfType<UnderwaterBuildingBrickFlower>().Last();
         Until("the flower spins", () => flower.IsSpinning, () =>
         {
@@ -33,26 +28,33 @@ sealed class CreatureRound() : Round("UnderTheSea/Creature")
             if (!CanTouch(flower) && ObjectInFrontOf(flower) == diver.Object) Drag(diver, onto: otherSide);
             else Tap(flower);
         });
-        Build("Seaweed clump", -3);
+        AddBrick("Seaweed clump", peg: -3);
         Reward("a creature has grown", () => building.AnchoredKiroBricks.Count >= 5);
         Tap("Fin button");
         Tap(diver);
         Wait(1);
         Show("A fin sinks by");
+    }
 
-        void Build(string source, float peg)
+    void ClearBasePlate() => Until("the plate is clear", () => building.AnchoredKiroBricks.Count == 1, () =>
+    {
+        if (CanTouch("Vacuum")) Tap("Vacuum");
+        Wait(4);
+    });
+
+    // Drags a brick from its source to the creature until it stays there.
+    void AddBrick(string source, float peg)
+    {
+        int countBefore = building.AnchoredKiroBricks.Count;
+        float x = peg * Grid.PegSpacing;
+        Until($"one more is built from the {source}", () => building.AnchoredKiroBricks.Count > countBefore, () =>
         {
-            int countBefore = building.AnchoredKiroBricks.Count;
-            float x = peg * Grid.PegSpacing;
-            Until($"one more is built from the {source}", () => building.AnchoredKiroBricks.Count > countBefore, () =>
-            {
-                var pegs = building.AnchoredKiroBricks.SelectMany(static brick => brick.pegs)
-                    .Select(static target => target.Position).ToArray();
-                float top = pegs.Where(position => MathF.Abs(position.X - x) < .5f).Max(static position => position.Y);
-                Drag(source, onto: Target.Point(() => new(x, top + .1f, 0), "the creature"), holdFor: .5f);
-                // The brick may not fit there, so the next attempt uses any peg.
-                x = AnyOf(pegs).X;
-            }, atMost: 20);
-        }
+            var pegs = building.AnchoredKiroBricks.SelectMany(static brick => brick.pegs)
+                .Select(static target => target.Position).ToArray();
+            float top = pegs.Where(position => MathF.Abs(position.X - x) < .5f).Max(static position => position.Y);
+            Drag(source, onto: Target.Point(() => new(x, top + .1f, 0), "the creature"), holdFor: .5f);
+            // The brick may not fit there, so the next attempt uses any peg.
+            x = AnyOf(pegs).X;
+        }, atMost: 20);
     }
 }

@@ -8,61 +8,76 @@ namespace Mobbi.UnderTheSea.Tests;
 /// </summary>
 sealed class TreasureRound() : Round("UnderTheSea/Treasure")
 {
+    SubmarineActivityController hunt = null!;
     SubmarineController submarine = null!;
     CaveGenerator cave = null!;
+
+    // Layout of the cave at the start of the dive.
+    CaveLayout layout = null!;
 
     Vector3 SubmarinePosition => submarine.Transform.Position;
 
     protected override void Play()
     {
-        var hunt = Require<SubmarineActivityController>();
+        hunt = Require<SubmarineActivityController>();
         submarine = Require<SubmarineController>();
         cave = hunt.caveGenerator;
         Wait(3);
         if (!submarine.IsAway) SwimFromPier(hunt.pierPegs);
-        var loop = cave.Loop!;
+        layout = cave.Loop!;
+        Dive();
+        CollectAllCoins();
+        WaitUntil("every coin shines in the panel", () => hunt.coinPanel.CoinIcons.All(icon => icon.Alpha == 1));
+        Until("it heads for the pier", () => !submarine.Interactable, () =>
+            SteerTo(cave.GetPosition(default).Add(y: 5.5f), isBeyondTarget: true));
+        Reward("it has docked, over a new cave", () => !submarine.IsAway && cave.Loop != layout && hunt.CoinCount == 0);
+    }
+
+    void Dive()
+    {
         Until("it has dived", () => submarine.Interactable, () =>
         {
-            loop = cave.Loop!;
+            layout = cave.Loop!;
             if (submarine.IsAway) return;
             Tap(submarine.Crew.Any() ? submarine.lid : All<PassengerBoarding>().First(boarding => CanTouch(boarding)));
             Wait(2);
             if (submarine.IsAway) Show("Down it goes");
         });
-
         if (submarine.Crew.Cast<Animal>().Any(animal => animal.Transform.DistanceTo(animal.SnapPeg!.Transform) > .1f))
             throw Failure("A passenger is not in his seat.");
+    }
 
-        Until("all ten coins are found", () => hunt.CoinCount == 10, () =>
+    void CollectAllCoins() => Until("all ten coins are found", () => hunt.CoinCount == 10, () =>
+    {
+        var coin = cave.Coins.Where(static coin => coin.IsAlive && !coin.IsFound)
+            .MinBy(coin => PathTo(CellOf(coin.Transform.Position)).Count)!;
+        SteerTo(coin.Transform.Position);
+        if (coin.IsFound && hunt.CoinCount == 1)
         {
-            var coin = cave.Coins.Where(static coin => coin.IsAlive && !coin.IsFound)
-                .MinBy(coin => PathTo(CellOf(coin.Transform.Position)).Count)!;
-            SteerTo(coin.Transform.Position);
-            if (coin.IsFound && hunt.CoinCount == 1)
-            {
-                Wait(.5f);
-                Show("A coin is counted");
-            }
-            if (coin.IsFound && CellOf(SubmarinePosition) == loop.SubCave) Show("The lowest cave");
-            if (All<PirateShip>() is not [{ PointOfNoReturnPassed: false } wreck]
-                || CellOf(SubmarinePosition) != loop.Cells[loop.WreckIndex]) return;
-            Wait(1.5f);
-            Hold(AnyOf<Component>(wreck, Require<Cannon>()), "the wreck capsizes", () => wreck.PointOfNoReturnPassed);
-            var chest = wreck.TreasureChest;
-            Until("the chest opens", () => chest.IsOpen, () => SteerTo(chest.Transform.Position));
-            Wait(1.5f);
-            Show("A goldfish");
-        }, atMost: 400);
-        WaitUntil("every coin shines in the panel", () => hunt.coinPanel.CoinIcons.All(icon => icon.Alpha == 1));
-        Until("it heads for the pier", () => !submarine.Interactable, () =>
-            SteerTo(cave.GetPosition(default).Add(y: 5.5f), isBeyondTarget: true));
-        Reward("it has docked, over a new cave", () => !submarine.IsAway && cave.Loop != loop && hunt.CoinCount == 0);
+            Wait(.5f);
+            Show("A coin is counted");
+        }
+        if (coin.IsFound && CellOf(SubmarinePosition) == layout.SubCave) Show("The lowest cave");
+        bool isAtWreck = CellOf(SubmarinePosition) == layout.Cells[layout.WreckIndex];
+        if (isAtWreck && All<PirateShip>() is [{ PointOfNoReturnPassed: false } wreck]) OpenChestBelowWreck(wreck);
+    }, atMost: 400);
+
+    void OpenChestBelowWreck(PirateShip wreck)
+    {
+        Wait(1.5f);
+        Hold(AnyOf<Component>(wreck, Require<Cannon>()), "the wreck capsizes", () => wreck.PointOfNoReturnPassed);
+        var chest = wreck.TreasureChest;
+        Until("the chest opens", () => chest.IsOpen, () => SteerTo(chest.Transform.Position));
+        Wait(1.5f);
+        Show("A goldfish");
     }
 
     void SwimFromPier(IEnumerable<BaseSnapPeg> pier)
     {
         var pegs = pier.Where(static peg => peg.AttachedItemAsAnimal is not null).ToList();
-        if ((pegs.Find(static peg => peg.AttachedItemAsAnimal is SubmarineDog) ?? pegs.FirstOrDefault()) is not { } peg) return;
+        // Prefers the dog, which shakes itself dry afterwards.
+        var peg = pegs.Find(static peg => peg.AttachedItemAsAnimal is SubmarineDog) ?? pegs.FirstOrDefault();
+        if (peg is null) return;
         var swimmer = peg.AttachedItemAsAnimal!;
         Drag(swimmer, onto: Target.Point(() => new(-3, .6f, -2.21f), "the water"));
         Wait(1.5f);
@@ -109,8 +124,9 @@ sealed class TreasureRound() : Round("UnderTheSea/Treasure")
     /// <summary>Returns the cells on the shortest path from the submarine to a cell, including both ends.</summary>
     List<Cell> PathTo(Cell goal)
     {
-        var loop = cave.Loop!;
-        List<(Cell, Cell)> links = [.. loop.Cells.Zip(loop.Cells.Skip(1)), (loop.Cells[loop.TreasureIndex], loop.SubCave)];
+        var currentLayout = cave.Loop!;
+        var cells = currentLayout.Cells;
+        List<(Cell, Cell)> links = [.. cells.Zip(cells.Skip(1)), (cells[currentLayout.TreasureIndex], currentLayout.SubCave)];
         Queue<List<Cell>> paths = new([[CellOf(SubmarinePosition)]]);
         while (paths.TryDequeue(out var path))
         {

@@ -15,24 +15,32 @@ sealed class FishingRound() : Round("WorldAnimals/Fishing")
         boat = Require<BoatAndFisherman>();
         for (int catches = 0; catches < 3; catches++)
         {
-            var isHooked = Watch(() => boat.CurrentCatch is { } caught && caught.Object.IsActive);
-            Until("something hangs on the hook", isHooked, Fish);
-            Wait(1.8f);
-            Show(boat.CurrentCatch?.Name ?? "It is gone again");
-            if (boat.CurrentCatch is ClockCatch)
-            {
-                Wait(4.5f);
-                Show("It rings");
-            }
-            var isBinned = Watch(() => All<Catch>().Exists(static caught => caught.Transform.Parent is null));
-            Until("it flies to the bin", isBinned, () => Tap(boat));
-            Wait(.4f);
-            Show("It flies to the bin");
-            Reward("it is in the bin", () => All<Catch>().Count == 0);
+            PullOutCatch();
+            ThrowCatchIntoBin();
         }
         Tap(AnyOf(All<Reed>().FindAll(reed => CanTouch(reed))));
         Drag(boat, onto: Target.Beside(boat, 2, 0));
         Show("The boat turns");
+    }
+
+    void PullOutCatch()
+    {
+        var isHooked = Watch(() => boat.CurrentCatch is { Object.IsActive: true });
+        Until("something hangs on the hook", isHooked, Fish);
+        Wait(1.8f);
+        Show(boat.CurrentCatch?.Name ?? "It is gone again");
+        if (boat.CurrentCatch is not ClockCatch) return;
+        Wait(4.5f);
+        Show("It rings");
+    }
+
+    void ThrowCatchIntoBin()
+    {
+        var isBinned = Watch(() => All<Catch>().Exists(static caught => caught.Transform.Parent is null));
+        Until("it flies to the bin", isBinned, () => Tap(boat));
+        Wait(.4f);
+        Show("It flies to the bin");
+        Reward("it is in the bin", () => All<Catch>().Count == 0);
     }
 
     void Fish()

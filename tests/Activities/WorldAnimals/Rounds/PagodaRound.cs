@@ -40,21 +40,28 @@ sealed class PagodaRound() : Round("WorldAnimals/Pagoda")
 
     void OpenDoor()
     {
-        var closedDoors = game.pagodaDoors.Where(static door => !door.IsOpen);
-        // Opens the door of an animal whose partner is known, or else any door that has not been opened yet.
-        var next = game.DoorToMatch is { MatchingGameProp: { } guest } first
-            ? closedDoors.FirstOrDefault(door => door != first && HasSameKind(door, guest))
-            : closedDoors.FirstOrDefault(door => door.MatchingGameProp is { } prop
-                && game.pagodaDoors.Any(other => other != door && HasSameKind(other, prop)));
-        next ??= closedDoors.FirstOrDefault(static door => door.MatchingGameProp is null) ?? closedDoors.First();
+        var next = ChooseDoor();
         ClearWayTo(next);
         Tap(next);
         Wait(.9f);
         if (game.DoorToMatch is null) Show(next.IsMatched ? "A pair" : "No pair");
     }
 
-    static bool HasSameKind(PagodaDoor door, MatchingGameProp guest) =>
-        door.MatchingGameProp?.GetMatchingIndex() == guest.GetMatchingIndex();
+    /// <summary>Returns a door whose animal is known to complete a pair, or else any door that has not been opened yet.</summary>
+    PagodaDoor ChooseDoor()
+    {
+        PagodaDoor[] closedDoors = [.. game.pagodaDoors.Where(static door => !door.IsOpen)];
+        var next = game.DoorToMatch is { MatchingGameProp: { } animal } firstDoor
+            ? Array.Find(closedDoors, door => door != firstDoor && HasSameKind(door, animal))
+            : Array.Find(closedDoors, IsPartnerKnown);
+        return next ?? Array.Find(closedDoors, static door => door.MatchingGameProp is null) ?? closedDoors[0];
+    }
+
+    bool IsPartnerKnown(PagodaDoor door) =>
+        door.MatchingGameProp is { } animal && Array.Exists(game.pagodaDoors, other => other != door && HasSameKind(other, animal));
+
+    static bool HasSameKind(PagodaDoor door, MatchingGameProp animal) =>
+        door.MatchingGameProp?.GetMatchingIndex() == animal.GetMatchingIndex();
 
     /// <summary>Drags away an animal that covers a component.</summary>
     void ClearWayTo(Component component)

@@ -18,6 +18,13 @@ sealed class PenguinsRound() : Round("WorldAnimals/Penguins")
     protected override void Play()
     {
         game = Require<PenguinsGameController>();
+        KnockDownPenguins();
+        DropPenguinIntoPond();
+        WakeCrocodile();
+    }
+
+    void KnockDownPenguins()
+    {
         WaitUntil("somebody stands in the row", () => game.skittleLine.QueueingPenguins.Count > 1, LongTimeout);
         var hasSlid = Watch(() => All<Penguin>().Exists(static penguin => penguin.IsSliding));
         var haveFlown = Watch(() => All<Penguin>().Exists(static penguin => penguin.animator.IsInState("Tumbling")));
@@ -31,12 +38,18 @@ sealed class PenguinsRound() : Round("WorldAnimals/Penguins")
         Wait(.25f);
         Reward("the others fly", haveFlown);
         Reward("all are back", () => All<Penguin>().TrueForAll(IsBack), LongTimeout);
+    }
 
+    void DropPenguinIntoPond()
+    {
         var next = game.queueLine.QueueingPenguins.Find(penguin => CanTouch(penguin));
         if (next is not null) Drag(next, onto: Target.OnScreen(.6f, .22f));
         Wait(.2f);
         Show("Into the pond");
+    }
 
+    void WakeCrocodile()
+    {
         var croc = Require<Crocodile>();
         Until("the crocodile looks out", () => croc.peekValue > .9f, () =>
         {

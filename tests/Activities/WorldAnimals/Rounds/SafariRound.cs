@@ -13,11 +13,15 @@ sealed class SafariRound() : Round("WorldAnimals/Safari")
     protected override void Play()
     {
         safari = Require<SavannaActivityController>();
-        var mother = safari.adultGiraffe;
-        var calf = safari.babyGiraffe;
-        var lion = safari.adultLion;
-        var cub = safari.lionCub;
+        TakePhoto();
+        MakeLionRoar();
+        BringCalfToMother();
+        BringCubToWater();
+        MakeBirdFlyUp();
+    }
 
+    void TakePhoto()
+    {
         var yorra = Require<YorraThePhotographer>();
         Until("she is there", () => CanSee(yorra) && yorra.CurrentWalkSpeed == 0, () =>
         {
@@ -30,19 +34,32 @@ sealed class SafariRound() : Round("WorldAnimals/Safari")
         Wait(.9f);
         Reward("the photo is shown", hasTakenPhoto);
         WaitUntil("it is gone", () => !All<UiImage>().Exists(static image => image.Name == "Photo"));
+    }
 
+    void MakeLionRoar()
+    {
+        var lion = safari.adultLion;
         var hasRoared = Watch(() => lion.animator.IsInState("Roar"));
         Until("the lion roars", hasRoared, () => TapOrClear(lion));
         Wait(.8f);
         Reward("everybody is startled", hasRoared);
+    }
 
+    void BringCalfToMother()
+    {
+        var mother = safari.adultGiraffe;
+        var calf = safari.babyGiraffe;
         var haveKissed = Watch(() => mother.IsKissing && calf.IsKissing);
-        Until("they kiss", haveKissed, () => Bring(calf, mother));
+        Until("they kiss", haveKissed, () => MoveCalfCloser(calf, mother));
         Wait(1.1f);
         Show("A kiss");
         Wait(.3f);
         Reward("a heart rises", () => All<KissHeart>().Count > 0);
+    }
 
+    void BringCubToWater()
+    {
+        var cub = safari.lionCub;
         var hasDrunk = Watch(() => cub.animator.IsInState("Drink"));
         Until("the cub drinks", hasDrunk, () =>
         {
@@ -54,6 +71,10 @@ sealed class SafariRound() : Round("WorldAnimals/Safari")
         var croc = Require<Crocodile>();
         WaitUntil("the crocodile looks out", () => croc.peekValue > .8f);
         Show("Who looks out of the water?");
+    }
+
+    void MakeBirdFlyUp()
+    {
         var bird = Require<YellowBird>();
         Until("the bird flies up", () => bird.State == YellowBird.BirdState.FlyingToTarget, () =>
         {
@@ -64,14 +85,15 @@ sealed class SafariRound() : Round("WorldAnimals/Safari")
         });
     }
 
-    void Bring(GiraffeCalf calf, GiraffeAdult mother)
+    void MoveCalfCloser(GiraffeCalf calf, GiraffeAdult mother)
     {
         if (calf.CurrentWalkSpeed > 0 || !calf.IsIdle()) return;
         float side = mother.Transform.Forward.X >= 0 ? 1 : -1;
         // Near the edge of the screen, there is no room for the calf in front of its mother.
-        if (MathF.Abs(mother.Transform.Position.X + side * 3) > 4.5f) Drag(mother, onto: Target.OnScreen(.5f, .4f));
-        else if (CanTouch(calf))
-            Drag(calf, onto: Target.Point(() => mother.Transform.Position + new Vector3(side * 3, .9f, 0), "beside its mother"));
+        bool isMotherAtEdge = MathF.Abs(mother.Transform.Position.X + side * 3) > 4.5f;
+        var besideMother = Target.Point(() => mother.Transform.Position + new Vector3(side * 3, .9f, 0), "beside its mother");
+        if (isMotherAtEdge) Drag(mother, onto: Target.OnScreen(.5f, .4f));
+        else if (CanTouch(calf)) Drag(calf, onto: besideMother);
         else TapOrClear(calf);
         Wait(.3f);
     }

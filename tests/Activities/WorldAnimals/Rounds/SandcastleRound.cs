@@ -26,6 +26,15 @@ sealed class SandcastleRound() : Round("WorldAnimals/Sandcastle")
         Until("three bricks are built in", () => BuiltCount >= goal, Build, atMost: 300);
         Reward("the castle grows", () => BuiltCount >= goal);
 
+        PutKidOnCastle();
+        Until("a brick is taken off", () => BuiltCount < goal, TakeOff);
+        Reward("it can be taken apart", () => BuiltCount < goal);
+
+        MakeToucanFly();
+    }
+
+    void PutKidOnCastle()
+    {
         Until("a child is on the sand", () => All<SandcastleKid>().Exists(static kid => kid.Seat is null), TakeOff);
         var kid = Require<SandcastleKid>(static kid => kid.Seat is null);
         Until("it stands on the castle", () => kid.Seat is SnapPegForBuildingSystem, () =>
@@ -38,9 +47,10 @@ sealed class SandcastleRound() : Round("WorldAnimals/Sandcastle")
         });
         Show("A child stands on it");
         Until("it waves", () => kid.IsWaving() || kid.IsHappy, () => Tap(kid));
-        Until("a brick is taken off", () => BuiltCount < goal, TakeOff);
-        Reward("it can be taken apart", () => BuiltCount < goal);
+    }
 
+    void MakeToucanFly()
+    {
         var toucan = Require<CameoBird>();
         Until("the toucan flies", () => toucan.IsVisible && toucan.State != CameoBird.BirdState.Perched, () =>
         {
@@ -56,14 +66,13 @@ sealed class SandcastleRound() : Round("WorldAnimals/Sandcastle")
     void Build()
     {
         // A brick is easier to touch once it has landed.
-        if (All<Brick>().Exists(static brick => brick.Get<PhysicsBody>() is { IsDynamic: true } body && body.Velocity.Length() > 1))
+        if (All<Brick>().Exists(IsFlying))
         {
             Wait(.2f);
             return;
         }
         var bucket = Require<BucketBrickSpawner>();
-        var looseBrick = All<Brick>()
-            .Find(brick => brick is { IsAttached: false, IsDraggable: true } && CanTouch(brick) && FreePosition(brick) is not null);
+        var looseBrick = FindLooseBricks().Find(brick => FreePosition(brick) is not null);
         if (looseBrick is null)
         {
             failedBricks++;
@@ -77,6 +86,11 @@ sealed class SandcastleRound() : Round("WorldAnimals/Sandcastle")
         }
         Wait(.6f);
     }
+
+    static bool IsFlying(Brick brick) => brick.Get<PhysicsBody>() is { IsDynamic: true } body && body.Velocity.Length() > 1;
+
+    List<Brick> FindLooseBricks() =>
+        All<Brick>().FindAll(brick => brick is { IsAttached: false, IsDraggable: true } && CanTouch(brick));
 
     /// <summary>Returns the lowest position on free pegs where a brick fits, or null.</summary>
     Vector3? FreePosition(Brick brick)
@@ -102,13 +116,12 @@ sealed class SandcastleRound() : Round("WorldAnimals/Sandcastle")
     /// <summary>Drags away the highest touchable brick of the castle. If there is none, drags away a child or a loose brick.</summary>
     void TakeOff()
     {
-        var top = All<Brick>().Where(brick => brick.IsDraggable && brick.IsAttached && CanTouch(brick))
-            .MaxBy(static brick => brick.Transform.Position.Y);
-        if (top is not null) Drag(top, onto: Target.OnScreen(.6f, .1f));
-        else if (All<SandcastleKid>().Find(kid => kid.Seat is not null && CanTouch(kid)) is { } kid)
-            Drag(kid, onto: Target.OnScreen(.6f, .15f));
-        else if (All<Brick>().Find(brick => brick is { IsAttached: false, IsDraggable: true } && CanTouch(brick)) is { } looseBrick)
-            Drag(looseBrick, onto: Target.OnScreen(AnyOf(.2f, .9f), .3f));
+        var removableBricks = All<Brick>().Where(brick => brick.IsDraggable && brick.IsAttached && CanTouch(brick));
+        var highestBrick = removableBricks.MaxBy(static brick => brick.Transform.Position.Y);
+        var seatedKid = All<SandcastleKid>().Find(kid => kid.Seat is not null && CanTouch(kid));
+        if (highestBrick is not null) Drag(highestBrick, onto: Target.OnScreen(.6f, .1f));
+        else if (seatedKid is not null) Drag(seatedKid, onto: Target.OnScreen(.6f, .15f));
+        else if (FindLooseBricks() is [var looseBrick, ..]) Drag(looseBrick, onto: Target.OnScreen(AnyOf(.2f, .9f), .3f));
         Wait(.4f);
     }
 

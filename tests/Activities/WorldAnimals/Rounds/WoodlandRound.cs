@@ -14,31 +14,47 @@ sealed class WoodlandRound() : Round("WorldAnimals/Woodland")
     protected override void Play()
     {
         climber = Require<Climber>();
+        ClimbToTop();
+        MakeSquirrelRun();
+        MakeRabbitHide();
+        Ride(climber.adultDeer);
+        BlockClimberWithDeer();
+    }
+
+    void ClimbToTop()
+    {
         var hasCheered = Watch(() => climber.IsOnTop() && climber.animator.IsInState("Happy"));
         Until("it is on the top", hasCheered, Climb);
         Wait(.5f);
         Reward("it cheers", hasCheered);
+    }
 
+    void MakeSquirrelRun()
+    {
         var squirrel = Require<Squirrel>();
         var hasRun = Watch(() => !squirrel.IsTreeTopReached());
         Until("the squirrel runs", hasRun, () => TapOrClear(squirrel));
         Wait(1.2f);
         Show("The squirrel runs over the hill");
         WaitUntil("it is on a tree top", squirrel.IsTreeTopReached);
+    }
 
+    void MakeRabbitHide()
+    {
         var rabbit = Require<Rabbit>();
         WaitUntil("the rabbit looks out", () => rabbit.CurrentState != Rabbit.State.Hidden);
         Until("the rabbit hides", () => rabbit.CurrentState == Rabbit.State.Hidden, () => TapOrClear(rabbit), atMost: Timeout);
+    }
 
-        Ride(climber.adultDeer);
-
-        // The climber turns round when a deer blocks its way.
+    /// <summary>Puts a deer on the next step, so that the climber turns around.</summary>
+    void BlockClimberWithDeer()
+    {
         Until("it is on the slope", () => climber is { CurrentStepIndex: > 1 and < 11, IsInAir: false } && !climber.IsOnTop(), Climb);
         int direction = climber.ClimbSequenceDirection;
-        var next = climber.stepTransforms[climber.CurrentStepIndex + direction];
+        var nextStep = climber.stepTransforms[climber.CurrentStepIndex + direction];
         Until("a deer is in its way", () => !climber.CanJumpOnNextStep() || climber.ClimbSequenceDirection != direction, () =>
         {
-            if (All<Giraffe>().Find(deer => CanTouch(deer)) is { } deer) Drag(deer, onto: next);
+            if (All<Giraffe>().Find(deer => CanTouch(deer)) is { } deer) Drag(deer, onto: nextStep);
         });
         Show("A deer is in the way");
         Until("it turns round", () => climber.ClimbSequenceDirection != direction, TapClimber);

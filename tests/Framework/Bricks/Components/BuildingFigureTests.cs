@@ -36,6 +36,7 @@ public sealed class BuildingFigureTests
         Assert.Equal("Plate Leo", site.AnchoredNames);
         Assert.True(leo.IsAttached);
         Assert.Equal("Celebrating", leo.StateName());
+
         Play.WaitUntil(() => leo.IsIdle);
         int pointerId = site.Carry(leo, .5f, -1.7f);
         Play.Wait(.2f).Release(pointerId);
@@ -45,22 +46,30 @@ public sealed class BuildingFigureTests
     }
 
     [Fact]
-    public void Thrown_figure_flies_away_and_dropped_figure_falls()
+    public void Dropped_figure_falls_and_gets_up()
     {
         int pointerId = site.Carry(leo, -3, 1);
         Play.Wait(.2f).Release(pointerId);
+
         Assert.Equal("Falling, Landing, StandUp, TurnToObject, Idle", Play.StatesUntilIdle(leo));
         Assert.Equal(-3, leo.Transform.Position.Y);
+    }
 
-        int thrown = 0;
-        leo.OnThrownAway += _ => thrown++;
-        pointerId = site.Carry(leo, -2, -1);
+    [Fact]
+    public void Thrown_figure_flies_away()
+    {
+        int thrownFigures = 0;
+        leo.OnThrownAway += _ => thrownFigures++;
+
+        int pointerId = site.Carry(leo, -2, -1);
         Play.Move(pointerId, FlatTestScene.PixelAt(0, 1), seconds: .15f).Release(pointerId);
-        Assert.Equal(1, thrown);
+        Assert.Equal(1, thrownFigures);
         Assert.False(leo.IsTouchable);
+
         float startX = leo.Transform.Position.X;
         Play.Wait(.2f);
         Assert.True(leo.Transform.Position.X > startX + 1.5f && leo.Transform.Position.Y > .8f, $"{leo.Transform.Position}");
+
         Play.Wait(1);
         Assert.False(leo.IsAlive());
         Assert.Equal("", site.LooseNames);
@@ -72,6 +81,7 @@ public sealed class BuildingFigureTests
         leo.Transform.Position = new(-4, 0, 0);
         leo.Toss();
         Assert.True(leo.Get<PhysicsBody>()!.IsDynamic);
+
         Play.WaitUntil(() => !leo.IsInAir);
         Play.Wait(Time.FrameSeconds);
         Assert.False(leo.Get<PhysicsBody>()!.IsDynamic);
@@ -84,14 +94,17 @@ public sealed class BuildingFigureTests
         site.Building.AddTottle(LeosPiece);
         var brick = site.AddToBuilding("Brick", 1.5f, -2);
         var tom = site.AddFigure("Tom", -5);
+
         Play.Wait(Time.FrameSeconds);
         site.Put(leo, 1.5f, -.9f);
         site.Put(tom, -1.5f, -1.9f);
         Play.WaitUntil(() => leo.IsIdle && tom.IsIdle);
         Assert.Equal("Plate Brick Leo Tom", site.AnchoredNames);
+
         site.Building.ClearBricks();
         Play.Wait(.4f);
         Assert.True(leo.Transform.Position.Y > -2.9f);
+
         Play.Wait(1);
         Assert.False(brick.IsAlive());
         Assert.False(tom.IsAlive());
@@ -109,11 +122,13 @@ public sealed class BuildingFigureTests
         int pointerId = site.Carry(leo, 1.5f, -.9f);
         Play.Wait(.3f);
         Assert.True(leo.IsAttached);
+
         site.Building.ClearBricks();
         Play.Wait(1);
         Assert.True(leo.IsAlive());
         Assert.False(leo.IsAttached);
         Assert.True(leo.IsDragging);
+
         Play.Release(pointerId).Wait(2);
         Assert.Equal("Leo", site.LooseNames);
         Assert.Equal(-3, leo.Transform.Position.Y);
@@ -125,6 +140,7 @@ public sealed class BuildingFigureTests
         leo.Transform.Position = new(-8, -3, 0);
         Play.Wait(.5f);
         Assert.Equal("DefaultSeek", leo.StateName());
+
         Play.WaitUntil(() => leo.IsIdle);
         // The target lies between .3 and .6 of the screen width from the left edge. The figure may stop half a unit before it.
         Assert.InRange(leo.Transform.Position.X, -3.1f, 1.4f);
@@ -134,14 +150,17 @@ public sealed class BuildingFigureTests
     [Fact]
     public void Food_is_removed_after_the_last_bite()
     {
-        var cake = AddCake(bites: 2);
+        const int Bites = 2;
+        var cake = AddCake(Bites);
         cake.SetBaseAttachPoints([leo.Hand(LeftHand)]);
         Play.Wait(Time.FrameSeconds);
-        var hand = leo.Hand(LeftHand).Transform.Position;
-        int pointerId = site.Carry(cake, hand.X, hand.Y);
+
+        var handPosition = leo.Hand(LeftHand).Transform.Position;
+        int pointerId = site.Carry(cake, handPosition.X, handPosition.Y);
         Play.Wait(.3f).Release(pointerId);
         Assert.Equal(leo.Hand(LeftHand), cake.Object.Get<BaseProp>()!.AttachPoint);
-        for (int i = 0; i < 2; i++)
+
+        for (int i = 0; i < Bites; i++)
         {
             Assert.True(cake.IsAlive());
             Play.Tap("Leo").WaitUntil(() => leo.IsIdle);
@@ -149,20 +168,32 @@ public sealed class BuildingFigureTests
         Play.Wait(.1f);
         Assert.False(cake.IsAlive());
         Assert.Equal("Leo", site.LooseNames);
+    }
 
-        // Food that is cleared away during a bite leaves an empty hand.
-        cake = AddCake(bites: 3);
+    [Fact]
+    public void Food_that_is_cleared_away_during_a_bite_leaves_an_empty_hand()
+    {
+        var cake = AddCake(bites: 3);
         Play.Wait(Time.FrameSeconds);
         leo.Hand(LeftHand).Attach(cake.Attachable!);
         Play.Tap("Leo").Wait(.2f);
         Assert.Equal("Eating", leo.StateName());
+
         cake.ClearBuildComponent();
         Assert.Equal("Idle", leo.StateName());
         Assert.False(leo.IsHoldingProp);
-        // Props in the hand are destroyed with the figure.
+    }
+
+    [Fact]
+    public void Prop_in_the_hand_is_destroyed_with_the_figure()
+    {
+        var cake = AddCake(bites: 3);
+        Play.Wait(Time.FrameSeconds);
         leo.Hand(LeftHand).Attach(cake.Attachable!);
+
         LeosPiece.DestroyBuildComponent();
         Play.Wait(Time.FrameSeconds);
+
         Assert.False(cake.IsAlive());
     }
 }

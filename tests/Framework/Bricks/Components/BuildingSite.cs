@@ -7,8 +7,8 @@ using static Toybox.Framework.Tests.FlatTestScene;
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// A building area in a <see cref="FlatTestScene"/> with a base plate four units wide. The top of the plate is at -2 and the floor at -3.
-/// Pieces are one unit high and snap within 61 pixels. Figures can sit on them.
+/// Test fixture: a <see cref="FlatTestScene"/> with a building area and a base plate four units wide. The top of the plate is at a height
+/// of -2 and the floor at -3. Pieces are one unit high, snap within 61 pixels and carry figures.
 /// </summary>
 sealed class BuildingSite
 {
@@ -38,9 +38,7 @@ sealed class BuildingSite
 
     public static string Names(IEnumerable<BuildComponent> pieces) => string.Join(" ", pieces.Select(piece => piece.Name));
 
-    /// <summary>
-    /// Creates a piece one or two units wide, or a plate four units wide, with the middle of its lower edge at the point.
-    /// </summary>
+    /// <summary>Creates a piece one or two units wide, or a plate four units wide. Its position is the middle of its lower edge.</summary>
     public static T CreatePiece<T>(string name, float x, float y, int width = 1, bool isAsleep = false, Vector2[]? outline = null)
         where T : BuildComponent, new()
     {
@@ -68,7 +66,7 @@ sealed class BuildingSite
         sceneObject.IsActive = !isAsleep;
         return piece;
 
-        // Adds a place on top for each column where a base of the given width fits.
+        // Adds an attach point on top for each column where a base of the given width fits.
         void AddPlaces(BaseType baseType, int baseWidth)
         {
             int count = Math.Max(width - baseWidth + 1, 0);
@@ -79,7 +77,7 @@ sealed class BuildingSite
         }
     }
 
-    /// <summary>Adds a piece that belongs to the building area but not yet to the building.</summary>
+    /// <summary>Adds a piece to the building area without attaching it to the building.</summary>
     public BuildComponentProp AddPiece(string name, float x, float y, int width = 1, Vector2[]? outline = null)
     {
         var piece = CreatePiece<BuildComponentProp>(name, x, y, width, outline: outline);
@@ -122,7 +120,10 @@ sealed class BuildingSite
         return figure;
     }
 
-    /// <summary>Drags an object by its middle until its foot is at the point. Returns the finger, which still holds the object.</summary>
+    /// <summary>
+    /// Drags an object to a position without releasing it, and returns the pointer ID. The pointer holds the middle of the object, half a
+    /// unit above its position.
+    /// </summary>
     public int Carry(Component component, float x, float y, float seconds = .5f)
     {
         int pointerId = Play.Press(PixelAt(component.Transform.Position.X, component.Transform.Position.Y + .5f));
@@ -130,7 +131,7 @@ sealed class BuildingSite
         return pointerId;
     }
 
-    /// <summary>Drags an object to the point, waits until it snaps, and releases it.</summary>
+    /// <summary>Drags an object to a position, waits until it snaps, and releases it.</summary>
     public void Put(Component component, float x, float y)
     {
         int pointerId = Carry(component, x, y);

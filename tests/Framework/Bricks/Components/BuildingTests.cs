@@ -19,8 +19,8 @@ public sealed class BuildingTests
     {
         var one = site.AddPiece("One", -5, -3);
         var two = site.AddPiece("Two", 5, -3, width: 2);
+
         site.Put(one, -.4f, -1.9f);
-        // This is the nearest place for a piece one unit wide.
         Assert.Equal(new(-.5f, -2, 0), one.Transform.Position);
         Assert.Equal("Plate One", site.AnchoredNames);
         Assert.Equal("", site.LooseNames);
@@ -29,15 +29,23 @@ public sealed class BuildingTests
         int pointerId = site.Carry(two, 0, -1.9f);
         Play.Wait(.3f);
         Assert.False(two.IsAttached);
+
         Play.Move(pointerId, FlatTestScene.PixelAt(1, -1.4f), seconds: .2f).Wait(.3f).Release(pointerId);
         Assert.Equal(new(1, -2, 0), two.Transform.Position);
         Assert.Equal("Plate One Two", site.AnchoredNames);
+    }
 
-        // A piece that is taken off the building falls.
+    [Fact]
+    public void Piece_that_is_taken_off_the_building_falls()
+    {
+        BuildComponentProp one = site.AddToBuilding("One", -.5f, -2);
+        site.AddToBuilding("Two", 1, -2, width: 2);
+
         site.Put(one, -5, 0);
         Assert.Equal("Plate Two", site.AnchoredNames);
         Assert.Equal("One", site.LooseNames);
         Assert.True(one.Get<PhysicsBody>() is { IsDynamic: true });
+
         Play.Wait(2);
         Assert.Equal(-3, one.Transform.Position.Y, .05f);
     }
@@ -48,11 +56,13 @@ public sealed class BuildingTests
         BuildComponentProp low = site.AddToBuilding("Low", -1.5f, -2);
         BuildComponentProp middle = site.AddToBuilding("Middle", -1.5f, -1);
         BuildComponentProp high = site.AddToBuilding("High", -1.5f, 0);
+
         int pointerId = site.Carry(middle, 1.2f, .5f);
         Assert.Equal("Plate Low", site.AnchoredNames);
         Assert.Equal("Middle High", site.LooseNames);
         Assert.Equal("High", BuildingSite.Names(middle.ModuleBricks));
         Assert.Equal(middle.Transform.Position + Vector3.UnitY, high.Transform.Position);
+
         Play.Move(pointerId, FlatTestScene.PixelAt(1.5f, -1.4f), seconds: .2f).Wait(.3f).Release(pointerId);
         Assert.Equal("Plate Low Middle High", site.AnchoredNames);
         Assert.Equal("", site.LooseNames);
@@ -61,11 +71,14 @@ public sealed class BuildingTests
         pointerId = site.Carry(middle, 1.55f, -1.8f);
         Play.Release(pointerId);
         Assert.Equal("Plate Low Middle High", site.AnchoredNames);
+
         site.Put(low, 1.5f, .1f);
         Assert.Equal(new(1.5f, 0, 0), low.Transform.Position);
         Assert.Equal(middle, high.ParentModuleBrick);
+
         pointerId = site.Carry(middle, -1, 1);
         Assert.Equal("High Low", BuildingSite.Names(middle.ModuleBricks));
+
         Play.Release(pointerId);
     }
 
@@ -79,6 +92,7 @@ public sealed class BuildingTests
         hand.Transform.Position = new(4, 0, 0);
         low.Attachable!.AttachToPoint(hand);
         site.Put(low, 1.5f, -1.8f);
+
         Assert.Equal("Plate Low High", site.AnchoredNames);
         Assert.Equal("", site.LooseNames);
         Assert.Equal("High", BuildingSite.Names(low.ModuleBricks));
@@ -93,20 +107,23 @@ public sealed class BuildingTests
         var arch = site.AddToBuilding("Arch", -1, -2, width: 2, outline: bridge);
         site.AddToBuilding("Rider", -.5f, -1);
         var below = site.AddToBuilding("Below", 1, -2);
+
         below.Object.Get<Silhouette>()!.Corners = [];
         below.LocalOutline.Clear();
         below.LocalOutline.AddRange([new(-.3f, .1f), new(.3f, .1f), new(.3f, .5f), new(-.3f, .5f), new(-.3f, .1f)]);
         int pointerId = site.Carry(arch, 1, -1.9f);
         Play.Wait(.3f);
         Assert.True(arch.IsAttached);
+
         Play.Move(pointerId, FlatTestScene.PixelAt(-4, 2), seconds: .2f);
 
-        // The other piece now occupies the room of the rider.
+        // The other piece now occupies the space of the rider.
         below.LocalOutline.Clear();
         below.LocalOutline.AddRange([new(.3f, 1.3f), new(.6f, 1.3f), new(.6f, 1.5f), new(.3f, 1.3f)]);
         below.UpdateWorldOutline();
         Play.Move(pointerId, FlatTestScene.PixelAt(1, -1.4f), seconds: .2f).Wait(.3f);
         Assert.False(arch.IsAttached);
+
         Play.Release(pointerId);
     }
 
@@ -122,12 +139,10 @@ public sealed class BuildingTests
     }
 
     [Fact]
-    public void Vacuum_removes_the_highest_piece_first_and_spares_pieces_that_a_finger_holds()
+    public void Vacuum_removes_a_piece_every_tenth_of_a_second_beginning_at_the_top()
     {
-        var pieces = Enumerable.Range(0, 4).Select(i => site.AddToBuilding($"{i}", -1.5f, i - 2)).ToList();
-        BuildComponentProp held = site.AddToBuilding("Held", 1.5f, -2);
-        BuildComponentProp rider = site.AddToBuilding("Rider", 1.5f, -1);
-        int pointerId = site.Carry(held, 4, 1);
+        BuildComponentProp[] pieces = [.. Enumerable.Range(0, 4).Select(i => site.AddToBuilding($"{i}", -1.5f, i - 2))];
+        Play.Wait(.1f);
         var clearedPieces = new List<(string Name, double Seconds)>();
         double start = Time.Now;
         foreach (var piece in pieces)
@@ -137,18 +152,38 @@ public sealed class BuildingTests
                 if (clearedPieces.TrueForAll(earlier => earlier.Name != target.Name)) clearedPieces.Add((target.Name, Time.Now - start));
             };
         }
-        int clearedEvents = 0;
-        site.Building.OnClearBricks += () => clearedEvents++;
+        int completions = 0;
+        site.Building.OnClearBricks += () => completions++;
+
         site.Building.ClearBricks();
         Assert.True(Sound.IsPlaying(ClearBricks));
+
         Play.Wait(.35f);
         Assert.Equal(["3", "2", "1", "0"], clearedPieces.Select(piece => piece.Name));
         for (int i = 0; i < clearedPieces.Count; i++) Assert.Equal(.1f * i, clearedPieces[i].Seconds, .02f);
+
         Play.Wait(1);
         Assert.Equal("Plate", site.AnchoredNames);
+        Assert.Equal("", site.LooseNames);
+        Assert.Equal(1, completions);
+        Assert.DoesNotContain(pieces, static piece => piece.IsAlive());
+    }
+
+    [Fact]
+    public void Vacuum_spares_pieces_that_a_finger_holds()
+    {
+        BuildComponentProp removed = site.AddToBuilding("Removed", -1.5f, -2);
+        BuildComponentProp held = site.AddToBuilding("Held", 1.5f, -2);
+        site.AddToBuilding("Rider", 1.5f, -1);
+
+        int pointerId = site.Carry(held, 4, 1);
+
+        site.Building.ClearBricks();
+        Play.Wait(1.35f);
+        Assert.Equal("Plate", site.AnchoredNames);
         Assert.Equal("Held Rider", site.LooseNames);
-        Assert.Equal(1, clearedEvents);
-        Assert.DoesNotContain(pieces, piece => piece.IsAlive());
+        Assert.False(removed.IsAlive());
+
         Play.Move(pointerId, FlatTestScene.PixelAt(0, -1.4f), seconds: .3f).Wait(.3f).Release(pointerId);
         Assert.Equal("Plate Held Rider", site.AnchoredNames);
     }
@@ -162,6 +197,7 @@ public sealed class BuildingTests
         site.Building.AddLooseBrick(lonely);
         Play.Wait(.1f);
         Assert.False(site.Building.AnchoredBricks[^1].IsVisible);
+
         site.Building.ClearBricks();
         Play.Wait(1.5f);
         Assert.Equal("Plate", site.AnchoredNames);
@@ -182,11 +218,13 @@ public sealed class BuildingTests
         BuildComponentProp one = site.AddToBuilding("One", -1, -2);
         BuildComponentProp two = site.AddToBuilding("Two", 1, -2);
         Assert.False(site.Building.IsMaxBricks);
-        // A piece of the building that was touched counts as a loose one, too.
+
+        // A piece of the building that was touched also counts as a loose piece.
         Play.Tap("Two");
         Assert.Equal("Plate One Two", site.AnchoredNames);
         Assert.Equal("Two", site.LooseNames);
         Assert.True(site.Building.IsMaxBricks);
+
         site.Building.ClearBricks();
         Play.Wait(1);
         Assert.Equal("Plate", site.AnchoredNames);
@@ -209,6 +247,7 @@ public sealed class BuildingTests
         Assert.True(low.IsAlive());
         Assert.False(low.IsVisible);
         Assert.True(high.IsVisible);
+
         low.Transform.Position = new(5, 0, 0);
         Play.Wait(.1f);
         // Nothing is removed while the scene is inactive.
@@ -216,6 +255,7 @@ public sealed class BuildingTests
         low.Transform.Position = new(9, 0, 0);
         Play.Wait(.1f);
         Assert.True(low.IsAlive());
+
         site.Building.ToggleIsActiveScene();
         low.Transform.Position = new(5, 0, 0);
         Play.Wait(.1f);
@@ -236,6 +276,7 @@ public sealed class BuildingTests
         Play.Move(pointerId, FlatTestScene.PixelAt(6.39f, .5f), seconds: .3f).Wait(.2f);
         Assert.True(piece.IsAlive());
         Assert.True(site.LooseNames == "Piece");
+
         piece.Transform.Position = new(7.2f, 0, 0);
         Play.Wait(Time.FrameSeconds).Release(pointerId);
         Assert.False(piece.IsAlive());
@@ -248,17 +289,20 @@ public sealed class BuildingTests
         var piece = site.AddToBuilding("Piece", -1.5f, -2);
         var prop = piece.Object.Get<BrickBuildingProp>()!;
         site.AddToBuilding("Other", .5f, -2);
+
         site.Building.UpdateAllBuildComponentAttachPoints();
         piece.Transform.Position = new(1.4f, -2, 0);
         prop.TransferAttach();
         Assert.Equal(new(1.5f, -2, 0), piece.Transform.Position);
         Assert.True(piece.IsAnchored);
         Assert.True(Sound.IsPlaying(BrickClick, piece.Transform));
+
         piece.Transform.Position = new(1.4f, 2, 0);
         prop.TransferAttach();
         Assert.False(piece.IsAnchored);
         Assert.True(Sound.IsPlaying(BrickUnclick, piece.Transform));
         Assert.True(piece.Object.Get<PhysicsBody>() is { IsDynamic: true, IsEnabled: true });
+
         Play.Wait(Time.FrameSeconds);
         Assert.True(piece.Object.Get<PhysicsBody>() is { IsDynamic: true });
     }
@@ -272,10 +316,12 @@ public sealed class BuildingTests
         prop.disapperTrail = new SceneObject("Trail", isActive: false).Add<TrailRenderer>();
         int thrown = 0;
         prop.OnThrownAway += _ => thrown++;
+
         int pointerId = site.Carry(low, 2, -1);
         Play.Move(pointerId, FlatTestScene.PixelAt(2.5f, 1), seconds: .15f).Release(pointerId);
         Assert.Equal(1, thrown);
         Assert.True(low.Object.Find("Trail") is { IsActiveInHierarchy: true });
+
         Play.Wait(1.5f);
         Assert.False(low.IsAlive());
         Assert.False(high.IsAlive());

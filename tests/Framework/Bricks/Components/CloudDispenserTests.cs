@@ -5,7 +5,9 @@ using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests a cloud along the upper edge of the screen, 200 pixels high, with two slots that supply pieces.</summary>
+/// <summary>
+/// Tests for the cloud dispenser: a menu along the upper edge of the screen, 200 pixels high, with two slots that supply pieces.
+/// </summary>
 public sealed class CloudDispenserTests
 {
     static readonly Texture[] pictures = [.. Enumerable.Range(0, 3).Select(_ => Texture.FromPixels(1, 1, new byte[4]))];
@@ -34,31 +36,9 @@ public sealed class CloudDispenserTests
         var group = root.Rect.AddChild("Cloud", new(1280, 200), anchor: new(.5f, 1));
         group.Add<UiImage>();
         var content = group.AddChild("Content", new(1600, 200), anchor: new(0, .5f));
-        var strip = group.Add<MultiEventMultiTouchScrollRect>(strip =>
-        {
-            strip.Content = content;
-            strip.IsHorizontal = true;
-            strip.IsVertical = false;
-        });
         red = AddSlot(content, 300, "Red", "Green", "Blue");
-        var sounds = root.Add<BrickBuildingSoundPlayer>();
-        cloud = root.Add<BrickBuildingDispenserController>(cloud =>
-        {
-            cloud.cloudDispenserGroup = group;
-            cloud.scrollRect = strip;
-            cloud.canvasScaler = root;
-            cloud.sceneCheckObject = sceneState;
-            cloud.timeoutControllerObject = sceneState;
-            cloud.brickBuildingSoundPlayer = sounds;
-            cloud.UIElements = [red, AddSlot(content, 600, "Other")];
-            cloud.brickBuildingController = site.Building;
-            cloud.zSpawnPlane = 0;
-        });
-        var button = root.Rect.AddChild("Vacuum", new(100), anchor: new(1, 0));
-        vacuum = button.Add<BrickBuildingClearBricksUI>(vacuum =>
-            (vacuum.sceneCheckObject, vacuum.brickBuildingController, vacuum.clearBricksImage)
-            = (sceneState, site.Building, button.Add<UiImage>()));
-        button.Add<UiButton>(button => button.Clicked += vacuum.ClearBricks);
+        cloud = AddCloud(root, group, content, [red, AddSlot(content, 600, "Other")]);
+        vacuum = AddVacuumButton(root);
         site.Building.brickBuildingClearBricksUI = vacuum;
         Play.Wait(Time.FrameSeconds);
         cloud.HandleTransitionComplete();
@@ -68,18 +48,56 @@ public sealed class CloudDispenserTests
 
     PlaySession Play => site.Play;
 
-    static BrickBuildingUIElement AddSlot(UiRect content, float x, params string[] names)
+    BrickBuildingDispenserController AddCloud(UiRoot root, UiRect group, UiRect content, List<CloudDispenserUIElement> slots)
     {
-        var rect = content.AddChild($"{names[0]} slot", new(160), new(x, 0), new(0, .5f));
-        rect.Add<UiImage>();
-        return rect.Add<BrickBuildingUIElement>(slot => slot.prefabs = [.. names.Select((name, i) => new CloudDispenserUIElement.Prefab
+        var scrollRect = group.Add<MultiEventMultiTouchScrollRect>(scrollRect =>
         {
-            PrefabTransform = BuildingSite.CreatePiece<BuildComponentProp>(name, 0, 0, isAsleep: true).Transform, Sprite = pictures[i],
-        })]);
+            scrollRect.Content = content;
+            scrollRect.IsHorizontal = true;
+            scrollRect.IsVertical = false;
+        });
+        var sounds = root.Add<BrickBuildingSoundPlayer>();
+        return root.Add<BrickBuildingDispenserController>(cloud =>
+        {
+            cloud.cloudDispenserGroup = group;
+            cloud.scrollRect = scrollRect;
+            cloud.canvasScaler = root;
+            cloud.sceneCheckObject = sceneState;
+            cloud.timeoutControllerObject = sceneState;
+            cloud.brickBuildingSoundPlayer = sounds;
+            cloud.UIElements = slots;
+            cloud.brickBuildingController = site.Building;
+            cloud.zSpawnPlane = 0;
+        });
+    }
+
+    BrickBuildingClearBricksUI AddVacuumButton(UiRoot root)
+    {
+        var button = root.Rect.AddChild("Vacuum", new(100), anchor: new(1, 0));
+        var vacuum = button.Add<BrickBuildingClearBricksUI>(vacuum =>
+        {
+            vacuum.sceneCheckObject = sceneState;
+            vacuum.brickBuildingController = site.Building;
+            vacuum.clearBricksImage = button.Add<UiImage>();
+        });
+        button.Add<UiButton>(button => button.Clicked += vacuum.ClearBricks);
+        return vacuum;
+    }
+
+    static BrickBuildingUIElement AddSlot(UiRect content, float x, params string[] pieceNames)
+    {
+        var rect = content.AddChild($"{pieceNames[0]} slot", new(160), new(x, 0), new(0, .5f));
+        rect.Add<UiImage>();
+        var prefabs = pieceNames.Select((name, i) => new CloudDispenserUIElement.Prefab
+        {
+            PrefabTransform = BuildingSite.CreatePiece<BuildComponentProp>(name, 0, 0, isAsleep: true).Transform,
+            Sprite = pictures[i],
+        });
+        return rect.Add<BrickBuildingUIElement>(slot => slot.prefabs = [.. prefabs]);
     }
 
     // Slots are 100 pixels below the upper edge of the screen.
-    static Vector2 SlotPixel(float x) => new(x, 620);
+    static Vector2 GetSlotPixel(float x) => new(x, 620);
 
     static BuildComponentProp[] FindPieces(string name) => [.. Scenes.FindAll<BuildComponentProp>().Where(piece => piece.Name == name)];
 
@@ -89,15 +107,17 @@ public sealed class CloudDispenserTests
         var other = site.AddPiece("Old", 4, -3);
         Play.Wait(Time.FrameSeconds);
         int carrying = site.Carry(other, 4, 0);
-        int pointerId = Play.Press(SlotPixel(380));
-        Play.Move(pointerId, SlotPixel(380) - new Vector2(0, 40), seconds: .1f);
+        int pointerId = Play.Press(GetSlotPixel(380));
+        Play.Move(pointerId, GetSlotPixel(380) - new Vector2(0, 40), seconds: .1f);
         Assert.Empty(FindPieces("Red"));
-        Play.Move(pointerId, SlotPixel(380) - new Vector2(0, 100), seconds: .1f);
+
+        Play.Move(pointerId, GetSlotPixel(380) - new Vector2(0, 100), seconds: .1f);
         var piece = Assert.Single(FindPieces("Red"));
         Assert.True(piece.IsDragging);
         Assert.True(other.IsDragging);
         Assert.False(cloud.scrollRect!.IsDragged);
         Assert.Equal("Old Red", site.LooseNames);
+
         Play.Move(carrying, PixelAt(5, 1.5f), seconds: .2f).Move(pointerId, PixelAt(2, 1), seconds: .2f);
         Assert.Equal(0, Vector3.Distance(new(2, 1, 0), piece.Transform.Position), .02f);
         Assert.Equal(5, other.Transform.Position.X, .02f);
@@ -106,6 +126,7 @@ public sealed class CloudDispenserTests
         Assert.Equal("Plate Red", site.AnchoredNames);
         Assert.Equal("Old", site.LooseNames);
         Assert.True(other.IsDragging);
+
         Play.Release(carrying).Wait(.1f);
         // The end of the drag does not count as a click on the slot.
         Assert.Empty(FindPieces("Green"));
@@ -120,11 +141,12 @@ public sealed class CloudDispenserTests
     [InlineData(0, -90, true, false, 0)]
     public void Drag_pulls_a_piece_out_or_scrolls_the_cloud(float x, float y, bool isOut, bool scrolls, float seconds = .1f)
     {
-        int pointerId = Play.Press(SlotPixel(380));
+        int pointerId = Play.Press(GetSlotPixel(380));
         Vector2 offset = new(x, y);
-        Play.Move(pointerId, SlotPixel(380) + offset, seconds).Move(pointerId, SlotPixel(380) + 1.7f * offset, seconds);
+        Play.Move(pointerId, GetSlotPixel(380) + offset, seconds).Move(pointerId, GetSlotPixel(380) + 1.7f * offset, seconds);
         Assert.Equal(isOut ? 1 : 0, FindPieces("Red").Length);
         Assert.Equal(scrolls, cloud.scrollRect!.IsDragged);
+
         Play.Release(pointerId);
         Assert.False(cloud.scrollRect.IsDragged);
         Assert.Equal("cancel " + (isOut ? "reset " : "") + "reset ", sceneState.events);
@@ -137,59 +159,78 @@ public sealed class CloudDispenserTests
         foreach (string name in new[] { "Red", "Green", "Blue", "Red" })
         {
             red.shouldOverrideSpawnPosition = name == "Blue";
-            Play.Tap(SlotPixel(380));
+
+            Play.Tap(GetSlotPixel(380));
             var piece = FindPieces(name)[^1];
             Assert.Equal(name == "Blue" ? -1 : 0, piece.Transform.Position.Z, 1e-3f);
             Assert.True(Sound.IsPlaying("sfx_rem_mobbi_item_appear", piece.Transform));
             Assert.Equal(site.Building, piece.BuildingController);
+
             Play.Wait(.6f);
             Assert.True(piece.Transform.Position.Y < 2);
         }
+
         Assert.Same(pictures[1], red.Image!.Texture);
         Assert.Equal(1, red.Transform.LocalScale.X, 1e-5f);
+    }
 
-        // A piece that is spawned by code follows no finger and raises no event.
+    [Fact]
+    public void Piece_that_is_spawned_by_code_follows_no_finger_and_raises_no_event()
+    {
         red.OnItemSpawned += _ => Assert.Fail("The event was raised.");
-        var green = red.SpawnBrick(new(3, 1, 0));
-        Assert.Equal("Green", green.Name);
-        Assert.Equal(new(3, 1, 0), green.Position);
-        Assert.Equal(site.Building, green.Get<BuildComponent>()!.BuildingController);
+
+        var piece = red.SpawnBrick(new(3, 1, 0));
+
+        Assert.Equal("Red", piece.Name);
+        Assert.Equal(new(3, 1, 0), piece.Position);
+        Assert.Equal(site.Building, piece.Get<BuildComponent>()!.BuildingController);
     }
 
     [Fact]
     public void Slots_are_disabled_while_the_building_is_full()
     {
         site.Building.maxBricks = 1;
-        Play.Tap(SlotPixel(380)).Wait(.5f);
+        Play.Tap(GetSlotPixel(380)).Wait(.5f);
         Assert.False(red.IsUIEnabled);
         Assert.Equal(.55f, MathF.Round(red.Image!.Alpha, 2));
-        Play.Tap(SlotPixel(380)).Touch(SlotPixel(380), 2, SlotPixel(380) - new Vector2(0, 90));
+
+        Play.Tap(GetSlotPixel(380)).Touch(GetSlotPixel(380), 2, GetSlotPixel(380) - new Vector2(0, 90));
         Assert.Single(site.Building.LooseBricks);
+
         site.Building.maxBricks = 5;
-        Play.Wait(.5f).Tap(SlotPixel(380));
+        Play.Wait(.5f).Tap(GetSlotPixel(380));
         Assert.Equal(1, MathF.Round(red.Image.Alpha, 2));
         Assert.Equal(2, site.Building.LooseBricks.Count);
     }
 
     [Fact]
-    public void Cloud_moves_in_and_out_with_the_transitions()
+    public void Cloud_moves_out_and_in_with_the_transitions()
     {
         var group = cloud.cloudDispenserGroup;
         Assert.Equal(0, group.AnchoredPosition.Length(), 1e-3f);
+
         cloud.HandleTransitionAway();
         Assert.Equal("cancel ", sceneState.events);
         Assert.True(Sound.IsPlaying("sfx_rem_brick_dispenser_click"));
+
         Play.Wait(.6f);
         Assert.InRange(group.AnchoredPosition.Y, 340, 379);
+
         Play.Wait(.1f);
         Assert.Equal(380, group.AnchoredPosition.Y, 1e-3f);
+
         // The cloud dips below its target on the way.
         cloud.HandleTransition(Vector2.Zero, new(0, 100), 1);
         Play.Wait(1 - MathF.Sqrt(.5f));
         Assert.Equal(50 - 135, group.AnchoredPosition.Y, 2f);
+    }
 
+    [Fact]
+    public void Slots_wobble_with_a_sound_when_the_player_is_idle()
+    {
         cloud.HandleTimeout();
         Assert.True(Sound.IsPlaying("sfx_rem_mobbi_prompt_01"));
+
         Play.Wait(.1f);
         Assert.NotEqual(0, red.Transform.LocalEulerAngles.Z);
     }
@@ -200,12 +241,16 @@ public sealed class CloudDispenserTests
         UiImage image = vacuum.clearBricksImage;
         (float, bool) ImageState() => (MathF.Round(image.Alpha, 1), image.ReceivesTouches);
         Assert.Equal((0, false), ImageState());
+
         Play.Wait(7);
         Assert.Equal((.4f, false), ImageState());
-        Play.Tap(SlotPixel(380)).Wait(2);
+
+        Play.Tap(GetSlotPixel(380)).Wait(2);
         Assert.Equal((1, true), ImageState());
+
         Play.Tap(new Vector2(1230, 50)).Wait(1);
         Assert.Equal("", site.LooseNames);
+
         sceneState.IsActiveScene = false;
         Play.Wait(.5f);
         Assert.Equal((0, false), ImageState());

@@ -13,81 +13,118 @@ static class CargoBricks
     static readonly Paint bark = Palette.Cocoa.Mix(Palette.Carrot, .25f).WithGloss(.3f);
     static readonly Paint wood = Palette.Straw.Mix(Palette.Carrot, .3f).WithGloss(.4f);
 
-    public static readonly TrainBrick Logs = new("Logs", "...", 3, static (mesh, size) =>
+    public static readonly TrainBrick Logs = new("Logs", "...", 3, DrawLogs) { Colour = Palette.Leaf, Sound = "sfx_wood_knock" };
+
+    public static readonly TrainBrick Apples = new("Apples", "..", 3, DrawAppleCrate) { Colour = Palette.Poppy };
+
+    public static readonly TrainBrick Oranges = new("Oranges", ".", 4, DrawOrangeBarrels) { Colour = Palette.Carrot };
+
+    public static readonly TrainBrick Pig =
+        new("Pig", "..", 3, DrawPen) { Colour = Palette.Leaf, Animal = ("piglet", 1), Sound = "sfx_pig_oink" };
+
+    public static readonly TrainBrick Giraffe =
+        new("Giraffe", "..", 7, DrawPen) { Colour = Palette.Lagoon, Animal = ("giraffe", .68f), Sound = "sfx_munch_leaves" };
+
+    /// <summary>Prefabs of the bricks with the numbers from 1 to 5, each with the same number of dots.</summary>
+    public static readonly TrainBrick[] Numbers =
+    [
+        CreateNumber(1, Palette.Poppy),
+        CreateNumber(2, Palette.Carrot),
+        CreateNumber(3, Palette.Leaf),
+        CreateNumber(4, Palette.Ocean),
+        CreateNumber(5, Palette.Plum),
+    ];
+
+    static TrainBrick CreateNumber(int number, Colour colour) =>
+        new("Number", "oo", 3, (mesh, size) => DrawNumberBlock(mesh, size, number))
+        {
+            Colour = colour, Number = number, Seats = [TrainBrick.GetTopSeatPosition(0, 3 * Grid.LayerHeight)],
+        };
+
+    static void DrawNumberBlock(MeshBuilder mesh, Vector2 size, int number)
+    {
+        const float FrontZ = -Depth / 2;
+        const float DotSpacing = .26f;
+        mesh.AddStandingBox(new(size.X, size.Y, Depth), Grid.EdgeRadius);
+        mesh.SetPaint(Palette.Milk);
+        using (mesh.PushTransform(0, .4f, FrontZ)) mesh.AddGlyph((char)('0' + number), height: .9f, thickness: .11f);
+        mesh.SetPaint(Palette.Honey);
+        for (int i = 0; i < number; i++)
+        {
+            float x = (i - (number - 1) / 2f) * DotSpacing;
+            mesh.AddDot(new(x, .22f, FrontZ), -Vector3.UnitZ, radius: .1f);
+        }
+    }
+
+    static void DrawLogs(MeshBuilder mesh, Vector2 size)
+    {
+        (float X, float Y)[] logs = [(-.69f, .54f), (0, .54f), (.69f, .54f), (-.345f, 1.12f), (.345f, 1.12f)];
+        mesh.AddStandingBox(new(size.X, .2f, Depth), .08f);
+        DrawCornerPosts(mesh, new(size.X / 2 - .07f, .1f, .5f), new(.14f, 1, .22f), edge: .06f);
+        foreach (var (x, y) in logs)
+            using (mesh.PushTransform(x, y, .85f)) DrawLog(mesh);
+    }
+
+    // Draws a log that points at the viewer, with growth rings on its end.
+    static void DrawLog(MeshBuilder mesh)
     {
         const float Radius = .34f;
-        mesh.AddStandingBox(new(size.X, .2f, Depth), .08f);
-        mesh.ForBothSides(size.X / 2 - .07f,
-            x => mesh.ForBothSides(.5f, z => mesh.AddStandingBox(x, .1f, z, new(.14f, 1, .22f), .06f, steps: 1)));
-        // Log ends with growth rings, which face the viewer.
-        foreach (var (x, y) in new[] { (-.69f, .54f), (0, .54f), (.69f, .54f), (-.345f, 1.12f), (.345f, 1.12f) })
-        {
-            using var _ = mesh.PushTransform(x, y, .85f);
-            mesh.SetPaint(bark).AddUprightDisc(Radius, 1.7f, edge: .05f, segments: 16);
-            mesh.SetPaint(Palette.Straw.WithGloss(.3f)).AddUprightDisc(Radius * .8f, 1.73f, edge: .02f, segments: 16);
-            mesh.SetPaint(wood).AddUprightDisc(Radius * .36f, 1.75f, edge: .02f, segments: 10);
-        }
-    })
-    { Colour = Palette.Leaf, Sound = "sfx_wood_knock" };
+        mesh.SetPaint(bark).AddUprightDisc(Radius, 1.7f, edge: .05f, segments: 16);
+        mesh.SetPaint(Palette.Straw.WithGloss(.3f)).AddUprightDisc(Radius * .8f, 1.73f, edge: .02f, segments: 16);
+        mesh.SetPaint(wood).AddUprightDisc(Radius * .36f, 1.75f, edge: .02f, segments: 10);
+    }
 
-    public static readonly TrainBrick Apples = new("Apples", "..", 3, static (mesh, size) =>
+    static void DrawAppleCrate(MeshBuilder mesh, Vector2 size)
     {
-        mesh.Paint = wood;
-        foreach (float y in stackalloc[] { 0, .36f }) mesh.AddStandingBox(0, y, 0, new(size.X - .04f, .32f, Depth - .04f), .06f, steps: 1);
-        mesh.Paint = bark;
-        mesh.ForBothSides(size.X / 2 - .1f,
-            x => mesh.ForBothSides(Depth / 2 - .1f, z => mesh.AddStandingBox(x, 0, z, new(.2f, .76f, .2f), .06f, steps: 1)));
-        foreach (float x in stackalloc[] { -.46f, 0, .46f }) mesh.ForBothSides(.36f, z => AddFruit(mesh, new(x, .8f, z), .27f));
-        mesh.ForBothSides(.25f, x => AddFruit(mesh, new(x, 1.13f, -.05f), .28f));
-    })
-    { Colour = Palette.Poppy };
+        Vector3 boardSize = new(size.X - .04f, .32f, Depth - .04f);
+        mesh.SetPaint(wood);
+        foreach (float y in stackalloc[] { 0, .36f }) mesh.AddStandingBox(0, y, 0, boardSize, .06f, steps: 1);
+        mesh.SetPaint(bark);
+        DrawCornerPosts(mesh, new(size.X / 2 - .1f, 0, Depth / 2 - .1f), new(.2f, .76f, .2f), edge: .06f);
+        foreach (float x in stackalloc[] { -.46f, 0, .46f }) mesh.ForBothSides(.36f, z => DrawFruit(mesh, new(x, .8f, z), radius: .27f));
+        mesh.ForBothSides(.25f, x => DrawFruit(mesh, new(x, 1.13f, -.05f), radius: .28f));
+    }
 
-    public static readonly TrainBrick Oranges = new("Oranges", ".", 4, static (mesh, _) =>
+    static void DrawOrangeBarrels(MeshBuilder mesh, Vector2 size)
     {
         mesh.ForBothSides(.39f, z =>
         {
-            mesh.SetPaint(wood).AddRevolved(new(0, 0, z), 16,
-                mesh.CreateSmoothProfile(new(0, 0), new(.3f, .02f), new(.39f, .55f), new(.33f, 1.08f), new(0, 1.1f)));
-            foreach (float y in stackalloc[] { .25f, .85f })
-                using (mesh.PushTransform(0, y, z)) mesh.SetPaint(Palette.Night).AddFlatRing(.36f, .035f, segments: 16);
-            AddFruit(mesh, new(0, 1.26f, z), .29f);
+            DrawBarrel(mesh, z);
+            DrawFruit(mesh, new(0, 1.26f, z), radius: .29f);
         });
-        AddFruit(mesh, new(0, 1.6f, 0), .28f);
-    })
-    { Colour = Palette.Carrot };
+        DrawFruit(mesh, new(0, 1.6f, 0), radius: .28f);
+    }
 
-    public static readonly TrainBrick Pig =
-        new("Pig", "..", 3, AddFence) { Colour = Palette.Leaf, Animal = ("piglet", 1), Sound = "sfx_pig_oink" };
-    public static readonly TrainBrick Giraffe =
-        new("Giraffe", "..", 7, AddFence) { Colour = Palette.Lagoon, Animal = ("giraffe", .68f), Sound = "sfx_munch_leaves" };
-
-    /// <summary>Prefabs of the bricks with the numbers from 1 to 5, each with the same number of dots.</summary>
-    public static readonly TrainBrick[] Numbers = [CreateNumber(1, Palette.Poppy), CreateNumber(2, Palette.Carrot),
-        CreateNumber(3, Palette.Leaf), CreateNumber(4, Palette.Ocean), CreateNumber(5, Palette.Plum)];
-
-    static TrainBrick CreateNumber(int number, Colour colour) => new("Number", "oo", 3, (mesh, size) =>
+    static void DrawBarrel(MeshBuilder mesh, float z)
     {
-        mesh.AddStandingBox(new(size.X, size.Y, Depth), Grid.EdgeRadius);
-        using (mesh.PushTransform(0, .4f, -Depth / 2))
-            mesh.SetPaint(Palette.Milk).AddGlyph((char)('0' + number), height: .9f, thickness: .11f);
-        mesh.Paint = Palette.Honey;
-        for (int i = 0; i < number; i++) mesh.AddDot(new((i - (number - 1) / 2f) * .26f, .22f, -Depth / 2), -Vector3.UnitZ, .1f);
-    })
-    { Colour = colour, Number = number, Seats = [TrainBrick.GetTopSeatPosition(0, 3 * Grid.LayerHeight)] };
+        var profile = mesh.CreateSmoothProfile(new(0, 0), new(.3f, .02f), new(.39f, .55f), new(.33f, 1.08f), new(0, 1.1f));
+        mesh.SetPaint(wood).AddRevolved(new(0, 0, z), 16, profile);
+        mesh.SetPaint(Palette.Night);
+        foreach (float hoopHeight in stackalloc[] { .25f, .85f })
+            using (mesh.PushTransform(0, hoopHeight, z)) mesh.AddFlatRing(.36f, .035f, segments: 16);
+    }
 
-    static void AddFruit(MeshBuilder mesh, Vector3 position, float radius)
+    // Draws an apple or an orange in the colour of the brick, with a leaf.
+    static void DrawFruit(MeshBuilder mesh, Vector3 position, float radius)
     {
+        var leafPosition = position + new Vector3(.07f, radius, -.05f);
         mesh.SetPaint(Paint.Tinted).AddSphere(position, radius, detail: 4);
-        mesh.SetPaint(Palette.Leaf).AddSphere(position + new Vector3(.07f, radius, -.05f), new Vector3(.11f, .04f, .07f), detail: 2);
+        mesh.SetPaint(Palette.Leaf).AddSphere(leafPosition, new Vector3(.11f, .04f, .07f), detail: 2);
     }
 
-    static void AddFence(MeshBuilder mesh, Vector2 size)
+    // Draws the floor and the fence around an animal.
+    static void DrawPen(MeshBuilder mesh, Vector2 size)
     {
-        const float Height = .72f;
+        const float FenceHeight = .72f;
+        const float PostZ = Depth / 2 - .1f;
+        Vector3 railSize = new(size.X - .2f, .14f, .1f);
         mesh.AddStandingBox(new(size.X, PenFloor, Depth), Grid.EdgeRadius);
-        mesh.ForBothSides(size.X / 2 - .1f,
-            x => mesh.ForBothSides(Depth / 2 - .1f, z => mesh.AddStandingBox(x, .1f, z, new(.2f, Height - .1f, .2f), .08f, steps: 1)));
-        mesh.Paint = Palette.Milk;
-        mesh.ForBothSides(Depth / 2 - .1f, z => mesh.AddBox(0, Height - .2f, z, new(size.X - .2f, .14f, .1f), .04f, steps: 1));
+        DrawCornerPosts(mesh, new(size.X / 2 - .1f, .1f, PostZ), new(.2f, FenceHeight - .1f, .2f), edge: .08f);
+        mesh.SetPaint(Palette.Milk).ForBothSides(PostZ, z => mesh.AddBox(0, FenceHeight - .2f, z, railSize, .04f, steps: 1));
     }
+
+    /// <summary>Draws four posts around the middle of a brick.</summary>
+    /// <param name="corner">Position of the foot of the post with the largest x and z.</param>
+    static void DrawCornerPosts(MeshBuilder mesh, Vector3 corner, Vector3 size, float edge) =>
+        mesh.ForBothSides(corner.X, x => mesh.ForBothSides(corner.Z, z => mesh.AddStandingBox(x, corner.Y, z, size, edge, steps: 1)));
 }

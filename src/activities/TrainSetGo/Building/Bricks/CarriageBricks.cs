@@ -5,75 +5,108 @@ static class CarriageBricks
 {
     const float CushionHeight = .42f;
     const float Depth = 2.04f;
-    const float Wall = .16f;
-    const float FloorHeight = .06f;
+    const float FrontZ = -Depth / 2;
     const float SillHeight = .56f;
 
-    public static readonly TrainBrick Coach = new("Coach", "ooooo", 6, static (mesh, size) =>
+    public static readonly TrainBrick Coach = new("Coach", "ooooo", 6, DrawCoach)
     {
-        Cabin(mesh, size, -TrainBrick.SeatOffset, TrainBrick.SeatOffset);
-        using var _ = mesh.PushTransform(0, 0, -Depth / 2);
-        using (mesh.PushTransform(0, 1.85f, 0))
-        {
-            mesh.SetPaint(Palette.Honey).AddUprightRing(.25f, .07f, segments: 16);
-            mesh.SetPaint(WindowsAndDoors.Pane).AddUprightDisc(.25f, .04f, edge: .02f, segments: 16);
-        }
-        using (mesh.PushTransform(0, 1, 0)) mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateHeart(mesh, .2f), .12f, .04f);
-    })
-    { IsHollow = true, Seats = [GetInnerSeatPosition(TrainBrick.SeatOffset), GetInnerSeatPosition(-TrainBrick.SeatOffset)] };
+        IsHollow = true,
+        Seats = [GetInnerSeatPosition(TrainBrick.SeatOffset), GetInnerSeatPosition(-TrainBrick.SeatOffset)],
+    };
 
-    public static readonly TrainBrick Armchair = new("Armchair", "..", 3, static (mesh, size) =>
-    {
-        mesh.AddStandingBox(new(size.X, .28f, 1.56f), Grid.EdgeRadius);
-        using (mesh.PushTransform(0, 0, .66f)) mesh.AddExtruded(Symbols.CreateBox(mesh, size.X, size.Y + .15f, round: .4f), .26f, .1f);
-        mesh.ForBothSides(size.X / 2 - .1f, x => mesh.AddStandingBox(x, .1f, .05f, new(.2f, .68f, 1.4f), .09f));
-        mesh.Paint = Palette.Milk.WithGloss(.3f);
-        mesh.AddStandingBox(0, .2f, -.1f, new(size.X - .42f, CushionHeight - .16f, 1.3f), .12f);
-        mesh.AddStandingBox(0, CushionHeight + .06f, .48f, new(size.X - .46f, .92f, .2f), .1f);
-    })
-    { Seats = [new(0, CushionHeight, -.2f)] };
+    public static readonly TrainBrick Armchair = new("Armchair", "..", 3, DrawArmchair) { Seats = [new(0, CushionHeight, -.2f)] };
 
-    public static readonly TrainBrick Tank = new("Tank", "..o..", 4, static (mesh, size) =>
-    {
-        const float Radius = .86f, Axis = .94f;
-        mesh.AddStandingBox(0, size.Y - .4f, 0, new(.76f, .4f, 1.4f), .14f);
-        using (mesh.PushTransform(new Vector3(-size.X / 2, Axis, 0), roll: -90))
-            mesh.AddRevolved(28, .42f, new(0, 0), new(Radius, 0), new(Radius, size.X), new(0, size.X));
-        mesh.ForBothSides(1.15f, x =>
-        {
-            mesh.SetPaint(Palette.Night).AddStandingBox(x, 0, 0, new(.7f, .42f, 1.56f), Grid.EdgeRadius);
-            EngineBricks.AddBand(mesh.SetPaint(Palette.Milk), new(x, Axis, 0), Radius);
-        });
-        using (mesh.PushTransform(0, Axis, .06f - Radius)) mesh.SetPaint(Palette.Milk).AddUprightDisc(.5f, .14f);
-        using (mesh.PushTransform(0, Axis - .1f, -Radius - .08f))
-            mesh.SetPaint(Palette.Ocean).AddExtruded(Symbols.CreateDrop(mesh, .2f), .1f, .04f);
-    })
-    { Sound = Audio_TrainSetGo.SFX.tsg_puddle_splash };
+    public static readonly TrainBrick Tank = new("Tank", "..o..", 4, DrawTank) { Sound = Audio_TrainSetGo.SFX.tsg_puddle_splash };
 
     /// <summary>Returns the position of a seat inside a cabin. The seat is low, so that the rider's hat is visible in the window.</summary>
     public static Vector3 GetInnerSeatPosition(float x) => new(x, -.34f, .05f);
 
-    /// <summary>Adds a cabin with a floor, a roof and windows.</summary>
+    /// <summary>Draws a cabin with a floor, a roof and windows.</summary>
     /// <param name="windows">X position of each window.</param>
-    public static void Cabin(MeshBuilder mesh, Vector2 size, params float[] windows)
+    public static void DrawCabin(MeshBuilder mesh, Vector2 size, params float[] windows)
     {
-        const float WindowHalfWidth = .62f;
-        const float Lintel = .16f;
-        float top = size.Y - Lintel;
-        Outline Window(float x, float margin = 0) => mesh.RoundedOutline(.3f + margin,
-            new(x - WindowHalfWidth - margin, SillHeight - margin), new(x + WindowHalfWidth + margin, SillHeight - margin),
-            new(x + WindowHalfWidth + margin, top + margin), new(x - WindowHalfWidth - margin, top + margin));
-        var wall = Symbols.CreateBox(mesh, size.X, size.Y);
+        const float FloorHeight = .06f;
+        const float RoofHeight = .14f;
         mesh.AddStandingBox(new(size.X - .04f, FloorHeight, Depth - .1f), .02f, steps: 1);
-        mesh.AddStandingBox(0, size.Y - .14f, 0, new(size.X, .14f, Depth - .04f), .06f, steps: 1);
-        mesh.ForBothSides(size.X / 2 - Wall / 2, x => mesh.AddStandingBox(x, 0, 0, new(Wall, SillHeight, Depth - .1f), .06f, steps: 1));
-        mesh.ForBothSides((Depth - Wall) / 2, z =>
+        mesh.AddStandingBox(0, size.Y - RoofHeight, 0, new(size.X, RoofHeight, Depth - .04f), .06f, steps: 1);
+        DrawWalls(mesh, size, windows);
+        DrawWindowFrames(mesh, size, windows);
+        mesh.SetPaint(Palette.Honey).AddBox(0, .26f, FrontZ, new(size.X - .2f, .16f, .1f), .04f, steps: 1);
+    }
+
+    // Draws low walls at both ends, and a front and a back wall with windows.
+    static void DrawWalls(MeshBuilder mesh, Vector2 size, float[] windows)
+    {
+        const float Thickness = .16f;
+        Vector3 endWallSize = new(Thickness, SillHeight, Depth - .1f);
+        var wall = Symbols.CreateBox(mesh, size.X, size.Y);
+        Outline[] openings = [.. windows.Select(x => CreateWindowOutline(mesh, size, x))];
+        mesh.ForBothSides(size.X / 2 - Thickness / 2, x => mesh.AddStandingBox(x, 0, 0, endWallSize, .06f, steps: 1));
+        mesh.ForBothSides((Depth - Thickness) / 2, z =>
         {
-            using (mesh.PushTransform(0, 0, z)) mesh.AddExtruded(wall, Wall, .06f, [.. windows.Select(x => Window(x))]);
+            using (mesh.PushTransform(0, 0, z)) mesh.AddExtruded(wall, Thickness, .06f, openings);
         });
-        mesh.Paint = Palette.Milk;
+    }
+
+    static void DrawWindowFrames(MeshBuilder mesh, Vector2 size, float[] windows)
+    {
+        mesh.SetPaint(Palette.Milk);
         foreach (float x in windows)
-            using (mesh.PushTransform(0, 0, -Depth / 2)) mesh.AddExtruded(Window(x, margin: .08f), .1f, .03f, Window(x, margin: -.01f));
-        mesh.SetPaint(Palette.Honey).AddBox(0, .26f, -Depth / 2, new(size.X - .2f, .16f, .1f), .04f, steps: 1);
+        {
+            var frame = CreateWindowOutline(mesh, size, x, margin: .08f);
+            var opening = CreateWindowOutline(mesh, size, x, margin: -.01f);
+            using (mesh.PushTransform(0, 0, FrontZ)) mesh.AddExtruded(frame, .1f, .03f, opening);
+        }
+    }
+
+    static Outline CreateWindowOutline(MeshBuilder mesh, Vector2 cabinSize, float x, float margin = 0)
+    {
+        const float HalfWidth = .62f;
+        const float LintelHeight = .16f;
+        float top = cabinSize.Y - LintelHeight;
+        return mesh.RoundedRectangle(radius: .3f + margin,
+            left: x - HalfWidth - margin, bottom: SillHeight - margin, right: x + HalfWidth + margin, top: top + margin);
+    }
+
+    static void DrawCoach(MeshBuilder mesh, Vector2 size)
+    {
+        DrawCabin(mesh, size, -TrainBrick.SeatOffset, TrainBrick.SeatOffset);
+        using var front = mesh.PushTransform(0, 0, FrontZ);
+        using (mesh.PushTransform(0, 1.85f, 0)) DrawPorthole(mesh);
+        using (mesh.PushTransform(0, 1, 0)) mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateHeart(mesh, .2f), .12f, .04f);
+    }
+
+    static void DrawPorthole(MeshBuilder mesh)
+    {
+        const float Radius = .25f;
+        mesh.SetPaint(Palette.Honey).AddUprightRing(Radius, .07f, segments: 16);
+        mesh.SetPaint(WindowsAndDoors.Pane).AddUprightDisc(Radius, .04f, edge: .02f, segments: 16);
+    }
+
+    static void DrawArmchair(MeshBuilder mesh, Vector2 size)
+    {
+        var backrest = Symbols.CreateBox(mesh, size.X, size.Y + .15f, round: .4f);
+        mesh.AddStandingBox(new(size.X, .28f, 1.56f), Grid.EdgeRadius);
+        using (mesh.PushTransform(0, 0, .66f)) mesh.AddExtruded(backrest, .26f, .1f);
+        mesh.ForBothSides(size.X / 2 - .1f, x => mesh.AddStandingBox(x, .1f, .05f, new(.2f, .68f, 1.4f), .09f));
+        mesh.SetPaint(Palette.Milk.WithGloss(.3f));
+        mesh.AddStandingBox(0, .2f, -.1f, new(size.X - .42f, CushionHeight - .16f, 1.3f), .12f);
+        mesh.AddStandingBox(0, CushionHeight + .06f, .48f, new(size.X - .46f, .92f, .2f), .1f);
+    }
+
+    static void DrawTank(MeshBuilder mesh, Vector2 size)
+    {
+        const float Radius = .86f;
+        const float AxisHeight = .94f;
+        mesh.AddStandingBox(0, size.Y - .4f, 0, new(.76f, .4f, 1.4f), .14f);
+        EngineBricks.DrawLyingCylinder(mesh, Radius, AxisHeight, length: size.X, edge: .42f);
+        mesh.ForBothSides(1.15f, x =>
+        {
+            mesh.SetPaint(Palette.Night).AddStandingBox(x, 0, 0, new(.7f, .42f, 1.56f), Grid.EdgeRadius);
+            EngineBricks.DrawHoop(mesh.SetPaint(Palette.Milk), new(x, AxisHeight, 0), Radius);
+        });
+        using (mesh.PushTransform(0, AxisHeight, .06f - Radius)) mesh.SetPaint(Palette.Milk).AddUprightDisc(.5f, .14f);
+        using (mesh.PushTransform(0, AxisHeight - .1f, -Radius - .08f))
+            mesh.SetPaint(Palette.Ocean).AddExtruded(Symbols.CreateDrop(mesh, .2f), .1f, .04f);
     }
 }

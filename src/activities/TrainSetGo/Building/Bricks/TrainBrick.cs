@@ -39,11 +39,13 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
     public (string Kind, float Scale)? Animal { get; init; }
 
     /// <summary>Returns a plain block with one seat on every two pegs.</summary>
-    public static TrainBrick CreatePlain(int width, Colour colour) => new(BrickShape.Brick(width), colour)
+    public static TrainBrick CreatePlain(int width, Colour colour)
     {
-        Seats = [.. Enumerable.Range(0, width / 2)
-            .Select(i => GetTopSeatPosition((2 * i - (width / 2 - 1)) * Grid.PegSpacing, Grid.BrickHeight))],
-    };
+        int seatCount = width / 2;
+        return new(BrickShape.Brick(width), colour) { Seats = [.. Enumerable.Range(0, seatCount).Select(GetSeatPosition)] };
+
+        Vector3 GetSeatPosition(int i) => GetTopSeatPosition((2 * i - (seatCount - 1)) * Grid.PegSpacing, Grid.BrickHeight);
+    }
 
     /// <summary>Returns the position of a seat on top of a brick. It is at the front edge, so that the rider's legs hang down.</summary>
     public static Vector3 GetTopSeatPosition(float x, float height) => new(x, height, -.42f);
@@ -85,16 +87,20 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
     public ModelRenderer AddLook(SceneObject sceneObject)
     {
         var visual = sceneObject.AddChild("Look").WithModel(Shape.Model, Colour);
-        if (Animal is var (kind, scale))
-        {
-            var toy = Toy.Animal(kind);
-            new Toy
-            {
-                Name = toy.Name, RiggedModel = toy.RiggedModel, Controller = toy.Controller, HasProceduralAnimation = true,
-                CollisionShapes = [],
-            }.Build(visual.AddChild(toy.Name, new(-.1f, CargoBricks.PenFloor, 0), new(0, 125, 0), scale));
-        }
+        if (Animal is { } animal) AddAnimal(visual, animal.Kind, animal.Scale);
         return visual.Require<ModelRenderer>();
+    }
+
+    // Adds an animal without a collider, so that it cannot be touched apart from its brick.
+    static void AddAnimal(SceneObject visual, string kind, float scale)
+    {
+        var animal = Toy.Animal(kind);
+        var animalWithoutCollider = new Toy
+        {
+            Name = animal.Name, RiggedModel = animal.RiggedModel, Controller = animal.Controller, HasProceduralAnimation = true,
+            CollisionShapes = [],
+        };
+        animalWithoutCollider.Build(visual.AddChild(animal.Name, new(-.1f, CargoBricks.PenFloor, 0), new(0, 125, 0), scale));
     }
 
     void AddProp(SceneObject sceneObject, ModelRenderer renderer)
@@ -104,16 +110,19 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
 
         // Minimum scale of loose bricks.
         const float MinLooseScale = .5f;
+
+        float length = MathF.Max(Shape.Size.X, Shape.Size.Y);
         var prop = Number > 0
             ? sceneObject.Add<NumberBrick_MKTR>(brick => brick.number = Number)
             : sceneObject.Add<BrickBuildingProp_MKTR>();
         prop.draggingPlane = new(0, 0, LooseZ);
-        prop.looseScale = Math.Clamp(MaxLooseLength / MathF.Max(Shape.Size.X, Shape.Size.Y), MinLooseScale, 1);
+        prop.looseScale = Math.Clamp(MaxLooseLength / length, MinLooseScale, 1);
         prop.sound = Sound;
         prop.look = renderer.Object;
-        prop.disapperParticleSystem = ParticleEffect.Stars.Instantiate(sceneObject.Transform, isActive: false).Require<ParticleSystem>();
-        prop.disapperParticleSystem.DestroysObject = true;
-        prop.disapperParticleSystem.PlaysOnStart = true;
+        var stars = ParticleEffect.Stars.Instantiate(sceneObject.Transform, isActive: false).Require<ParticleSystem>();
+        stars.DestroysObject = true;
+        stars.PlaysOnStart = true;
+        prop.disapperParticleSystem = stars;
     }
 
     // Outline of the brick in side view. A hollow brick has a gap at the bottom for each rider.
@@ -133,32 +142,45 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
         return [.. side, .. gaps];
     }
 
-    // Adds the capsule colliders that the cloths of the wash and obstacles over the track hit. A solid brick has one capsule. A hollow
-    // brick has a frame around its riders, and a low wall in front of their legs, by which the player can grab the brick.
-    List<CapsuleCollider> AddCapsules(SceneObject sceneObject)
+    // Adds the capsule colliders that the cloths of the wash and obstacles over the track hit.
+    List<CapsuleCollider> AddCapsules(SceneObject sceneObject) =>
+        IsHollow ? AddFrameCapsules(sceneObject) : [AddSolidCapsule(sceneObject)];
+
+    CapsuleCollider AddSolidCapsule(SceneObject sceneObject)
+    {
+        float width = Shape.Size.X;
+        float height = Shape.Size.Y;
+        float radius = MathF.Min(MathF.Min(width, height), Depth) / 2;
+        return width > height
+            ? AddHorizontalCapsule(sceneObject, y: height - radius, z: 0, radius)
+            : AddVerticalCapsule(sceneObject, x: 0, radius);
+    }
+
+    // Adds a frame around the riders, and a low wall in front of their legs, by which the player can grab the brick.
+    List<CapsuleCollider> AddFrameCapsules(SceneObject sceneObject)
     {
         const float FrameRadius = .2f;
         const float WallRadius = .42f;
-        float width = Shape.Size.X;
-        float height = Shape.Size.Y;
-        float radius = IsHollow ? FrameRadius : MathF.Min(MathF.Min(width, height), Depth) / 2;
-        if (!IsHollow) return [width > height ? AddHorizontal(height - radius, 0, radius) : AddVertical(0)];
-        float sideOffset = width / 2 - radius;
+        float sideOffset = Shape.Size.X / 2 - FrameRadius;
         return
         [
-            AddHorizontal(height - radius, 0, radius), AddHorizontal(WallRadius, WallRadius - 1, WallRadius),
-            AddVertical(-sideOffset), AddVertical(sideOffset),
+            AddHorizontalCapsule(sceneObject, y: Shape.Size.Y - FrameRadius, z: 0, FrameRadius),
+            AddHorizontalCapsule(sceneObject, y: WallRadius, z: WallRadius - 1, WallRadius),
+            AddVerticalCapsule(sceneObject, -sideOffset, FrameRadius),
+            AddVerticalCapsule(sceneObject, sideOffset, FrameRadius),
         ];
-
-        CapsuleCollider AddHorizontal(float y, float z, float thickness) => AddCapsule(new(0, y, z), thickness, width, roll: 90);
-
-        CapsuleCollider AddVertical(float x) => AddCapsule(new(x, height / 2, 0), radius, height, roll: 0);
-
-        CapsuleCollider AddCapsule(Vector3 position, float thickness, float length, float roll) =>
-            sceneObject.AddChild("Cloth rod", position, new(0, 0, roll)).Add<CapsuleCollider>(capsule =>
-            {
-                capsule.Radius = thickness;
-                capsule.Height = length;
-            });
     }
+
+    CapsuleCollider AddHorizontalCapsule(SceneObject sceneObject, float y, float z, float radius) =>
+        AddCapsule(sceneObject, new(0, y, z), radius, Shape.Size.X, roll: 90);
+
+    CapsuleCollider AddVerticalCapsule(SceneObject sceneObject, float x, float radius) =>
+        AddCapsule(sceneObject, new(x, Shape.Size.Y / 2, 0), radius, Shape.Size.Y, roll: 0);
+
+    static CapsuleCollider AddCapsule(SceneObject sceneObject, Vector3 position, float radius, float length, float roll) =>
+        sceneObject.AddChild("Cloth rod", position, new(0, 0, roll)).Add<CapsuleCollider>(capsule =>
+        {
+            capsule.Radius = radius;
+            capsule.Height = length;
+        });
 }

@@ -22,48 +22,57 @@ static class CrystalTunnel
 
     public static void Build(WaysideGround ground)
     {
+        (float X, Colour Colour)[] crystals = [(-6.2f, Palette.Sky), (-2.4f, Palette.Blossom), (2.4f, Palette.Honey), (6.2f, Palette.Sky)];
         ground.Object.AddPart("Hill", hill);
         ground.AddOverhang(2 * HalfLength - 4);
         ground.AddTrigger(radius: 17, sound: SFX.tsg_train_choochoo_tunnel);
         ground.AddTrigger(sound: SFX.tsg_tunnel, riders: TottleAnimations.Fret_Train);
-        foreach (var (x, colour) in new[] { (-6.2f, Palette.Sky), (-2.4f, Palette.Blossom), (2.4f, Palette.Honey), (6.2f, Palette.Sky) })
+        foreach (var (x, colour) in crystals)
             ground.AddGreeter(new() { Name = "Crystal", Model = crystal, Colour = colour }, new(x, 0, 1.9f), scale: 1.2f);
         ground.AddGreeter(Toy.Animal("bat"), new(0, 4.6f, -1.9f), yaw: 180, scale: 1.2f);
         ground.AddGreeter(Toy.Animal("mole"), new(-7, 0, -6), yaw: 165, scale: 1.2f);
         ground.AddGreeter(Toy.Animal("goat"), new(-5.6f, 7.8f, -WallOffset), yaw: 140);
     }
 
-    static readonly Model hill = Model.Create(mesh =>
+    // Model of the hill: a closed wall behind the track, the floor, and a wall with three arches in front of the track.
+    static readonly Model hill = Model.Create(static mesh =>
     {
         const float ArchSpacing = 6.5f;
         const float ArchRadius = 2.65f;
-        const float SpringHeight = 3.4f;
-        var side = mesh.RoundedOutline(.3f,
-            [.. Angle.DirectionsBetween(0, 180, 24).Select(static direction => new Vector2(HalfLength, Height) * direction)]);
-        float[] arches = [-ArchSpacing, 0, ArchSpacing];
+        float[] archPositions = [-ArchSpacing, 0, ArchSpacing];
+        var outline = Angle.DirectionsBetween(0, 180, 24).Select(static direction => new Vector2(HalfLength, Height) * direction);
+        var side = mesh.RoundedOutline(.3f, [.. outline]);
+        Outline[] openings = [.. archPositions.Select(x => CreateArch(mesh, x, ArchRadius))];
+
         using (mesh.PushTransform(0, 0, WallOffset + .4f)) mesh.SetPaint(dark.WithGloss(0)).AddExtruded(side, .6f, .05f);
         mesh.SetPaint(dark.Mix(stone, .2f).WithGloss(0)).AddStandingBox(0, 0, 0, new(2 * HalfLength - 2, .1f, 2 * WallOffset), .02f);
-        using (mesh.PushTransform(0, 0, -WallOffset))
-            mesh.SetPaint(grass.WithGloss(.15f)).AddExtruded(side, .9f, .3f, [.. arches.Select(x => Arch(x, ArchRadius))]);
-        foreach (float x in arches)
-            using (mesh.PushTransform(0, 0, -WallOffset - .3f))
-                mesh.SetPaint(stone.WithGloss(.3f)).AddExtruded(Arch(x, ArchRadius + .5f), .9f, .12f, Arch(x, ArchRadius));
-
-        // The opening reaches almost to the ground, so that no sill is visible.
-        Outline Arch(float x, float radius) => mesh.RoundedOutline(.05f,
-        [
-            new(x + radius, .05f),
-            .. Angle.DirectionsBetween(0, 180, mesh.GetStepCount(20, min: 10))
-                .Select(direction => new Vector2(x, SpringHeight) + direction * radius),
-            new(x - radius, .05f),
-        ]);
+        using (mesh.PushTransform(0, 0, -WallOffset)) mesh.SetPaint(grass.WithGloss(.15f)).AddExtruded(side, .9f, .3f, openings);
+        mesh.SetPaint(stone.WithGloss(.3f));
+        foreach (float x in archPositions)
+        {
+            var archway = CreateArch(mesh, x, ArchRadius + .5f);
+            var opening = CreateArch(mesh, x, ArchRadius);
+            using (mesh.PushTransform(0, 0, -WallOffset - .3f)) mesh.AddExtruded(archway, .9f, .12f, opening);
+        }
     });
 
-    static readonly Model crystal = Model.Create(mesh =>
+    static readonly Model crystal = Model.Create(static mesh =>
     {
-        mesh.Paint = Paint.Tinted.WithGlow(1, coloured: true);
-        foreach (var (roll, size) in new[] { (4f, 1f), (32f, .68f), (-30f, .76f) })
-            using (mesh.PushTransform(Vector3.Zero, roll: roll, scale: size))
+        (float Roll, float Scale)[] shards = [(4, 1), (32, .68f), (-30, .76f)];
+        mesh.SetPaint(Paint.Tinted.WithGlow(1, coloured: true));
+        foreach (var (roll, scale) in shards)
+            using (mesh.PushTransform(Vector3.Zero, roll: roll, scale: scale))
                 mesh.AddRevolved(6, .03f, new(.2f, 0), new(.42f, 1.6f), new(0, 2.2f));
     });
+
+    static Outline CreateArch(MeshBuilder mesh, float x, float radius)
+    {
+        const float SpringHeight = 3.4f;
+
+        // The opening reaches almost to the ground, so that no sill is visible.
+        const float Bottom = .05f;
+        var curve = Angle.DirectionsBetween(0, 180, mesh.GetStepCount(20, min: 10))
+            .Select(direction => new Vector2(x, SpringHeight) + direction * radius);
+        return mesh.RoundedOutline(.05f, [new(x + radius, Bottom), .. curve, new(x - radius, Bottom)]);
+    }
 }

@@ -9,8 +9,13 @@ static class GullBeach
     public static void Build(WaysideGround ground)
     {
         ground.AddFlock(SFX.tsg_seagull_oneshot,
-            AddPost(-9, -3.6f, 1.3f, 150), AddPost(-6.8f, -3.4f, .8f, 200), AddPost(-4.6f, -3.7f, 1.1f, 160));
-        ground.AddFlock(SFX.tsg_seagull_oneshot, AddPost(4, 3, 3.2f, 160), AddPost(6.6f, 3.2f, 4.2f, 200), AddPost(8.8f, -3.8f, 1.2f, 215));
+            AddPost(x: -9, z: -3.6f, height: 1.3f, gullYaw: 150),
+            AddPost(x: -6.8f, z: -3.4f, height: .8f, gullYaw: 200),
+            AddPost(x: -4.6f, z: -3.7f, height: 1.1f, gullYaw: 160));
+        ground.AddFlock(SFX.tsg_seagull_oneshot,
+            AddPost(x: 4, z: 3, height: 3.2f, gullYaw: 160),
+            AddPost(x: 6.6f, z: 3.2f, height: 4.2f, gullYaw: 200),
+            AddPost(x: 8.8f, z: -3.8f, height: 1.2f, gullYaw: 215));
         ground.AddGreeter(Toy.SandCastle(), new(1, 0, -5.6f), scale: .6f);
         ground.AddGreeter(Toy.Bucket(), new(5.8f, 0, -6.8f), scale: .8f);
         ground.AddGreeter(Toy.Animal("crab"), new(-3, 0, -6.6f), yaw: 170);
@@ -18,16 +23,18 @@ static class GullBeach
         ground.AddTrigger(riders: TottleAnimations.Celebrate_Train);
 
         // Adds a post and returns the perch of a gull on top of it.
-        (string Species, Vector3 Position, float Yaw) AddPost(float x, float z, float height, float yaw)
+        (string Species, Vector3 Position, float Yaw) AddPost(float x, float z, float height, float gullYaw)
         {
-            var post = Model.Create(mesh =>
-            {
-                mesh.SetPaint(Palette.Cocoa.Mix(Palette.Straw, .25f).WithGloss(.3f))
-                    .AddRevolved(16, .1f, new(.46f, 0), new(.44f, height), new(0, height));
-                using (mesh.PushTransform(0, height - .5f, 0)) mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddFlatRing(.46f, .09f);
-            });
-            ground.AddGreeter(new() { Name = "Post", Model = post }, new(x, 0, z));
-            return ("seagull", new(x, height, z), yaw);
+            ground.AddGreeter(new() { Name = "Post", Model = CreatePost(height) }, new(x, 0, z));
+            return ("seagull", new(x, height, z), gullYaw);
         }
     }
+
+    // Creates the model of a wooden post with a rope around it.
+    static Model CreatePost(float height) => Model.Create(mesh =>
+    {
+        mesh.SetPaint(Palette.Cocoa.Mix(Palette.Straw, .25f).WithGloss(.3f))
+            .AddRevolved(16, .1f, new(.46f, 0), new(.44f, height), new(0, height));
+        using (mesh.PushTransform(0, height - .5f, 0)) mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddFlatRing(.46f, .09f);
+    });
 }

@@ -10,6 +10,7 @@ static class LevelCrossing
 {
     const float BoomLength = 8.4f;
     const float BoomHeight = 2;
+    const float HingeX = BoomLength / 2;
     const float SlantAngle = -36;
     const float RoadZ = 1.25f * Grid.TileSize;
 
@@ -17,7 +18,11 @@ static class LevelCrossing
     {
         Build(ground, Characters.Worker, Toy.Car(Palette.Sky), Characters.Grandmother);
         ground.AddGreeter(Toy.Animal("duck"), new(3.2f, 0, -5.4f), yaw: 240);
-        for (int i = 0; i < 3; i++) ground.AddGreeter(Toy.Animal("duckling"), new(4.8f + i * 1.2f, 0, -5.8f - i * .25f), yaw: 235);
+        for (int i = 0; i < 3; i++)
+        {
+            Vector3 position = new(4.8f + i * 1.2f, 0, -5.8f - i * .25f);
+            ground.AddGreeter(Toy.Animal("duckling"), position, yaw: 235);
+        }
     }
 
     public static void BuildBeachCrossing(WaysideGround ground)
@@ -44,36 +49,52 @@ static class LevelCrossing
     // Adds the signal that shows the train driver whether the barrier is open.
     static void AddSignal(WaysideGround ground, Barrier_TSG barrier)
     {
+        // Indices of the lamps in the colours of the traffic light.
         const int Red = 1;
         const int Amber = 2;
         const int Green = 3;
+
+        var off = Palette.Night.Mix(Palette.Milk, .12f);
+        Colour redLight = new(0xFF3B2E);
+        Colour greenLight = new(0x5CFF4A);
         var signal = ground.Add(Toy.TrafficLight(), new(-2.6f, 0, 2.6f), scale: 1.3f);
         signal.AddTapResponse("").Tapped += barrier.HandleTap;
-        Light(Red);
-        barrier.OnOpening += () => Switch(Green, SFX.tsg_traffic_light_green);
-        barrier.OnClosing += () => Switch(Red, SFX.tsg_traffic_light_red);
+        LightLamp(Red, redLight);
+        barrier.OnOpening += () => SwitchTo(Green, greenLight, SFX.tsg_traffic_light_green);
+        barrier.OnClosing += () => SwitchTo(Red, redLight, SFX.tsg_traffic_light_red);
 
-        void Switch(int lamp, string sound)
+        void SwitchTo(int lamp, Colour light, string sound)
         {
-            Light(lamp);
+            LightLamp(lamp, light);
             PlaySoundOnTransform(sound, signal.Transform);
             signal.TriggerAnimation("Pulse");
         }
 
-        void Light(int lamp)
+        void LightLamp(int lamp, Colour light)
         {
-            var lamps = signal.Require<RiggedModelRenderer>().Colours;
-            foreach (int i in (int[])[Red, Amber, Green]) lamps[i] = Palette.Night.Mix(Palette.Milk, .12f);
-            lamps[lamp] = lamp == Red ? new(0xFF3B2E) : new(0x5CFF4A);
+            var colours = signal.Require<RiggedModelRenderer>().Colours;
+            colours[Red] = off;
+            colours[Amber] = off;
+            colours[Green] = off;
+            colours[lamp] = light;
         }
     }
 
+    // Adds a road that crosses the track and then bends to the right, where a vehicle waits.
     static void AddRoad(WaysideGround ground)
     {
+        const int CrossingTile = 3;
         for (int i = 1; i <= 5; i++)
-            ground.Add(Toy.Road(i == 3 ? TileShape.Stripes : TileShape.Straight), new(0, 0, RoadZ - i * Grid.TileSize), yaw: 90);
+        {
+            var shape = i == CrossingTile ? TileShape.Stripes : TileShape.Straight;
+            ground.Add(Toy.Road(shape), new(0, 0, RoadZ - i * Grid.TileSize), yaw: 90);
+        }
         ground.Add(Toy.Road(TileShape.Bend), new(0, 0, RoadZ), yaw: -90);
-        for (int i = 1; i <= 4; i++) ground.Add(Toy.Road(i == 4 ? TileShape.End : TileShape.Straight), new(i * Grid.TileSize, 0, RoadZ));
+        for (int i = 1; i <= 4; i++)
+        {
+            var shape = i == 4 ? TileShape.End : TileShape.Straight;
+            ground.Add(Toy.Road(shape), new(i * Grid.TileSize, 0, RoadZ));
+        }
         ground.Object.AddChild("Planks").AddRenderer(planks, RenderRole.Backdrop);
     }
 
@@ -84,7 +105,7 @@ static class LevelCrossing
             .WithBoxCollider(new(BoomLength + 2, 4.2f, 1.4f), new(.4f, 2.1f, -.4f));
         var barrier = frame.Add<Barrier_TSG>(barrier =>
         {
-            barrier.movablePart = frame.AddPart("Boom", boom, new(BoomLength / 2, BoomHeight, -.55f)).Transform;
+            barrier.movablePart = frame.AddPart("Boom", boom, new(HingeX, BoomHeight, -.55f)).Transform;
             barrier.resetDistance = .014f;
             barrier.safetyDistance = .0025f;
         });
@@ -98,9 +119,10 @@ static class LevelCrossing
 
     // The trigger reaches 14 units beyond the parking point, so that the train has room to slow down. It must end before the distance at
     // which the barrier closes again.
-    static BarrierTrigger_TSG AddTrigger(WaysideGround ground, Barrier_TSG barrier, float parkAt, float lookAt) =>
-        ground.Object.AddChild("Approach", new(parkAt + MathF.CopySign(5, parkAt), Tracks.TrainHeight, 0))
-        .Add<BarrierTrigger_TSG>(trigger =>
+    static BarrierTrigger_TSG AddTrigger(WaysideGround ground, Barrier_TSG barrier, float parkAt, float lookAt)
+    {
+        float triggerX = parkAt + MathF.CopySign(5, parkAt);
+        return ground.Object.AddChild("Approach", new(triggerX, Tracks.TrainHeight, 0)).Add<BarrierTrigger_TSG>(trigger =>
         {
             trigger.barrier = barrier;
             trigger.isLeftToRight = parkAt < 0;
@@ -108,6 +130,7 @@ static class LevelCrossing
             trigger.parkingPoint = ground.Object.AddChild("Parking point", new(parkAt, Tracks.TrainHeight, 0)).Transform;
             trigger.cameraFocusPoint = ground.Object.AddChild("Camera focus", new(lookAt, RailwayCamera.FocusHeight, 0)).Transform;
         });
+    }
 
     /// <summary>Adds a vehicle that waits at the barrier, and returns its driver.</summary>
     static SceneObject AddVehicle(WaysideGround ground, Toy vehicle, Appearance appearance)
@@ -121,28 +144,37 @@ static class LevelCrossing
         return driver;
     }
 
-    static readonly Model planks = Model.Create(mesh =>
+    static readonly Model planks = Model.Create(static mesh =>
     {
-        mesh.Paint = Palette.Straw.Mix(Palette.Carrot, .3f).WithGloss(.3f);
+        mesh.SetPaint(Palette.Straw.Mix(Palette.Carrot, .3f).WithGloss(.3f));
         foreach (float z in (float[])[-1.45f, -.42f, .42f, 1.45f]) mesh.AddStandingBox(0, 0, z, new(Grid.TileSize, .22f, .76f), .07f);
     });
 
-    static readonly Model posts = Model.Create(mesh =>
+    // Model of the post with the hinge of the boom, and of the support on which the end of the boom rests.
+    static readonly Model posts = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Honey).AddStandingBox(BoomLength / 2, 0, .2f, new(1.2f, BoomHeight + .7f, 1), .25f);
-        mesh.AddStandingBox(.5f - BoomLength / 2, 0, -.55f, new(.45f, BoomHeight - .33f, .45f), .12f);
-        mesh.SetPaint(Palette.Night).AddStandingBox(BoomLength / 2, 0, .2f, new(1.5f, .35f, 1.3f), .12f);
-        mesh.AddStandingBox(.5f - BoomLength / 2, 0, -.55f, new(.8f, .25f, .8f), .1f);
+        const float SupportX = .5f - HingeX;
+        const float SupportZ = -.55f;
+        mesh.SetPaint(Palette.Honey);
+        mesh.AddStandingBox(HingeX, 0, .2f, new(1.2f, BoomHeight + .7f, 1), .25f);
+        mesh.AddStandingBox(SupportX, 0, SupportZ, new(.45f, BoomHeight - .33f, .45f), .12f);
+        // Feet.
+        mesh.SetPaint(Palette.Night);
+        mesh.AddStandingBox(HingeX, 0, .2f, new(1.5f, .35f, 1.3f), .12f);
+        mesh.AddStandingBox(SupportX, 0, SupportZ, new(.8f, .25f, .8f), .1f);
     });
 
     // Model of the boom of the barrier, with its origin at the hinge. It points along -x.
-    static readonly Model boom = Model.Create(mesh =>
+    static readonly Model boom = Model.Create(static mesh =>
     {
         const int Stripes = 7;
         const float StripeLength = BoomLength / Stripes;
         for (int i = 0; i < Stripes; i++)
-            mesh.SetPaint(i % 2 == 0 ? Palette.Poppy : Palette.Milk)
-                .AddBox(-(i + .5f) * StripeLength, 0, 0, new(StripeLength + .06f, .66f, .4f), .14f);
+        {
+            mesh.SetPaint(i % 2 == 0 ? Palette.Poppy : Palette.Milk);
+            mesh.AddBox(-(i + .5f) * StripeLength, 0, 0, new(StripeLength + .06f, .66f, .4f), .14f);
+        }
+        // Counterweight and hinge.
         mesh.SetPaint(Palette.Night).AddBox(.55f, 0, 0, new(1.4f, 1, .5f), .2f);
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.25f), new Vector3(.3f, .3f, .14f));
         // Sign with an open hand, which stands for "stop" and also invites the player to tap.

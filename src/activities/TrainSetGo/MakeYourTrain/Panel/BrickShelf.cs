@@ -12,8 +12,6 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 static class BrickShelf
 {
-    const int Slots = 8;
-
     // All sizes of the shelf are in canvas units.
     const float Height = 300;
 
@@ -44,6 +42,27 @@ static class BrickShelf
         <path d="M7 208 V72 A74 58 0 0 1 155 72 V208 Z" fill="#fff"/><path d="M0 208 L7 182 H155 L162 208 Z" fill="#e8e2dc"/></svg>
         """, 243, 312);
 
+    // Bricks in each slot, from left to right, in the order in which the slot offers them.
+    static readonly (string Name, TrainBrick[] Bricks)[] slotContents =
+    [
+        ("Cargo", [Giraffe, Apples, Logs, Pig, Oranges]),
+        ("Numbers", CargoBricks.Numbers),
+        ("Bricks",
+        [
+            CreatePlain(2, Leaf), CreatePlain(1, Palette.Sky), CreatePlain(4, Poppy),
+            CreatePlain(3, Blossom), CreatePlain(2, Ocean), CreatePlain(1, Carrot),
+        ]),
+        ("Carriages",
+        [
+            Coach.WithColour(Carrot), Armchair.WithColour(Plum), Tank.WithColour(Palette.Sky),
+            Armchair.WithColour(Poppy), Coach.WithColour(Lagoon), Tank.WithColour(Blossom),
+        ]),
+        ("Roofs", [Roof.WithColour(Poppy), LongRoof.WithColour(Ocean), Roof.WithColour(Honey), LongRoof.WithColour(Poppy)]),
+        ("Cabs", [Cab.WithColour(Ocean), Cab.WithColour(Leaf), Cab.WithColour(Poppy), Cab.WithColour(Plum)]),
+        ("Boilers", [Boiler.WithColour(Poppy), Boiler.WithColour(Leaf), Boiler.WithColour(Ocean), Boiler.WithColour(Plum)]),
+        ("Chimneys", [Chimney.WithColour(Honey), Bell, Lantern, Chimney.WithColour(Palette.Sky)]),
+    ];
+
     public static BrickBuildingUI_MKTR AddShelf(this Scene scene, SceneController_MKTR yard, bool isEnabled)
     {
         // The depth of the canvas is between the train and the bricks that are dragged out of the shelf.
@@ -55,21 +74,10 @@ static class BrickShelf
         var buttons = scene.Add("Building buttons").Add<UiRoot>(buttons => buttons.ReferenceSize = root.ReferenceSize).Rect;
         // Added before the shelf, so that the open shelf is drawn over it.
         var arrow = AddArrow(root.Rect);
-        var group = root.Rect.AddChild("Shelf", new(Slots * baySize.X, Height), anchor: new(.5f, 1));
-        var slots = new List<BrickSlot>();
-        var cargo = AddSlot("Cargo", Giraffe, Apples, Logs, Pig, Oranges);
-        var numbers = AddSlot("Numbers", CargoBricks.Numbers);
-        AddSlot("Bricks", CreatePlain(2, Leaf), CreatePlain(1, Palette.Sky), CreatePlain(4, Poppy), CreatePlain(3, Blossom),
-            CreatePlain(2, Ocean), CreatePlain(1, Carrot));
-        var carriages = AddSlot("Carriages", Coach.WithColour(Carrot), Armchair.WithColour(Plum), Tank.WithColour(Palette.Sky),
-            Armchair.WithColour(Poppy), Coach.WithColour(Lagoon), Tank.WithColour(Blossom));
-        AddSlot("Roofs", Roof.WithColour(Poppy), LongRoof.WithColour(Ocean), Roof.WithColour(Honey), LongRoof.WithColour(Poppy));
-        var cabs = AddSlot("Cabs", Cab.WithColour(Ocean), Cab.WithColour(Leaf), Cab.WithColour(Poppy), Cab.WithColour(Plum));
-        var boilers =
-            AddSlot("Boilers", Boiler.WithColour(Poppy), Boiler.WithColour(Leaf), Boiler.WithColour(Ocean), Boiler.WithColour(Plum));
-        var chimneys = AddSlot("Chimneys", Chimney.WithColour(Honey), Bell, Lantern, Chimney.WithColour(Palette.Sky));
-        yard.invitationToPlayBricks = [boilers];
-        yard.numberBrickUiElements = [numbers];
+        var group = root.Rect.AddChild("Shelf", new(slotContents.Length * baySize.X, Height), anchor: new(.5f, 1));
+        BrickSlot[] slots = [.. slotContents.Select((row, i) => AddSlot(scene, group, left: i * baySize.X, row.Name, row.Bricks))];
+        yard.invitationToPlayBricks = [FindSlot("Boilers")];
+        yard.numberBrickUiElements = [FindSlot("Numbers")];
 
         var panel = root.Add<BrickBuildingUI_MKTR>(panel =>
         {
@@ -86,8 +94,8 @@ static class BrickShelf
             panel.brickBuildingSoundPlayer = root.Add<BrickBuildingSoundPlayer>();
             panel.UIElements = [.. slots];
             panel.zSpawnPlane = LooseZ;
-            panel.engineUIs = [cabs, boilers, chimneys];
-            panel.carriagesUIs = [cargo, carriages];
+            panel.engineUIs = [FindSlot("Cabs"), FindSlot("Boilers"), FindSlot("Chimneys")];
+            panel.carriagesUIs = [FindSlot("Cargo"), FindSlot("Carriages")];
             panel.clearBricksButton = buttons.AddVacuum<BrickBuildingClearBricksUI_MKTR>("Clear all", yard.brickBuildingController, 166,
                 new(36, -226), new(0, 1));
             panel.buildingCompleteButton = buttons.AddRoundButton("Done", UiTextures.Tick, Leaf, size: 200, new(-20, -330), new(1, 0));
@@ -95,23 +103,24 @@ static class BrickShelf
         arrow.GetInChildren<UiButton>(inactive: true)!.Clicked += panel.ToggleUI;
         return panel;
 
-        BrickSlot AddSlot(string name, params TrainBrick[] bricks)
+        BrickSlot FindSlot(string name) => Array.Find(slots, slot => slot.Name == name)!;
+    }
+
+    static BrickSlot AddSlot(Scene scene, UiRect group, float left, string name, TrainBrick[] bricks)
+    {
+        Vector2 nicheCentre = new(left + baySize.X / 2, PlankHeight + nicheSize.Y / 2);
+        group.AddImage("Bay", bay, baySize, new(left, -ValanceHeight), new(0, 0));
+        var image = group.AddImage(name, niche, nicheSize, nicheCentre, new(0, 0));
+        image.Rect.Pivot = new(.5f);
+        image.Colour = Milk.Mix(Straw, .35f);
+        return image.Object.Add<BrickSlot>(slot =>
         {
-            float x = slots.Count * baySize.X;
-            group.AddImage("Bay", bay, baySize, new(x, -ValanceHeight), new(0, 0));
-            var image = group.AddImage(name, niche, nicheSize, new(x + baySize.X / 2, PlankHeight + nicheSize.Y / 2), new(0, 0));
-            image.Rect.Pivot = new(.5f);
-            image.Colour = Milk.Mix(Straw, .35f);
-            var slot = image.Object.Add<BrickSlot>(slot =>
-            {
-                slot.shelf = image.Object.AddChild("Shown").Transform;
-                slot.prefabs =
-                    [.. bricks.Select(brick => new BrickSlot.Prefab { PrefabTransform = scene.Add(brick).Transform, Sprite = niche })];
-                slot.previews = [.. bricks.Select(brick => AddPreview(brick, slot.shelf.Object))];
-            });
-            slots.Add(slot);
-            return slot;
-        }
+            slot.shelf = image.Object.AddChild("Shown").Transform;
+            slot.prefabs = [.. bricks.Select(CreatePrefab)];
+            slot.previews = [.. bricks.Select(brick => AddPreview(brick, slot.shelf.Object))];
+        });
+
+        BrickSlot.Prefab CreatePrefab(TrainBrick brick) => new() { PrefabTransform = scene.Add(brick).Transform, Sprite = niche };
     }
 
     // Adds the preview of a brick, as large as the slot allows.

@@ -10,19 +10,13 @@ static class BubbleMachineSetup
     static readonly Vector3 nozzlePosition = new(0, 2.75f, 0);
 
     // Model of a machine with a round face, full cheeks and a funnel as its hat.
-    static readonly Model machine = Model.Create(mesh =>
+    static readonly Model machine = Model.Create(static mesh =>
     {
-        mesh.ForBothSides(.55f, x => mesh.SetPaint(Palette.Honey).AddSphere(new(x, .16f, -.25f), new Vector3(.36f, .2f, .5f), detail: 4));
+        mesh.SetPaint(Palette.Honey).ForBothSides(.55f, x => mesh.AddSphere(new(x, .16f, -.25f), new Vector3(.36f, .2f, .5f), detail: 4));
         mesh.SetPaint(Palette.Plum.Mix(Palette.Blossom, .25f)).AddSphere(new(0, 1.08f, 0), new Vector3(1.1f, .95f, .95f), detail: 8);
-        mesh.SetPaint(Palette.Honey)
-            .AddRevolved(22, .06f, new(0, 1.85f), new(.36f, 1.85f), new(.34f, 2.2f), new(.7f, 2.6f), new(.56f, 2.62f), new(0, 2.4f));
-        using (mesh.PushTransform(0, 2.62f, 0)) mesh.SetPaint(Palette.Poppy).AddFlatRing(.66f, .1f, segments: 22);
-        mesh.ForBothSides(.36f, x =>
-        {
-            mesh.SetPaint(Palette.Milk).AddSphere(new(x, 1.42f, -.78f), new Vector3(.23f, .27f, .14f), detail: 4);
-            mesh.SetPaint(Palette.Night).AddSphere(new(x * .95f, 1.48f, -.88f), new Vector3(.12f, .14f, .07f), detail: 3);
-            mesh.SetPaint(Palette.Blossom).AddSphere(new(x * 1.7f, .95f, -.66f), .26f, detail: 4);
-        });
+        DrawFunnel(mesh);
+        mesh.ForBothSides(.36f, x => DrawEyeAndCheek(mesh, x));
+        // Mouth.
         using (mesh.PushTransform(0, .9f, -.94f)) mesh.SetPaint(Palette.Poppy).AddUprightRing(.14f, .07f, segments: 14);
     });
 
@@ -73,5 +67,19 @@ static class BubbleMachineSetup
             controller.bubbles.Add(bubble.Add<PoppingBubble>(bubble => bubble.bubbleController = controller));
         }
         return controller;
+    }
+
+    static void DrawFunnel(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Honey)
+            .AddRevolved(22, .06f, new(0, 1.85f), new(.36f, 1.85f), new(.34f, 2.2f), new(.7f, 2.6f), new(.56f, 2.62f), new(0, 2.4f));
+        using (mesh.PushTransform(0, 2.62f, 0)) mesh.SetPaint(Palette.Poppy).AddFlatRing(.66f, .1f, segments: 22);
+    }
+
+    static void DrawEyeAndCheek(MeshBuilder mesh, float x)
+    {
+        mesh.SetPaint(Palette.Milk).AddSphere(new(x, 1.42f, -.78f), new Vector3(.23f, .27f, .14f), detail: 4);
+        mesh.SetPaint(Palette.Night).AddSphere(new(x * .95f, 1.48f, -.88f), new Vector3(.12f, .14f, .07f), detail: 3);
+        mesh.SetPaint(Palette.Blossom).AddSphere(new(x * 1.7f, .95f, -.66f), .26f, detail: 4);
     }
 }

@@ -10,28 +10,35 @@ static class ToolShapes
     public static readonly Vector3 GunFoot = new(0, -.62f, -.42f);
 
     /// <summary>Model of a water gun that points along +z. Its origin is at the grip.</summary>
-    public static readonly Model Gun = Model.Create(mesh =>
+    public static readonly Model Gun = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Ocean).AddTube(10, t => .25f - .03f * t, new(0, .35f, -.15f), GunFoot.Add(y: .12f));
+        // Handle and trigger guard.
+        mesh.SetPaint(Palette.Ocean).AddTube(10, static t => .25f - .03f * t, new(0, .35f, -.15f), GunFoot.Add(y: .12f));
         mesh.SetPaint(Palette.Milk).AddTube(.075f, 7, new(0, .15f, .45f), new(0, -.15f, .36f), new(0, -.3f, .16f));
-        using var _ = mesh.PushTransform(GunMouth with { Z = 0 }, pitch: 90);
-        mesh.SetPaint(Palette.Carrot).AddSphere(new(0, .05f, 0), new Vector3(.52f, .85f, .52f), detail: 7);
-        mesh.SetPaint(Palette.Milk).AddRevolved(18, .04f, new(0, .66f), new(.38f, .66f), new(.38f, .86f), new(0, .86f));
-        mesh.SetPaint(Palette.Honey).AddRevolved(20, .05f, new(0, .8f), new(.24f, .8f), new(.26f, 1.1f), new(.48f, 1.42f),
-            new(.48f, 1.54f), new(0, 1.54f));
-        mesh.SetPaint(Palette.Sky).AddSphere(new(0, 1.52f, 0), new Vector3(.34f, .06f, .34f), detail: 4);
-        mesh.SetPaint(Palette.Sky).AddSphere(new(0, -.1f, -.55f), new Vector3(.3f, .42f, .3f), detail: 5);
-        mesh.ForBothSides(.5f, x => mesh.SetPaint(Palette.Milk).AddDot(new(x, .05f, 0), new(MathF.Sign(x), 0, 0), .2f));
+        using (mesh.PushTransform(GunMouth with { Z = 0 }, pitch: 90)) DrawBarrel(mesh);
     });
 
     /// <summary>
     /// Model of the frame of the shower curtain. Its hinge runs along x, and its two arms extend towards the viewer and carry a bar.
     /// </summary>
-    public static readonly Model Flap = Model.Create(mesh =>
+    public static readonly Model Flap = Model.Create(static mesh =>
     {
-        mesh.Paint = Palette.Milk;
-        mesh.AddTube(.14f, 8, new(-FlapWidth / 2, 0, 0), new(FlapWidth / 2, 0, 0));
-        mesh.ForBothSides(FlapWidth / 2 - .1f, x => mesh.AddTube(.1f, 8, new(x, 0, 0), new(x, 0, -FlapArm)));
-        mesh.SetPaint(Palette.Honey).AddTube(.24f, 10, new(-FlapWidth / 2, 0, -FlapArm), new(FlapWidth / 2, 0, -FlapArm));
+        const float HalfWidth = FlapWidth / 2;
+        mesh.SetPaint(Palette.Milk).AddTube(.14f, 8, new(-HalfWidth, 0, 0), new(HalfWidth, 0, 0));
+        mesh.ForBothSides(HalfWidth - .1f, x => mesh.AddTube(.1f, 8, new(x, 0, 0), new(x, 0, -FlapArm)));
+        mesh.SetPaint(Palette.Honey).AddTube(.24f, 10, new(-HalfWidth, 0, -FlapArm), new(HalfWidth, 0, -FlapArm));
     });
+
+    // Draws the water tank of the gun with its nozzle. The barrel points along +y.
+    static void DrawBarrel(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Carrot).AddSphere(new(0, .05f, 0), new Vector3(.52f, .85f, .52f), detail: 7);
+        mesh.SetPaint(Palette.Milk).AddRevolved(18, .04f, new(0, .66f), new(.38f, .66f), new(.38f, .86f), new(0, .86f));
+        mesh.SetPaint(Palette.Honey).AddRevolved(20, .05f,
+            new(0, .8f), new(.24f, .8f), new(.26f, 1.1f), new(.48f, 1.42f), new(.48f, 1.54f), new(0, 1.54f));
+        // Water in the nozzle and at the back of the tank.
+        mesh.SetPaint(Palette.Sky).AddSphere(new(0, 1.52f, 0), new Vector3(.34f, .06f, .34f), detail: 4);
+        mesh.AddSphere(new(0, -.1f, -.55f), new Vector3(.3f, .42f, .3f), detail: 5);
+        mesh.SetPaint(Palette.Milk).ForBothSides(.5f, x => mesh.AddDot(new(x, .05f, 0), new(MathF.Sign(x), 0, 0), radius: .2f));
+    }
 }

@@ -46,15 +46,21 @@ static class WashToolSetup
         });
         gun.targets = [.. Enumerable.Range(0, 3).Select(_ => ground.AddWaterTarget("Splash target", default, Vector3.One))];
 
-        ground.Add(Toy.Hydrant(), hydrant).AddTapResponse("sfx_rem_spring");
-        float side = position.X < hydrant.X ? -1 : 1;
-        var outlet = ground.AddPoint("Hose outlet", hydrant + new Vector3(.5f * side, .72f, 0), 90 * side);
+        var outlet = AddHydrant(ground, hydrant, hoseSide: position.X < hydrant.X ? -1 : 1);
         body.AddChild("Hose", ToolShapes.GunFoot, new(-15, 0, 0)).AddHose<Hose_TWSH>(outlet, Palette.Lagoon, hose =>
         {
             hose.width = .18f;
             hose.hoseElasticity = .22f;
         });
         return gun;
+    }
+
+    /// <summary>Adds a hydrant and returns its outlet, where the hose begins.</summary>
+    /// <param name="hoseSide">Side of the outlet: -1 for left, 1 for right.</param>
+    static Transform AddHydrant(StationGround ground, Vector3 position, float hoseSide)
+    {
+        ground.Add(Toy.Hydrant(), position).AddTapResponse("sfx_rem_spring");
+        return ground.AddPoint("Hose outlet", position + new Vector3(.5f * hoseSide, .72f, 0), 90 * hoseSide);
     }
 
     /// <summary>Adds the ground collider that stops water which has missed the carts.</summary>

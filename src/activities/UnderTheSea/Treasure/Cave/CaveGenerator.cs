@@ -86,19 +86,24 @@ public sealed class CaveGenerator : Component
     void AddSolidRock(CaveLayout layout)
     {
         HashSet<Cell> openCells = [.. layout.Cells, layout.SubCave, layout.SubCave + Cell.Left, layout.SubCave + Cell.Right];
-        int findCount = 0;
-        for (int x = -CaveLayout.EdgeColumn - 2; x <= CaveLayout.EdgeColumn + 2; x++)
-            for (int y = 0; y >= CaveLayout.BottomRow - 2; y--)
-            {
-                var cell = new Cell(x, y);
-                if (openCells.Contains(cell)) continue;
-                var rock = AddRock(cell, openCells);
+        int decorationCount = 0;
+        foreach (var cell in GetCellsWithBorder())
+        {
+            if (openCells.Contains(cell)) continue;
+            var rock = AddRock(cell, openCells);
+            Cell[] openSides = [.. directions.Where(side => openCells.Contains(cell + side))];
+            if (openSides.Length == 0) continue;
+            AddDecoration(decorations[decorationCount % decorations.Length], rock, openSides[0]);
+            decorationCount++;
+        }
+    }
 
-                Cell[] openSides = [.. directions.Where(side => openCells.Contains(cell + side))];
-                if (openSides.Length == 0) continue;
-                AddDecoration(decorations[findCount % decorations.Length], rock, openSides[0]);
-                findCount++;
-            }
+    /// <summary>Returns all cells of the cave and a border of two cells around it, column by column from the top.</summary>
+    static IEnumerable<Cell> GetCellsWithBorder()
+    {
+        const int Border = 2;
+        for (int x = -CaveLayout.EdgeColumn - Border; x <= CaveLayout.EdgeColumn + Border; x++)
+            for (int y = 0; y >= CaveLayout.BottomRow - Border; y--) yield return new(x, y);
     }
 
     SceneObject AddRock(Cell cell, HashSet<Cell> openCells)
@@ -113,9 +118,10 @@ public sealed class CaveGenerator : Component
     /// <summary>Embeds an object in the rock, close to the open side, where the submarine passes.</summary>
     static void AddDecoration(SceneObject template, SceneObject rock, Cell openSide)
     {
-        var find = template.Copy(rock.Transform, isActive: false);
-        find.Transform.LocalPosition = new(openSide.X * DecorationOffset, openSide.Y * DecorationOffset, -CaveRock.HalfCell - .8f);
-        find.IsActive = true;
+        var decoration = template.Copy(rock.Transform, isActive: false);
+        decoration.Transform.LocalPosition =
+            new(openSide.X * DecorationOffset, openSide.Y * DecorationOffset, -CaveRock.HalfCell - .8f);
+        decoration.IsActive = true;
     }
 
     /// <summary>Adds the shipwreck and the treasure chest that is hidden below it.</summary>

@@ -36,15 +36,23 @@ public sealed record CaveLayout(IReadOnlyList<Cell> Cells, int TreasureIndex, in
         {
             if (TryCreatePath() is not { } cells || !IsUsableShape(cells)) continue;
             cells.Add(default);
-            int[] bottomIndices = [.. Enumerable.Range(1, cells.Count - 2).Where(i => cells[i].Y == BottomRow)];
-            if (bottomIndices.Length == 0) continue;
-            int treasureIndex = GameRandom.Pick(bottomIndices);
-            int[] wreckIndices =
-                [.. bottomIndices.Where(i => i != treasureIndex && GetOpenings(cells, i) == (Openings.Up | Openings.Right))];
-            if (wreckIndices.Length == 0) continue;
-            int farthestWreckIndex = wreckIndices.MaxBy(i => Math.Abs(cells[i].X - cells[treasureIndex].X));
-            return new(cells, treasureIndex, farthestWreckIndex);
+            if (PlaceTreasures(cells) is { } layout) return layout;
         }
+    }
+
+    /// <summary>
+    /// Places the sub-cave and the shipwreck in the bottom row, as far apart as possible. Returns null if there is no space for both.
+    /// </summary>
+    static CaveLayout? PlaceTreasures(List<Cell> cells)
+    {
+        int[] bottomIndices = [.. Enumerable.Range(1, cells.Count - 2).Where(i => cells[i].Y == BottomRow)];
+        if (bottomIndices.Length == 0) return null;
+        int treasureIndex = GameRandom.Pick(bottomIndices);
+        int[] wreckIndices =
+            [.. bottomIndices.Where(i => i != treasureIndex && GetOpenings(cells, i) == (Openings.Up | Openings.Right))];
+        if (wreckIndices.Length == 0) return null;
+        int farthestWreckIndex = wreckIndices.MaxBy(i => Math.Abs(cells[i].X - cells[treasureIndex].X));
+        return new(cells, treasureIndex, farthestWreckIndex);
     }
 
     /// <summary>Returns the open sides of a cell of the path, including the opening to the sub-cave.</summary>

@@ -175,53 +175,70 @@ static class CaveRock
         float unevenness =
             MathF.Sin(point.Position.X / HalfCell * MathF.Tau + z) * MathF.Cos(point.Position.Y / HalfCell * MathF.Tau + 2 * z);
         float offset = crossSection.Y + (z > -5 ? .3f * unevenness : 0);
-        float normalZ = .25f * unevenness;
-        if (z < -5) normalZ = -1.2f;
-        else if (z > 5) normalZ = -.5f;
+        var position = new Vector3(point.Position + point.Inward * offset, z);
+        var normal = Vector3.Normalize(new(-point.Inward, GetNormalZ(z, unevenness)));
         float sandAmount = Math.Clamp(-2 * point.Inward.Y - .8f, 0, 1);
         var colour = z < -6 ? rim : stone.Mix(rim, .4f + .4f * unevenness).Mix(sand, sandAmount);
-        return (new(point.Position + point.Inward * offset, z), Vector3.Normalize(new(-point.Inward, normalZ)), colour);
+        return (position, normal, colour);
     }
+
+    // The front of the wall faces the camera a little.
+    static float GetNormalZ(float z, float unevenness) => z switch
+    {
+        < -5 => -1.2f,
+        > 5 => -.5f,
+        _ => .25f * unevenness,
+    };
 
     /// <summary>Returns the outline of each wall, clockwise from one opening to the next. Each has an odd number of points.</summary>
     /// <param name="half">Half the size of the cave piece, in units.</param>
     static List<List<EdgePoint>> GetEdges(Openings open, Vector2 half)
     {
-        bool isWide = half.X > HalfCell;
         List<List<EdgePoint>> edges = [];
-        for (int first = 0; first < 4; first++)
-        {
-            if (!IsOpen(first)) continue;
-            List<EdgePoint> edge = [];
-            int side = first;
-            do
-            {
-                Vector2 previous = directions[side];
-                Vector2 next = directions[(side + 1) % 4];
-                Vector2 corner = (previous + next) * half;
-                bool isPreviousOpen = IsOpen(side);
-                bool isNextOpen = IsOpen(side + 1);
-                if (isPreviousOpen && isNextOpen) AddConvexCorner(edge, corner, previous, next);
-                else if (isPreviousOpen && isWide) AddHoleEdge(edge, previous, next, isStart: true);
-                if (!isPreviousOpen && !isNextOpen || isWide)
-                {
-                    AddConcaveCorner(edge, corner, previous, next);
-                }
-                else if (isPreviousOpen != isNextOpen)
-                {
-                    var inward = isPreviousOpen ? next : previous;
-                    AddPoint(edge, corner - WallThickness * inward, inward, corner);
-                }
-                if (isNextOpen && isWide) AddHoleEdge(edge, next, previous, isStart: false);
-                side = (side + 1) % 4;
-            }
-            while (!IsOpen(side));
-            edges.Add(edge);
-        }
+        for (int side = 0; side < 4; side++)
+            if (IsOpen(open, side)) edges.Add(GetEdgeAfter(side, open, half));
         return edges;
-
-        bool IsOpen(int side) => open.HasFlag((Openings)(1 << side % 4));
     }
+
+    // Returns the outline of the wall between an open side and the next one. Both can be the same side.
+    static List<EdgePoint> GetEdgeAfter(int openSide, Openings open, Vector2 half)
+    {
+        List<EdgePoint> edge = [];
+        int side = openSide;
+        do
+        {
+            AddCorner(edge, side, open, half);
+            side = (side + 1) % 4;
+        }
+        while (!IsOpen(open, side));
+        return edge;
+    }
+
+    // Adds the corner between a side and the next one.
+    static void AddCorner(List<EdgePoint> edge, int side, Openings open, Vector2 half)
+    {
+        bool isWide = half.X > HalfCell;
+        Vector2 previous = directions[side];
+        Vector2 next = directions[(side + 1) % 4];
+        Vector2 corner = (previous + next) * half;
+        bool isPreviousOpen = IsOpen(open, side);
+        bool isNextOpen = IsOpen(open, side + 1);
+
+        if (isPreviousOpen && isNextOpen) AddConvexCorner(edge, corner, previous, next);
+        else if (isPreviousOpen && isWide) AddHoleEdge(edge, previous, next, isStart: true);
+
+        bool isClosedCorner = !isPreviousOpen && !isNextOpen;
+        if (isClosedCorner || isWide) AddConcaveCorner(edge, corner, previous, next);
+        else if (isPreviousOpen != isNextOpen)
+        {
+            var inward = isPreviousOpen ? next : previous;
+            AddPoint(edge, corner - WallThickness * inward, inward, corner);
+        }
+
+        if (isNextOpen && isWide) AddHoleEdge(edge, next, previous, isStart: false);
+    }
+
+    static bool IsOpen(Openings open, int side) => open.HasFlag((Openings)(1 << side % 4));
 
     /// <summary>Adds the edge of the hole in the ceiling of a wide piece.</summary>
     static void AddHoleEdge(List<EdgePoint> edge, Vector2 up, Vector2 sideways, bool isStart)
@@ -265,8 +282,10 @@ static class CaveRock
             for (int i = 1; i < steps; i++)
             {
                 float progress = i / (float)steps;
-                edge.Add(new(Vector2.Lerp(last.Position, position, progress), Vector2.Lerp(last.Inward, inward, progress).Normalized(),
-                    Vector2.Lerp(last.Outer, outer, progress)));
+                edge.Add(new(
+                    Position: Vector2.Lerp(last.Position, position, progress),
+                    Inward: Vector2.Lerp(last.Inward, inward, progress).Normalized(),
+                    Outer: Vector2.Lerp(last.Outer, outer, progress)));
             }
         }
         edge.Add(new(position, inward, outer));

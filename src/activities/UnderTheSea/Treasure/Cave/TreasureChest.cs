@@ -50,29 +50,43 @@ public sealed class TreasureChest : Component
         burstBubbleEmiter.Play();
         goldFish.Object.IsActive = true;
         goldFish.animator.SetFloat("SwimSpeed", 3);
-        var start = goldFish.Transform.Position;
-        var body = goldFish.body;
-        float targetX = submarine.Velocity.X >= 0 ? 4 : -4;
-        float targetZ = -2 - .5f * submarine.GoldFishSchool.Fishes.Count;
-        var target = submarine.Transform.Position + new Vector3(targetX, 0, targetZ);
-        yield return Over(1, progress =>
-        {
-            float height = Blend.Lerp(start.Y, target.Y, Tween.EaseMiddle(progress, 0, 1, 1));
-            var position = Vector3.Lerp(start, target, Easing.Cubic.InOut(progress)) with { Y = height };
-            body.Rotation = body.GetHeading(position - goldFish.Transform.Position);
-            goldFish.Transform.Position = position;
-        });
-
-        const float TurnSpeed = 180;
-        var startRotation = body.Rotation;
-        var targetRotation = body.GetHeading(submarine.Transform.Position - body.Position);
-        yield return Over(Angle.Between(startRotation, targetRotation) / TurnSpeed,
-            progress => body.Rotation = Blend.Lerp(startRotation, targetRotation, Easing.Quadratic.Out(progress)));
+        yield return SwimTo(GetMeetingPoint(submarine));
+        yield return TurnTo(submarine.Transform.Position);
         goldFish.DoLoop();
         SubmarineActivityController.Instance.PlayFishNote(-1);
         yield return Wait.Seconds(1.5f);
         goldFish.AutoSwim();
         submarine.voices.ReactToGoldFish();
         submarine.GoldFishSchool.Add(goldFish);
+    }
+
+    // Returns a position ahead of the submarine. Each further goldfish is closer to the camera.
+    static Vector3 GetMeetingPoint(SubmarineController submarine)
+    {
+        float offsetX = submarine.Velocity.X >= 0 ? 4 : -4;
+        float offsetZ = -2 - .5f * submarine.GoldFishSchool.Fishes.Count;
+        return submarine.Transform.Position + new Vector3(offsetX, 0, offsetZ);
+    }
+
+    Wait SwimTo(Vector3 target)
+    {
+        var start = goldFish.Transform.Position;
+        return Over(1, progress =>
+        {
+            float height = Blend.Lerp(start.Y, target.Y, Tween.EaseMiddle(progress, 0, 1, 1));
+            var position = Vector3.Lerp(start, target, Easing.Cubic.InOut(progress)) with { Y = height };
+            goldFish.body.Rotation = goldFish.body.GetHeading(position - goldFish.Transform.Position);
+            goldFish.Transform.Position = position;
+        });
+    }
+
+    Wait TurnTo(Vector3 target)
+    {
+        const float DegreesPerSecond = 180;
+        var body = goldFish.body;
+        var startRotation = body.Rotation;
+        var targetRotation = body.GetHeading(target - body.Position);
+        return Over(Angle.Between(startRotation, targetRotation) / DegreesPerSecond,
+            progress => body.Rotation = Blend.Lerp(startRotation, targetRotation, Easing.Quadratic.Out(progress)));
     }
 }

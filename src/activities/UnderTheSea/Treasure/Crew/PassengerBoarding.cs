@@ -45,10 +45,11 @@ public sealed class PassengerBoarding : Component
     public bool IsDroppedNearTarget(Transform? target, float within)
     {
         if (target is null || Submarine.GetClosestAvailabePeg(target.Position) is null) return false;
+        const float MaxHeight = 2;
         var camera = Camera.GetCameraOf(this);
         var ray = camera.RayThrough(camera.ToScreen(Transform.Position).AsVector2());
-        var offset = GeometryClasses.GetPlaneAndRayIntersectionPoint(DragPlane.CreateThrough(target.Position), ray) - target.Position;
-        const float MaxHeight = 2;
+        var pointBesideTarget = GeometryClasses.GetPlaneAndRayIntersectionPoint(DragPlane.CreateThrough(target.Position), ray);
+        var offset = pointBesideTarget - target.Position;
         return offset.Y < MaxHeight && MathF.Abs(offset.X) < within;
     }
 
@@ -86,10 +87,7 @@ public sealed class PassengerBoarding : Component
     // Makes the passenger jump onto the nearest free seat, and then move forward to the first free one.
     IEnumerator<Wait> HopToSeat(BaseSnapPeg landing)
     {
-        var seats = Submarine.snapPegs;
-        int index = Array.IndexOf(seats, landing);
-        while (index > 0 && seats[index - 1].AttachedItem is null) index--;
-        var seat = seats[index];
+        var seat = FindFrontSeat(landing);
         IsHopping = true;
         passenger.LeaveSeat();
         passenger.IsInAir = false;
@@ -98,18 +96,8 @@ public sealed class PassengerBoarding : Component
         passenger.aSource!.PlayOneShot(hopClip);
         passenger.animator.SetTrigger("Jump");
         Submarine.lid.OpenLidForJumpInCharacter();
+        yield return JumpTo(landing.Transform);
 
-        var start = Transform.Position;
-        var rotation = Transform.Rotation;
-        float distance = ((landing.Transform.Position - start) with { Y = 0 }).Length();
-        float height = Math.Clamp(.67f * distance, 1, 2);
-        float duration = Math.Clamp(.15f * Transform.DistanceTo(landing.Transform) + distance, .15f, .67f);
-        yield return Over(duration, progress =>
-        {
-            float currentHeight = height * Easing.Quadratic.Out(1 - MathF.Abs(2 * progress - 1));
-            var position = Vector3.Lerp(start, landing.Transform.Position, progress).Add(y: currentHeight);
-            Transform.SetPose(position, Blend.Lerp(rotation, landing.Transform.Rotation, progress));
-        });
         seat.Attach(passenger);
         Transform.Parent = seat.Transform;
         if (landing != seat) landing.Detach(passenger);
@@ -123,5 +111,29 @@ public sealed class PassengerBoarding : Component
         seat.AnimalDragAttached(passenger);
         seat.AnimalAttachedReleased(passenger);
         IsHopping = false;
+    }
+
+    // Returns the seat that is the furthest forward and can be reached from another one without passing a passenger.
+    static BaseSnapPeg FindFrontSeat(BaseSnapPeg landing)
+    {
+        var seats = Submarine.snapPegs;
+        int index = Array.IndexOf(seats, landing);
+        while (index > 0 && seats[index - 1].AttachedItem is null) index--;
+        return seats[index];
+    }
+
+    Wait JumpTo(Transform target)
+    {
+        var start = Transform.Position;
+        var rotation = Transform.Rotation;
+        float horizontalDistance = ((target.Position - start) with { Y = 0 }).Length();
+        float maxHeight = Math.Clamp(.67f * horizontalDistance, 1, 2);
+        float duration = Math.Clamp(.15f * Transform.DistanceTo(target) + horizontalDistance, .15f, .67f);
+        return Over(duration, progress =>
+        {
+            float height = maxHeight * Easing.Quadratic.Out(1 - MathF.Abs(2 * progress - 1));
+            var position = Vector3.Lerp(start, target.Position, progress).Add(y: height);
+            Transform.SetPose(position, Blend.Lerp(rotation, target.Rotation, progress));
+        });
     }
 }

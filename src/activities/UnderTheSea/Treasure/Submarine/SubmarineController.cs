@@ -47,7 +47,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     public SoundClip resurfaceClip = SeaSounds.Book.GetClip("rising");
     public SoundClip[] bumpClips = [Sound.GetClip("bump_01"), Sound.GetClip("bonk_big")];
 
-    readonly GenerationCounter navigationToken = new();
+    readonly GenerationCounter navigationCounter = new();
     readonly List<RayHit> hits = [];
     Coroutine? scriptedMovement;
     Quaternion targetRotation = Quaternion.Identity;
@@ -103,7 +103,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
 
     public void InterruptNavigation()
     {
-        navigationToken.Cancel();
+        navigationCounter.Cancel();
         NavigatingByDrag = false;
         rgdbody2D.Force = default;
         targetRotation = Swimming.GetSideViewRotation(pivotTransform.GetFacingSide());
@@ -198,6 +198,11 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
         // The player may reach for a coin at the edge of the screen. A swipe there would end the hunt.
         SubSceneSession.FindFor(this).DisablesSwipes = Interactable && (restTime < SwipeDelay || IsCoinVisible());
         pivotTransform.TurnTowards(targetRotation, ref angleVelocity, rotationSmoothTime);
+        UpdatePropeller();
+    }
+
+    void UpdatePropeller()
+    {
         PropellerSpeed = Smooth.Damp(PropellerSpeed, targetPropellerSpeed, ref propellerSpeedChangeVelocity, .1f);
         propellerTransform.Rotate(z: -propellerSpeedMultiplier * PropellerSpeed);
         foreach (var bubbles in bubbleEmitters) bubbles.Rate = 10 * PropellerSpeed;
@@ -225,8 +230,8 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     bool IsCoinVisible()
     {
         var camera = Camera.GetCameraOf(this);
-        return ActivityController.caveGenerator.Coins.Exists(coin => coin.IsAlive && !coin.IsFound
-            && camera.IsInView(coin.Transform.Position));
+        var coins = ActivityController.caveGenerator.Coins;
+        return coins.Exists(coin => coin.IsAlive && !coin.IsFound && camera.IsInView(coin.Transform.Position));
     }
 
     void StartScriptedMovement(IEnumerator<Wait> steps)
@@ -270,10 +275,10 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
 
     IEnumerator<Wait> SteerByDrag(PointerEvent pointer)
     {
-        var run = navigationToken.StartNew();
+        var generation = navigationCounter.StartNew();
         NavigatingByDrag = true;
         navDisableTimer = -1;
-        while (run.IsCurrent)
+        while (generation.IsCurrent)
         {
             if (navDisableTimer < 0) SteerToward(GetTarget(pointer));
             else rgdbody2D.Force = default;
@@ -287,16 +292,16 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     {
         const float MaxBlockedSeconds = .1f;
         const float MinSpeed = .1f;
-        var run = navigationToken.StartNew();
-        float timeOut = Interactable ? 2 : 10;
+        var generation = navigationCounter.StartNew();
+        float timeout = Interactable ? 2 : 10;
         float blockedTime = 0;
-        for (float time = 0; time < timeOut && blockedTime < MaxBlockedSeconds; time += Time.Delta)
+        for (float time = 0; time < timeout && blockedTime < MaxBlockedSeconds; time += Time.Delta)
         {
             bool hasArrived = (target - Transform.Position).AsVector2().Length() <= stoppingDistance;
             if (hasArrived) break;
             SteerToward(target);
             yield return Wait.NextFrame;
-            if (!run.IsCurrent) yield break;
+            if (!generation.IsCurrent) yield break;
             blockedTime = CurrentSpeed < MinSpeed ? blockedTime + Time.Delta : 0;
         }
         InterruptNavigation();

@@ -1,12 +1,12 @@
 namespace Toybox.Engine.Tests;
 
-public class RayTests
+public sealed class RayCastTests
 {
     static readonly Ray forwardRay = new(Vector3.Zero, Vector3.UnitZ);
 
-    public RayTests() => World.Start();
+    public RayCastTests() => World.Start();
 
-    static T AddCollider<T>(Vector3 position, string name = "Thing") where T : Collider, new()
+    static T AddCollider<T>(Vector3 position, string name = "Collider") where T : Collider, new()
     {
         var sceneObject = new SceneObject(name);
         sceneObject.Transform.Position = position;
@@ -14,26 +14,38 @@ public class RayTests
     }
 
     [Fact]
-    public void Ray_cast_returns_the_nearest_collider_at_its_current_position()
+    public void Ray_cast_returns_the_nearest_collider()
     {
         Collider near = AddCollider<BoxCollider>(new(0, 0, 5));
-        Collider far = AddCollider<SphereCollider>(new(0, 0, 9));
+        AddCollider<SphereCollider>(new(0, 0, 9));
+
         var hit = Physics.RayCast(forwardRay)!.Value;
+
         Assert.Equal(near, hit.Collider);
         Assert.Equal(4.5f, hit.Distance);
         Assert.Equal(-Vector3.UnitZ, hit.Normal);
         Assert.Equal(new Vector3(0, 0, 4.5f), hit.Point);
+    }
 
-        // Moving the parent moves the collider before the next physics step.
-        near.Transform.Parent = new SceneObject("Cart").Transform;
-        near.Transform.Parent.Position += Vector3.UnitX * 2;
+    [Fact]
+    public void Ray_cast_considers_changes_before_the_next_physics_step()
+    {
+        Collider near = AddCollider<BoxCollider>(new(0, 0, 5));
+        Collider far = AddCollider<SphereCollider>(new(0, 0, 9));
+        var cart = new SceneObject("Cart").Transform;
+        near.Transform.Parent = cart;
+
+        cart.Position = new(2, 0, 0);
         Assert.Equal(far, Physics.RayCast(forwardRay)?.Collider);
         Assert.Null(Physics.RayCast(forwardRay, length: 8.4f));
-        near.Transform.Parent.Position -= Vector3.UnitX * 2;
+
+        cart.Position = default;
         near.IsEnabled = false;
         Assert.Equal(far, Physics.RayCast(forwardRay)?.Collider);
+
         near.IsEnabled = true;
         Assert.Equal(near, Physics.RayCast(forwardRay)?.Collider);
+
         near.Object.DestroyNow();
         Assert.Equal(far, Physics.RayCast(forwardRay)?.Collider);
     }
@@ -41,19 +53,23 @@ public class RayTests
     [Fact]
     public void Ray_cast_can_filter_layers_and_triggers_and_return_all_hits()
     {
+        const int WallLayer = 20;
+        const uint WallMask = 1u << WallLayer;
         var trigger = AddCollider<BoxCollider>(new(0, 0, 3));
         trigger.IsTrigger = true;
         var wall = AddCollider<BoxCollider>(new(0, 0, 6));
-        wall.Object.Layer = 20;
+        wall.Object.Layer = WallLayer;
         var behind = AddCollider<BoxCollider>(new(0, 0, 9));
+
         Assert.Equal(trigger, Physics.RayCast(forwardRay)?.Collider);
         Assert.Equal(wall, Physics.RayCast(forwardRay, triggers: false)?.Collider);
-        Assert.Equal(behind, Physics.RayCast(forwardRay, layers: ~(1u << 20), triggers: false)?.Collider);
-        Assert.Equal(wall, Physics.LineCast(default, new(0, 0, 20), 1u << 20)?.Collider);
-        Assert.Null(Physics.LineCast(default, new(0, 0, 5), 1u << 20));
+        Assert.Equal(behind, Physics.RayCast(forwardRay, layers: ~WallMask, triggers: false)?.Collider);
+        Assert.Equal(wall, Physics.LineCast(default, new(0, 0, 20), WallMask)?.Collider);
+        Assert.Null(Physics.LineCast(default, new(0, 0, 5), WallMask));
+
         var hits = new List<RayHit>();
         Physics.RayCastAll(forwardRay, hits);
-        Assert.Equal([trigger, wall, behind], hits.Select(hit => hit.Collider));
+        Assert.Equal([trigger, wall, behind], hits.Select(static hit => hit.Collider));
     }
 
     /// <summary>
@@ -74,19 +90,18 @@ public class RayTests
             collider.Transform.LocalScale = new(2);
             collider.Transform.EulerAngles = new(0, 90, 0);
         }
-        Assert.Equal((2, 3, 1), Sizes(0));
-        Assert.Equal((1, 1, 1), Sizes(10));
-        Assert.Equal((2, 1, 1), Sizes(20));
-        Assert.Equal((2, 2, 2), Sizes(30, .001f));
-        Assert.Null(Physics.RayCast(new(new(31, 8, 1.99f), -Vector3.UnitY), length: 7.9f));
-        // A ray that starts inside a collider does not hit it.
-        Assert.Null(Physics.RayCast(new(new(20, .9f, 0), Vector3.UnitY)));
 
-        (double Top, double Side, double Front) Sizes(float x, float y = 0) =>
-            (SizeAlong(Vector3.UnitY, x, y), SizeAlong(Vector3.UnitX, x, y), SizeAlong(Vector3.UnitZ, x, y));
+        Assert.Equal((2, 3, 1), MeasureExtents(0));
+        Assert.Equal((1, 1, 1), MeasureExtents(10));
+        Assert.Equal((2, 1, 1), MeasureExtents(20));
+        Assert.Equal((2, 2, 2), MeasureExtents(30, y: .001f));
+        Assert.Null(Physics.RayCast(new(new(31, 8, 1.99f), -Vector3.UnitY), length: 7.9f));
+
+        static (double Top, double Side, double Front) MeasureExtents(float x, float y = 0) =>
+            (MeasureExtent(Vector3.UnitY, x, y), MeasureExtent(Vector3.UnitX, x, y), MeasureExtent(Vector3.UnitZ, x, y));
 
         // Returns the distance between the position and the surface of the collider.
-        static double SizeAlong(Vector3 direction, float x, float y)
+        static double MeasureExtent(Vector3 direction, float x, float y)
         {
             const float RayStart = 4.5f;
             var hit = Physics.RayCast(new(new Vector3(x, y, 0) + direction * RayStart, -direction));
@@ -95,22 +110,34 @@ public class RayTests
     }
 
     [Fact]
+    public void Ray_that_starts_inside_a_collider_does_not_hit_it()
+    {
+        AddCollider<CapsuleCollider>(default).Transform.LocalScale = new(2);
+
+        Assert.Null(Physics.RayCast(new(new(0, .9f, 0), Vector3.UnitY)));
+    }
+
+    [Fact]
     public void Overlap_finds_colliders_in_spheres_and_boxes()
     {
         Collider sphere = AddCollider<SphereCollider>(new(0, 0, 0));
         Collider box = AddCollider<BoxCollider>(new(3, 0, 0));
         var found = new List<Collider>();
+
         Physics.FindOverlaps(new(1.4f, 0, 0), .8f, found);
         Assert.Equal([], found);
+
         Physics.FindOverlaps(new(1.4f, 0, 0), 1, found);
         Assert.Equal([sphere], found);
+
         Physics.FindOverlaps(new(1.5f, 0, 0), new(2.2f, .1f, .1f), Quaternion.Identity, found);
         Assert.Equal([sphere, box], found.OrderBy(static collider => collider.Transform.Position.X));
+
         Physics.FindOverlaps(new(1.5f, 0, 0), new(2.2f, .1f, .1f), Angle.Euler(0, 90, 0), found);
         Assert.Equal([], found);
     }
 
-    /// <summary>Compares the result with that of a test of every single collider.</summary>
+    /// <summary>Compares the result of the ray cast with a search through all colliders.</summary>
     [Fact]
     public void Ray_cast_finds_the_nearest_of_many_moving_colliders()
     {

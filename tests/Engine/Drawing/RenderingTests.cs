@@ -1,12 +1,12 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests that render images off the screen. They are skipped on machines without OpenGL.</summary>
-public sealed class PaintingTests : IDisposable
+/// <summary>Tests of images that are rendered off the screen. Skipped on machines without OpenGL.</summary>
+public sealed class RenderingTests : IDisposable
 {
     readonly Window? window;
     readonly Camera camera;
 
-    public PaintingTests()
+    public RenderingTests()
     {
         World.Start();
         Screen.Resize(320, 180);
@@ -31,7 +31,7 @@ public sealed class PaintingTests : IDisposable
         card.SortingOrder = order;
     });
 
-    static bool IsNear(RgbaColour tint, RgbaColour other) => Vector4.Distance(tint, other) < .05f;
+    static bool IsNear(RgbaColour expected, RgbaColour actual) => Vector4.Distance(expected, actual) < .05f;
 
     [Fact]
     public void Camera_renders_into_a_texture_that_can_be_read()
@@ -46,10 +46,12 @@ public sealed class PaintingTests : IDisposable
         camera.RenderTarget = new(60, 60);
         camera.DrawsEveryFrame = false;
         using var frameRenderer = new FrameRenderer(window!.GL);
+
         World.Step();
         frameRenderer.Render();
         camera.RenderToTarget();
         var texture = camera.RenderTarget.CopyToTexture();
+
         Assert.True(IsNear(red, texture.GetPixel(30, 20)));
         Assert.True(IsNear(blue, texture.GetPixel(30, 40)));
         Assert.True(IsNear(Palette.Honey, texture.GetPixel(2, 2)));
@@ -58,26 +60,27 @@ public sealed class PaintingTests : IDisposable
     [Fact]
     public void Mask_uses_the_alpha_of_its_texture()
     {
+        RgbaColour blue = new(0, 0, 1);
         var leftHalf = Texture.FromDrawing(8, 8, static canvas =>
             canvas.DrawRect(0, 0, 4, 8, new SkiaSharp.SKPaint { Color = SkiaSharp.SKColors.White }));
         var hole = AddCard(RgbaColour.White, default);
-        var card = AddCard(new(0, 0, 1), new(0, 0, 1));
         hole.Texture = leftHalf;
         hole.MaskMode = MaskMode.Hole;
-        card.MaskMode = MaskMode.Outside;
+        AddCard(blue, new(0, 0, 1)).MaskMode = MaskMode.Outside;
         camera.RenderTarget = new(60, 60);
         using var frameRenderer = new FrameRenderer(window!.GL);
+
         World.Step();
         frameRenderer.Render();
+
         var texture = camera.RenderTarget.CopyToTexture();
         Assert.True(IsNear(Palette.Honey, texture.GetPixel(27, 30)));
-        Assert.True(IsNear(new(0, 0, 1), texture.GetPixel(33, 30)));
+        Assert.True(IsNear(blue, texture.GetPixel(33, 30)));
     }
 
     [Fact]
     public void Ui_images_in_one_plane_are_sorted_even_far_from_the_origin()
     {
-        // Far from the origin, rounding gives each image a slightly different depth.
         RgbaColour red = new(1, 0, 0);
         RgbaColour blue = new(0, 0, 1);
         camera.RenderTarget = new(320, 180);
@@ -89,17 +92,21 @@ public sealed class PaintingTests : IDisposable
         root.Rect.AddChild("Board", new(301, 173)).Add<UiImage>().Colour = red;
         root.Rect.AddChild("Slot", new(205, 87), new(7, 3)).Add<UiImage>().Colour = blue;
         using var frameRenderer = new FrameRenderer(window!.GL);
+
+        // Far from the origin, rounding gives each image a slightly different depth.
         for (int i = 1; i <= 6; i++)
         {
             camera.Transform.SetPose(new(324.3f * i, 8.1f, -16.6f), Angle.Euler(10, 7 * i, 0));
             World.Step();
             frameRenderer.Render();
+
             var texture = camera.RenderTarget.CopyToTexture();
             Assert.True(IsNear(red, texture.GetPixel(160, 20)));
-            Assert.All(Enumerable.Range(0, 60), i => Assert.True(IsNear(blue, texture.GetPixel(70 + 3 * i, 60 + i))));
+            Assert.All(Enumerable.Range(0, 60), step => Assert.True(IsNear(blue, texture.GetPixel(70 + 3 * step, 60 + step))));
         }
     }
 
+    /// <summary>Scene that waits beside the screen. It contains an inactive sprite whose shader cannot be compiled.</summary>
     sealed class NextScene : Scene
     {
         protected override void Build()
@@ -118,61 +125,79 @@ public sealed class PaintingTests : IDisposable
     [Fact]
     public void Shaders_of_a_preloaded_scene_are_compiled_before_it_is_shown()
     {
-        var faults = new List<string>();
-        Log.LineWritten += line => faults.Add(line.Text);
+        var errors = new List<string>();
+        Log.LineWritten += line => errors.Add(line.Text);
         var next = Scenes.Open(new NextScene(), onTop: true);
         next.UploadQueue = new(next);
         Scenes.LoadsInBackground = true;
         using var frameRenderer = new FrameRenderer(window!.GL);
+
         for (int i = 0; i < 100; i++)
         {
             World.Step();
             using var screenshot = ImageFile.ReadFramebuffer(window.GL, frameRenderer.Render(), camera);
             Assert.Equal(screenshot.GetPixel(160, 90), screenshot.GetPixel(0, 179));
         }
+
         Assert.True(next.UploadQueue.WarmUp.IsDone);
-        Assert.Contains("Faulty look", Assert.Single(faults));
+        Assert.Contains("Faulty look", Assert.Single(errors));
         Assert.Equal(Silk.NET.OpenGL.GLEnum.NoError, window.GL.GetError());
     }
 
     [Fact]
     public void All_kinds_of_renderers_work_in_every_quality()
     {
-        var faults = new List<string>();
-        Log.LineWritten += line => faults.Add(line.Text);
-        var ball = Model.Create(mesh => mesh.AddSphere(default, 1));
-        void AddBall(Action<ModelRenderer> configure) => new SceneObject("Toy").Add<ModelRenderer>(toy =>
-        {
-            toy.Model = ball;
-            configure(toy);
-        });
-        AddBall(static toy => toy.Transform.LocalScale = new(-1, 1, 1));
-        AddBall(static toy => toy.Properties.Set(Surface.DirtAmount, .5f));
-        AddBall(static toy => toy.Properties.Set(Surface.Decal, Texture.FromDrawing(8, 8, canvas => canvas.Clear(SkiaSharp.SKColors.Red))));
-        AddBall(static toy => toy.Role = RenderRole.Water);
-        AddBall(static toy => toy.Opacity = .5f);
-        AddBall(static toy => toy.MaskMode = MaskMode.Hole);
-        AddBall(static toy => toy.MaskMode = MaskMode.Inside);
-        AddCard(RgbaColour.White, default).MaskMode = MaskMode.Outside;
-        var ghost = new RiggedModel();
-        ghost.AddPart(Joint.Root, ball);
-        new SceneObject("Ghost").Add<RiggedModelRenderer>(toy =>
-        {
-            toy.CreateJoints(ghost);
-            toy.Properties.Set(Surface.Alpha, .5f);
-        });
-        new SceneObject("Line").Add<LineRenderer>().SetPoints([default, new(1, 1, 0), new(2, 0, 0)]);
-        foreach (var effect in new[] { ParticleEffect.Bubbles, ParticleEffect.Smoke, ParticleEffect.Fountain }) effect.Instantiate();
+        var errors = new List<string>();
+        Log.LineWritten += line => errors.Add(line.Text);
+        AddAllKindsOfRenderers();
         camera.Overlay = new(OverlayShaders.Wipe);
         camera.Sky = new();
         camera.Background = null;
         using var frameRenderer = new FrameRenderer(window!.GL);
+
         foreach (var quality in Quality.All)
         {
             World.Simulate(.2f);
             frameRenderer.Render(quality);
             Assert.Equal(Silk.NET.OpenGL.GLEnum.NoError, window.GL.GetError());
         }
-        Assert.Empty(faults);
+
+        Assert.Empty(errors);
+    }
+
+    static void AddAllKindsOfRenderers()
+    {
+        var sphere = Model.Create(mesh => mesh.AddSphere(default, 1));
+        var decal = Texture.FromDrawing(8, 8, static canvas => canvas.Clear(SkiaSharp.SKColors.Red));
+        AddBall(static ball => ball.Transform.LocalScale = new(-1, 1, 1));
+        AddBall(static ball => ball.Properties.Set(Surface.DirtAmount, .5f));
+        AddBall(ball => ball.Properties.Set(Surface.Decal, decal));
+        AddBall(static ball => ball.Role = RenderRole.Water);
+        AddBall(static ball => ball.Opacity = .5f);
+        AddBall(static ball => ball.MaskMode = MaskMode.Hole);
+        AddBall(static ball => ball.MaskMode = MaskMode.Inside);
+        AddCard(RgbaColour.White, default).MaskMode = MaskMode.Outside;
+        AddGhost();
+        new SceneObject("Line").Add<LineRenderer>().SetPoints([default, new(1, 1, 0), new(2, 0, 0)]);
+        ParticleEffect.Bubbles.Instantiate();
+        ParticleEffect.Smoke.Instantiate();
+        ParticleEffect.Fountain.Instantiate();
+
+        void AddBall(Action<ModelRenderer> configure) => new SceneObject("Ball").Add<ModelRenderer>(ball =>
+        {
+            ball.Model = sphere;
+            configure(ball);
+        });
+
+        void AddGhost()
+        {
+            var model = new RiggedModel();
+            model.AddPart(Joint.Root, sphere);
+            new SceneObject("Ghost").Add<RiggedModelRenderer>(ghost =>
+            {
+                ghost.CreateJoints(model);
+                ghost.Properties.Set(Surface.Alpha, .5f);
+            });
+        }
     }
 }

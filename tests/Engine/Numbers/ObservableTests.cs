@@ -2,14 +2,14 @@ using R3;
 
 namespace Toybox.Engine.Tests;
 
-public sealed class StreamTests
+public sealed class ObservableTests
 {
     readonly List<string> events = [];
 
-    public StreamTests() => World.Start();
+    public ObservableTests() => World.Start();
 
     [Fact]
-    public void Timers_use_scaled_game_time_and_the_main_thread()
+    public void Interval_uses_scaled_game_time_and_the_main_thread()
     {
         int mainThread = Environment.CurrentManagedThreadId;
         int ticks = 0;
@@ -18,38 +18,58 @@ public sealed class StreamTests
             Assert.Equal(mainThread, Environment.CurrentManagedThreadId);
             ticks++;
         });
-        Observable.Timer(TimeSpan.FromSeconds(1), TimeSpan.FromSeconds(.25)).Take(3)
-            .Subscribe(_ => events.Add("tick"), _ => events.Add("end"));
+
         World.Simulate(.5f);
         Assert.Equal(1, ticks);
+
         Time.Scale = 0;
         World.Simulate(3);
         Assert.Equal(1, ticks);
+
         Time.Scale = 2;
         World.Simulate(1);
         Assert.Equal(5, ticks);
-        Assert.Equal(["tick", "tick", "tick", "end"], events);
     }
 
     [Fact]
-    public void Streams_end_with_their_owner_or_the_world()
+    public void Timer_has_a_delay_and_an_interval()
     {
-        int ownedFrames = 0;
-        int allFrames = 0;
+        Observable.Timer(TimeSpan.FromSeconds(1), TimeSpan.FromSeconds(.25)).Take(3)
+            .Subscribe(_ => events.Add($"{Time.Now:0.00}"), _ => events.Add("end"));
+
+        World.Simulate(3);
+
+        Assert.Equal(["1.00", "1.25", "1.50", "end"], events);
+    }
+
+    [Fact]
+    public void Stream_can_end_with_its_owner()
+    {
+        int frames = 0;
         var owner = new SceneObject();
-        Observable.EveryUpdate().TakeUntil(owner.DestroyToken()).Subscribe(_ => ownedFrames++, _ => events.Add("end"));
-        Observable.EveryUpdate().Subscribe(_ => allFrames++);
+        Observable.EveryUpdate().TakeUntil(owner.DestroyToken()).Subscribe(_ => frames++, _ => events.Add("end"));
         World.Simulate(.5f);
+
         owner.Destroy();
         World.Step();
         Assert.Equal("end", Assert.Single(events));
-        World.Simulate(.5f);
-        Assert.Equal(31, ownedFrames);
-        Assert.Equal(61, allFrames);
         Assert.True(owner.DestroyToken().IsCancellationRequested);
+
+        World.Simulate(.5f);
+        Assert.Equal(31, frames);
+    }
+
+    [Fact]
+    public void Streams_end_with_their_world()
+    {
+        int frames = 0;
+        Observable.EveryUpdate().Subscribe(_ => frames++);
+        World.Simulate(1);
+        Assert.Equal(60, frames);
+
         World.Start();
         World.Simulate(.5f);
-        Assert.Equal(61, allFrames);
+        Assert.Equal(60, frames);
     }
 
     [Fact]
@@ -64,6 +84,7 @@ public sealed class StreamTests
         list.Remove("b");
         list.Clear();
         list.Clear();
+
         Assert.Equal(["+b", "2", "-a", "+c", "-b", "1", "-c", "0"], events);
     }
 
@@ -76,8 +97,10 @@ public sealed class StreamTests
         Log.LineWritten += CountExceptions;
         Observable.Interval(TimeSpan.FromSeconds(.1)).Take(1).Subscribe(_ => throw new InvalidOperationException());
         Observable.Interval(TimeSpan.FromSeconds(.1)).Subscribe(_ => ticks++);
+
         World.Simulate(1);
         Log.LineWritten -= CountExceptions;
+
         Assert.Equal(1, errors);
         Assert.Equal(10, ticks);
     }

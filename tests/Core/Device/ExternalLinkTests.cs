@@ -2,7 +2,7 @@ using Quillmark.Device;
 
 namespace Toybox.Core.Tests;
 
-public sealed class LinkTests
+public sealed class ExternalLinkTests
 {
     [Theory]
     [InlineData("no-such-browser")]
@@ -19,6 +19,7 @@ public sealed class LinkTests
             Thread.Sleep(50);
             World.Step();
         }
+
         Assert.Equal("https://example.org/", failedUrl);
     }
 
@@ -35,6 +36,7 @@ public sealed class LinkTests
         World.Start();
         int opened = 0;
         ExternalLinks.Opened += _ => opened++;
+
         Assert.Equal(opens, ExternalLinks.OpenPage(url));
         Assert.Equal(opens ? 1 : 0, opened);
     }

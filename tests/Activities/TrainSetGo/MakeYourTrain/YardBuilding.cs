@@ -1,11 +1,11 @@
 using System.Numerics;
 using Mobbi.TrainSetGo;
-using static Toybox.Activities.Tests.Journey;
+using static Toybox.Activities.Tests.TrainRide;
 
 namespace Toybox.Activities.Tests;
 
 /// <summary>Helper methods for the train yard, where the player builds the train. They build with simulated touches.</summary>
-static class Yard
+static class YardBuilding
 {
     /// <summary>Height of the base plate on which bricks stand, in units.</summary>
     public const float DeckHeight = Grid.LayerHeight;
@@ -14,7 +14,7 @@ static class Yard
 
     public static BrickBuildingController_MKTR Building => BrickBuildingController_MKTR.Instance!;
 
-    public static List<BuildComponentProp_MKTR> Built => [.. Building.AnchoredBricks.OfType<BuildComponentProp_MKTR>()];
+    public static List<BuildComponentProp_MKTR> BuiltBricks => [.. Building.AnchoredBricks.OfType<BuildComponentProp_MKTR>()];
 
     public static SceneController_MKTR Station(this PlaySession play) => play.Find<SceneController_MKTR>("Make your train");
 
@@ -24,12 +24,14 @@ static class Yard
 
     public static bool IsDoneShown(this PlaySession play) => play.Panel().buildingCompleteButton!.Rect.AnchoredPosition.Y > 0;
 
-    public static Vector3 On(int cart, float x, float y = DeckHeight) => Train.trainCarts[cart].Transform.Position + new Vector3(x, y, 0);
+    public static Vector3 GetPointOnCart(int cart, float x, float y = DeckHeight) =>
+        Train.trainCarts[cart].Transform.Position + new Vector3(x, y, 0);
 
-    public static BuildComponentProp_MKTR Brick(string name) => Built.Last(brick => brick.Name.StartsWith(name, StringComparison.Ordinal));
+    public static BuildComponentProp_MKTR FindBrick(string name) =>
+        BuiltBricks.Last(brick => brick.Name.StartsWith(name, StringComparison.Ordinal));
 
     /// <summary>Opens the yard, and waits until the shelf is open and the first boiler lies on the ground.</summary>
-    public static PlaySession OpenAtFirstBoiler() => Open().Wait(6);
+    public static PlaySession OpenAtFirstBoiler() => OpenTrainSet().Wait(6);
 
     /// <summary>
     /// Opens the yard, puts the first boiler on the engine, and waits until the first carriage has arrived and the conductor sits behind
@@ -37,12 +39,12 @@ static class Yard
     /// </summary>
     public static PlaySession OpenAtFirstCarriage()
     {
-        var play = OpenAtFirstBoiler().Take(Building.LooseBricks[0], On(0, .8f, 1.4f));
+        var play = OpenAtFirstBoiler().DragBrick(Building.LooseBricks[0], GetPointOnCart(0, .8f, 1.4f));
         return play.WaitUntil(() => play.Conductor() is { IsAttached: true, IsIdle: true });
     }
 
     /// <summary>Drags a brick by its middle to a target, and holds it there before releasing it.</summary>
-    public static PlaySession Take(this PlaySession play, Component piece, Vector3 to)
+    public static PlaySession DragBrick(this PlaySession play, Component piece, Vector3 to)
     {
         int pointerId = play.Press(OnScreen(piece.Transform.Position + new Vector3(0, .5f, 0)));
         return play.Move(pointerId, OnScreen(to)).Wait(.3f).Release(pointerId).Wait(.1f);

@@ -3,25 +3,25 @@ using Mobbi.TrainSetGo;
 namespace Toybox.Activities.Tests;
 
 /// <summary>Extension methods that open the train set at a station, and drive the train out of stations and back.</summary>
-static class Journey
+static class TrainRide
 {
     public static TrainController_TSG Train => TrainController_TSG.Instance!;
 
-    public static SceneController_TSG TheLine => SceneController_TSG.Instance!;
+    public static SceneController_TSG MainScene => SceneController_TSG.Instance!;
 
     public static Vector2 OnScreen(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 
     /// <summary>Opens the train set.</summary>
     /// <param name="place">"Stop", "Station", "Wash" or "Way" to start there with a complete train. Null to start at the beginning, with an
     /// engine without bricks.</param>
-    public static PlaySession Open(string? place = null, int seed = 1)
+    public static PlaySession OpenTrainSet(string? place = null, int seed = 1)
     {
         TrainSetGoSet.Register();
         return PlaySession.Open(place is null ? TrainSetGoSet.SceneName : $"{TrainSetGoSet.SceneName}/{place}", seed);
     }
 
     /// <summary>Waits until the train has parked at a station.</summary>
-    public static PlaySession UntilParked(this PlaySession play)
+    public static PlaySession WaitUntilParked(this PlaySession play)
     {
         bool isParked = false;
         void HandleParked(TrainStationTrigger_TSG? station) => isParked = station is not null;
@@ -32,18 +32,18 @@ static class Journey
     }
 
     /// <summary>Drives out of the station to the right, and stops between two stations.</summary>
-    public static PlaySession Leave(this PlaySession play)
+    public static PlaySession LeaveStation(this PlaySession play)
     {
         Train.FastForward();
-        play.WaitUntil(() => TheLine.ActiveTrainStation is null).Wait(.5f);
+        play.WaitUntil(() => MainScene.ActiveTrainStation is null).Wait(.5f);
         Train.Brake();
         return play.Wait(3.5f);
     }
 
     /// <summary>Drives back to the station on the left, and waits until the train has parked.</summary>
-    public static PlaySession ComeBack(this PlaySession play)
+    public static PlaySession ReturnToStation(this PlaySession play)
     {
         Train.FastBackward();
-        return play.UntilParked();
+        return play.WaitUntilParked();
     }
 }

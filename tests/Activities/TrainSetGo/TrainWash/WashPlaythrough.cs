@@ -1,22 +1,22 @@
 using Mobbi.TrainSetGo;
-using static Toybox.Activities.Tests.Journey;
+using static Toybox.Activities.Tests.TrainRide;
 
 namespace Toybox.Activities.Tests;
 
 /// <summary>Simulates the player at the train wash, where the train has just parked.</summary>
-sealed class WashVisit
+sealed class WashPlaythrough
 {
     /// <summary>Opens the train wash.</summary>
     /// <param name="mud">Amount of mud on each cart, from 0 to 1. The length of the array is the number of carts.</param>
-    public WashVisit(params float[] mud) : this(PlaySession.Open(new TrainSetGoScene(Railway.TrainWash, mud.Length)))
+    public WashPlaythrough(params float[] mud) : this(PlaySession.Open(new TrainSetGoScene(Railway.TrainWash, mud.Length)))
     {
         // Sets the mud of all three carts, including those that the train does not have yet.
         for (int cart = 0; cart < 3; cart++) Train.MudControllers[cart].SetDirtAmount(cart < mud.Length ? mud[cart] : 1);
-        Play.UntilParked();
+        Play.WaitUntilParked();
     }
 
     /// <summary>Continues a session in which the train has already arrived at the wash.</summary>
-    public WashVisit(PlaySession play) => (Play, Wash) = (play, play.Find<SceneController_TWSH>("Train wash"));
+    public WashPlaythrough(PlaySession play) => (Play, Wash) = (play, play.Find<SceneController_TWSH>("Train wash"));
 
     public PlaySession Play { get; }
 
@@ -28,7 +28,7 @@ sealed class WashVisit
 
     public bool IsBatteryShown => Wash.chargeStation.IsChargePanelShown;
 
-    public static float MudOn(int cart) => Train.MudControllers[cart].CurrentDirtAmount;
+    public static float GetMud(int cart) => Train.MudControllers[cart].CurrentDirtAmount;
 
     public static Vector2 PixelOver(int cart, float sideOffset = 0) =>
         OnScreen(Train.GetCartTransform(cart).Position + new Vector3(sideOffset, 0, -1));
@@ -41,12 +41,12 @@ sealed class WashVisit
 
     public void TapTrain() => Play.Tap(OnScreen(Train.Transform.Position + new Vector3(2.5f, 2, -1)));
 
-    public void UntilCalm() => Play.WaitUntil(() => Worker is { IsIdle: true, IsBusy: false });
+    public void WaitForWorker() => Play.WaitUntil(() => Worker is { IsIdle: true, IsBusy: false });
 
     public void Scrub(int cart)
     {
         int pointerId = Play.Press(Wash.brush.Name);
-        for (int stroke = 0; stroke < 60 && MudOn(cart) > 0; stroke++)
+        for (int stroke = 0; stroke < 60 && GetMud(cart) > 0; stroke++)
             Play.Move(pointerId, PixelOver(cart, stroke % 2 - .5f), seconds: .3f);
         Play.Release(pointerId).Wait(.5f);
     }
@@ -68,10 +68,10 @@ sealed class WashVisit
 
     public void Fetch(WashTool tool)
     {
-        UntilCalm();
+        WaitForWorker();
         Tap(tool);
         Play.WaitUntil(() => tool.IsAttached);
-        UntilCalm();
+        WaitForWorker();
     }
 
     public void CallDog()

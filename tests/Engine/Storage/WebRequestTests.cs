@@ -3,26 +3,30 @@ using System.Text;
 
 namespace Toybox.Engine.Tests;
 
-public sealed class WebTests
+public sealed class WebRequestTests
 {
     [Fact]
     public void Unchanged_content_is_not_sent_again_if_the_entity_tag_is_known()
     {
+        const string EntityTag = "\"a1\"";
         using var server = new LocalServer(async (request, response) =>
         {
-            response.Headers["ETag"] = "\"a1\"";
-            if (request.Headers["If-None-Match"] == "\"a1\"") response.StatusCode = 304;
+            response.Headers["ETag"] = EntityTag;
+            if (request.Headers["If-None-Match"] == EntityTag) response.StatusCode = 304;
             else if (request.HttpMethod != "HEAD") await response.OutputStream.WriteAsync("żaba"u8.ToArray());
         });
+
         var head = WaitFor(Web.Head(server.Url));
         Assert.True(head.HasSucceeded);
-        Assert.Equal("\"a1\"", head.GetHeader("etag"));
+        Assert.Equal(EntityTag, head.GetHeader("etag"));
         Assert.Empty(head.Bytes);
+
         var first = WaitFor(Web.Get(server.Url));
         Assert.True(first.HasSucceeded);
         Assert.Equal("żaba", first.Text);
         Assert.Equal(200, first.Status);
         Assert.Equal(1, first.Progress);
+
         var second = WaitFor(Web.Get(server.Url, knownTag: first.EntityTag));
         Assert.False(second.HasSucceeded);
         Assert.True(second.IsNotModified);
@@ -78,6 +82,7 @@ public sealed class WebTests
         });
         var call = WaitFor(Web.Get(server.Url + path, timeOut: path == "slow" ? .5f : LocalServer.TimeoutSeconds, limit: 1000));
         Assert.False(call.HasSucceeded);
+
         if (path != "slow") Assert.Equal(status, call.Status);
         Assert.NotNull(call.Error);
         Assert.Empty(call.Bytes);

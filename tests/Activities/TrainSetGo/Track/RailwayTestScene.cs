@@ -3,28 +3,28 @@ using Mobbi.TrainSetGo;
 namespace Toybox.Activities.Tests;
 
 /// <summary>Test scene with the train on its track, the driving controls and four empty stations.</summary>
-sealed class BareLine(int start) : Scene
+sealed class RailwayTestScene(int start) : Scene
 {
     public static readonly int[] Stations = [Railway.MakeYourTrain, Railway.StationStop, Railway.RailStation, Railway.TrainWash];
 
     public List<StationGround> Grounds { get; } = [];
 
-    public static float X => Journey.Train.Transform.Position.X;
+    public static float EngineX => TrainRide.Train.Transform.Position.X;
 
     /// <summary>Opens the scene with the train parked in a track section, and waits until the controls have appeared.</summary>
-    public static PlaySession OpenAt(int stretch) => PlaySession.Open(new BareLine(stretch)).Wait(2.2f);
+    public static PlaySession OpenAt(int section) => PlaySession.Open(new RailwayTestScene(section)).Wait(2.2f);
 
-    public static float ParkingAt(int stretch) => Railway.GetSectionCentreX(stretch) + StationGround.EngineX;
+    public static float GetParkingX(int section) => Railway.GetSectionCentreX(section) + StationGround.EngineX;
 
     protected override void Build()
     {
         var play = this.AddController(this.AddCameraFocus(Railway.GetSectionCentreX(start)));
-        foreach (int stretch in Stations)
+        foreach (int section in Stations)
         {
-            Grounds.Add(new(this, $"Halt {stretch}", stretch));
-            Grounds[^1].AddController<Halt>(static _ => { });
+            Grounds.Add(new(this, $"Halt {section}", section));
+            Grounds[^1].AddController<EmptyStation>(static _ => { });
         }
-        var train = this.AddTrain(ParkingAt(start));
+        var train = this.AddTrain(GetParkingX(start));
         train.cartAmount = 3;
         train.trainStationTriggers = [.. Grounds.Select(static ground => ground.Trigger)];
         this.AddBuilding(train);
@@ -32,9 +32,9 @@ sealed class BareLine(int start) : Scene
     }
 
     /// <summary>Controller of a station without any activity.</summary>
-    public sealed class Halt : TrainStationController_TSG
+    public sealed class EmptyStation : TrainStationController_TSG
     {
-        public int Invitations { get; private set; }
+        public int PromptCount { get; private set; }
 
         public override void HandleActivityEnter()
         {
@@ -52,6 +52,6 @@ sealed class BareLine(int start) : Scene
 
         public override void TurnOffMusic() => Sound.RaiseEvent("switchto_train_music");
 
-        public override void HandleTimeOut() => Invitations++;
+        public override void HandleTimeOut() => PromptCount++;
     }
 }

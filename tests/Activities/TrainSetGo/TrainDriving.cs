@@ -5,15 +5,15 @@ namespace Toybox.Activities.Tests;
 /// <summary>
 /// Extension methods that move the complete train between the stations. Positions are relative to the middle of a track section, in units.
 /// </summary>
-static class OpenLine
+static class TrainDriving
 {
-    public static float EngineOffsetFrom(int stretch) => Journey.Train.Transform.Position.X - Railway.GetSectionCentreX(stretch);
+    public static float GetEngineOffsetFrom(int section) => TrainRide.Train.Transform.Position.X - Railway.GetSectionCentreX(section);
 
-    public static PlaySession StandAt(this PlaySession play, int stretch, float x)
+    public static PlaySession StandAt(this PlaySession play, int section, float x)
     {
-        x += Railway.GetSectionCentreX(stretch);
-        Journey.Train.TeleportAndPark(Journey.Train.GetClosestDistanceOnTrack(new(x, 0, Railway.GetRailsZ(x))));
-        Journey.Train.sSpeed = 0;
+        x += Railway.GetSectionCentreX(section);
+        TrainRide.Train.TeleportAndPark(TrainRide.Train.GetClosestDistanceOnTrack(new(x, 0, Railway.GetRailsZ(x))));
+        TrainRide.Train.sSpeed = 0;
         return play.Wait(.1f);
     }
 
@@ -21,7 +21,7 @@ static class OpenLine
     /// Simulates random touches, and returns the lowest number of running coroutines afterwards. To make results comparable, the train then
     /// stands on a quiet meadow.
     /// </summary>
-    public static int CoroutinesAfter(this PlaySession play, TouchFuzzer fuzzer, float seconds)
+    public static int GetCoroutineCountAfter(this PlaySession play, TouchFuzzer fuzzer, float seconds)
     {
         const int Meadow = 1;
         Pointers.Simulator = fuzzer;
@@ -38,15 +38,15 @@ static class OpenLine
     }
 
     /// <summary>Drives at top speed to a position, and stops there immediately.</summary>
-    public static PlaySession DriveTo(this PlaySession play, int stretch, float x)
+    public static PlaySession DriveTo(this PlaySession play, int section, float x)
     {
-        int direction = MathF.Sign(x - EngineOffsetFrom(stretch));
+        int direction = MathF.Sign(x - GetEngineOffsetFrom(section));
         play.WaitUntil(() =>
         {
-            Journey.Train.sSpeed = direction * Journey.Train.sMaxSpeed;
-            return (EngineOffsetFrom(stretch) - x) * direction >= 0;
+            TrainRide.Train.sSpeed = direction * TrainRide.Train.sMaxSpeed;
+            return (GetEngineOffsetFrom(section) - x) * direction >= 0;
         });
-        Journey.Train.sSpeed = 0;
+        TrainRide.Train.sSpeed = 0;
         return play;
     }
 }

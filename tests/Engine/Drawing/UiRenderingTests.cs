@@ -3,9 +3,10 @@ using SkiaSharp;
 namespace Toybox.Engine.Tests;
 
 /// <summary>
-/// Tests of UI, sprites and portraits. Checks the rendered colour of a pixel, and which object a touch at this position reaches.
+/// Tests of the rendering and hit testing of UI, sprites and portraits. Each check compares the colour of a pixel, and the object that a
+/// touch at the same position reaches.
 /// </summary>
-public sealed class FlatGameTests : IDisposable
+public sealed class UiRenderingTests : IDisposable
 {
     static readonly RgbaColour Red = new(1, 0, 0);
     static readonly RgbaColour Blue = new(0, 0, 1);
@@ -16,9 +17,9 @@ public sealed class FlatGameTests : IDisposable
     readonly FrameRenderer frameRenderer;
     readonly Camera camera;
     readonly UiRect canvas;
-    string touched = "";
+    string touchedColour = "";
 
-    public FlatGameTests()
+    public UiRenderingTests()
     {
         World.Start();
         Screen.Resize(320, 180);
@@ -46,6 +47,7 @@ public sealed class FlatGameTests : IDisposable
         AssertColourAt(Red, 0, 0);
         AssertColourAt(Blue, 25, 0);
         AssertColourAt(Green, 45, 0);
+
         raised.IsEnabled = false;
         AssertColourAt(Blue, 0, 0);
     }
@@ -54,14 +56,16 @@ public sealed class FlatGameTests : IDisposable
     public void Masks_can_have_shapes_be_inverted_and_be_nested()
     {
         var outer = canvas.AddChild("Shape", new(60));
-        var shape = outer.Add<UiMask>().ShapeTexture = Texture.FromDrawing(64, 64, paper => paper.DrawRect(0, 0, 64, 32, new SKPaint()));
+        var upperHalf = Texture.FromDrawing(64, 64, static paper => paper.DrawRect(0, 0, 64, 32, new SKPaint()));
+        outer.Add<UiMask>().ShapeTexture = upperHalf;
         var hole = outer.AddChild("Bite", new(20), new(15, 15));
         hole.Add<UiMask>().IsInverted = true;
         AddPatch(hole, Red, new(-15, -15));
         AssertColourAt(Red, -15, 15);
         AssertColourAt(Black, 15, 15);
         AssertColourAt(Black, -15, -15);
-        shape.DrawOnto(paper => paper.DrawRect(0, 32, 32, 32, new SKPaint()));
+
+        upperHalf.DrawOnto(static paper => paper.DrawRect(0, 32, 32, 32, new SKPaint()));
         AssertColourAt(Red, -15, -15);
         AssertColourAt(Black, 15, -15);
     }
@@ -77,6 +81,7 @@ public sealed class FlatGameTests : IDisposable
         sprite.Colour = Blue;
         sprite.Size = new(1);
         sprite.Transform.Position = patch.GetPointInFront(distance);
+
         Assert.True(Vector4.Distance(isVisible ? Blue : Red, ColourAt(80, 30)) < .05f);
     }
 
@@ -85,16 +90,20 @@ public sealed class FlatGameTests : IDisposable
     [InlineData(false)]
     public void Ui_root_moves_with_its_scene_and_is_clipped_to_it(bool isOverlay)
     {
+        var scene = canvas.Object.Scene;
         if (isOverlay) canvas.Root!.Camera = null;
         AddPatch(canvas, Red, default);
         AddPatch(canvas, Green, new(-200, 0));
-        canvas.Object.Scene.SlideOffset = .25f;
+
+        scene.SlideOffset = .25f;
         AssertColourAt(Red, 80, 0);
         AssertColourAt(Black, 0, 0);
         AssertColourAt(Black, -120, 0);
-        canvas.Object.Scene.SlideOffset = 1;
+
+        scene.SlideOffset = 1;
         AssertColourAt(Black, 0, 0);
-        canvas.Object.Scene.SlideOffset = 0;
+
+        scene.SlideOffset = 0;
         AssertColourAt(Red, 0, 0);
     }
 
@@ -107,6 +116,7 @@ public sealed class FlatGameTests : IDisposable
         Assert.Equal(0, customisations);
 
         AssertColourAt(Black, 0, 0);
+
         frameRenderer.Render(Quality.Low);
         Assert.Equal(1, customisations);
         Assert.True(Vector4.Distance(Red, texture.GetPixel(20, 12)) < .05f);
@@ -126,7 +136,7 @@ public sealed class FlatGameTests : IDisposable
     {
         var patch = parent.AddChild("Patch", new(60), position);
         patch.Add<UiImage>().Colour = colour;
-        patch.Add<UiButton>().Clicked += () => touched = $"{colour}";
+        patch.Add<UiButton>().Clicked += () => touchedColour = $"{colour}";
         return patch;
     }
 
@@ -135,13 +145,15 @@ public sealed class FlatGameTests : IDisposable
     /// </summary>
     void AssertColourAt(RgbaColour colour, int x, int y)
     {
-        Assert.True(Vector4.Distance(colour, ColourAt(x, y)) < .05f, $"{ColourAt(x, y)} at {x}, {y}");
-        touched = $"{Black}";
+        var actual = ColourAt(x, y);
+        Assert.True(Vector4.Distance(colour, actual) < .05f, $"{actual} at {x}, {y}");
+
+        touchedColour = $"{Black}";
         Pointers.Press(1, new(160 + x, 90 + y));
         World.Step();
         Pointers.Release(1);
         World.Simulate(1);
-        Assert.Equal($"{colour}", touched);
+        Assert.Equal($"{colour}", touchedColour);
     }
 
     RgbaColour ColourAt(int x, int y)

@@ -1,24 +1,24 @@
 using Mobbi.TrainSetGo;
-using static Toybox.Activities.Tests.Journey;
+using static Toybox.Activities.Tests.TrainRide;
 
 namespace Toybox.Activities.Tests;
 
 /// <summary>
 /// Test scene with a train with three carts and the tools of the train wash, without the station's controller and figures.
 /// </summary>
-sealed class WashBench : Scene
+sealed class WashTestScene : Scene
 {
     static readonly float middle = Railway.GetSectionCentreX(Railway.TrainWash);
 
     public static PlaySession Open()
     {
-        var play = PlaySession.Open<WashBench>().Wait(.2f);
-        foreach (var mud in Journey.Train.MudControllers) mud.SetupSuds();
+        var play = PlaySession.Open<WashTestScene>().Wait(.2f);
+        foreach (var mud in TrainRide.Train.MudControllers) mud.SetupSuds();
         return play.Wait(.1f);
     }
 
     /// <summary>Returns the screen position of a point relative to the middle of the station.</summary>
-    public static Vector2 PixelOf(float x, float y, float z) => OnScreen(new(middle + x, y, z));
+    public static Vector2 GetScreenPosition(float x, float y, float z) => OnScreen(new(middle + x, y, z));
 
     protected override void Build()
     {

@@ -1,0 +1,99 @@
+using static Mobbi.WorldAnimals.Tests.TestScenes;
+
+namespace Mobbi.WorldAnimals.Tests;
+
+public sealed class SafariTests
+{
+    static SavannaActivityController Safari => SavannaActivityController.Instance!;
+
+    [Fact]
+    public void The_roar_of_the_lion_also_frightens_the_photographer()
+    {
+        var play = Open("Safari");
+        var yorra = Safari.yorraThePhotographer;
+        play.WaitUntil(() => yorra.Object.IsActive && yorra.CurrentWalkSpeed == 0, atMost: 20);
+
+        play.Tap(PixelOf(Safari.adultLion.Transform.Position.Add(y: .6f)));
+
+        play.WaitUntil(() => yorra.animator.IsInState("Freak"), atMost: 3);
+    }
+
+    [Fact]
+    public void The_crocodile_near_the_drinking_cub_is_clear_of_the_arrow_button_even_in_a_narrow_window()
+    {
+        var play = Open("Safari");
+        Screen.Resize(960, 720);
+        var cub = Safari.lionCub;
+        int pointerId = play.Press(PixelOf(cub.Transform.Position.Add(y: .5f)));
+        play.Move(pointerId, PixelOf(cub.wayPoints[^1].Position.Add(y: .5f))).Release(pointerId);
+
+        play.WaitUntil(() => cub.crocodile.peekValue >= 1).Wait(2.5f);
+
+        Assert.True(PixelOf(cub.crocodile.Transform.Position).X < play.GetTouchPoint("Right arrow").X - 50);
+    }
+
+    [Fact]
+    public void The_cub_growls_at_a_tap()
+    {
+        var play = Open("Safari");
+        var cub = Safari.lionCub;
+        cub.roarProbability = 0;
+        cub.DoBigRoar();
+        play.Wait(3);
+
+        play.Tap(PixelOf(cub.Transform.Position.Add(y: .4f))).Wait(.1f);
+
+        Assert.True(cub.aSource!.IsPlaying);
+    }
+
+    [Fact]
+    public void A_mother_who_is_put_down_in_front_of_her_calf_gets_a_kiss()
+    {
+        var play = Open("Safari");
+        var mother = Safari.adultGiraffe;
+        var calf = Safari.babyGiraffe;
+        var body = mother.Transform.Position.Add(y: .6f);
+        int pointerId = play.Press(PixelOf(body));
+        play.Move(pointerId, PixelOf(body.Add(x: .8f)), seconds: .6f);
+
+        play.Release(pointerId);
+
+        play.WaitUntil(() => mother.IsKissing && calf.IsKissing, atMost: 5);
+    }
+
+    [Fact]
+    public void A_giraffe_whose_kiss_was_interrupted_can_kiss_again()
+    {
+        var play = Open("Safari");
+        var mother = Safari.adultGiraffe;
+        var calf = Safari.babyGiraffe;
+        mother.GiraffeKiss();
+        calf.GiraffeKiss();
+        play.Wait(.3f);
+
+        calf.ToIdle();
+
+        Assert.False(calf.IsKissing);
+        play.Wait(3);
+        mother.GiraffeKiss();
+        calf.GiraffeKiss();
+        play.WaitUntil(static () => Scenes.FindAll<KissHeart>().Count > 0, atMost: 3);
+    }
+
+    [Fact]
+    public void An_animal_that_is_dropped_while_the_camera_is_zoomed_ends_up_in_the_normal_picture()
+    {
+        var play = Open("Safari");
+        var lion = Safari.adultLion;
+        CameraEffects.Instance!.ZoomFocus(new(3, 2, 0), 13, 10);
+        play.Wait(3);
+        int pointerId = play.Press(PixelOf(lion.Transform.Position.Add(y: .6f)));
+        play.Move(pointerId, new Vector2(Screen.Width - 5, 150), seconds: .2f);
+        play.Release(pointerId);
+
+        CameraEffects.Instance.ResetCamera();
+        play.Wait(4);
+
+        Assert.InRange(PixelOf(lion.Transform.Position).X, Screen.Width * .8f, Screen.Width);
+    }
+}

@@ -1,0 +1,21 @@
+using static Mobbi.WorldAnimals.Tests.TestScenes;
+
+namespace Mobbi.WorldAnimals.Tests;
+
+public sealed class WoodlandTests
+{
+    [Fact]
+    public void A_frightened_deer_at_the_edge_leaps_inward_even_while_its_scene_slides_away()
+    {
+        var play = Open("Woodland");
+        var deer = Scenes.FindAll<Climber>(inactive: true)[0].adultDeer;
+        deer.Transform.Position = deer.Transform.Position with { X = 4.8f };
+        TransitionSystem.Instance!.TransitionRight();
+        play.WaitUntil(() => deer.Object.Scene.SlideOffset < -.5f, atMost: 3);
+
+        deer.FreakOut(deer.Transform);
+        play.Wait(1);
+
+        Assert.Equal(3.8f, deer.Transform.Position.X, .01f);
+    }
+}
