@@ -27,12 +27,7 @@ public sealed unsafe class Window : IDisposable
     /// <param name="fillsScreen">Whether the window fills the whole screen.</param>
     public Window(string title, int width, int height, bool offscreen = false, bool fillsScreen = false)
     {
-        // Prevents touches from being reported as mouse events as well, and vice versa.
-        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
-        SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
-        SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");
-        // Without this hint, Windows only flashes the taskbar button when the window is raised.
-        SDL_SetHint(SDL_HINT_FORCE_RAISEWINDOW, "1");
+        SetHints();
         SDL_SetAppMetadata(title, appversion: null, appidentifier: null);
         var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
             | (fillsScreen ? SDL_WindowFlags.SDL_WINDOW_FULLSCREEN : 0);
@@ -51,6 +46,16 @@ public sealed unsafe class Window : IDisposable
         if (OperatingSystem.IsLinux()) ShowIcon();
         // Waits until the desktop has resized the window, so that the first frame already has the final size.
         if (fillsScreen) SDL_SyncWindow(window);
+    }
+
+    static void SetHints()
+    {
+        // Prevents touches from being reported as mouse events as well, and vice versa.
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+        SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");
+        // Without this hint, Windows only flashes the taskbar button when the window is raised.
+        SDL_SetHint(SDL_HINT_FORCE_RAISEWINDOW, "1");
     }
 
     /// <summary>Shows an error message in a dialog, and waits until it is closed. Also works without a window.</summary>

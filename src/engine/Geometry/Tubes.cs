@@ -20,22 +20,20 @@ public static class Tubes
         uint[]? previousRing = null;
 
         int capSteps = mesh.GetStepCount(3);
-        for (int i = 0; i < path.Count; i++)
-        {
-            var tangent = TangentAt(path, i);
-            float ringRadius = radius(i / (float)(path.Count - 1));
-            if (i == 0)
-                for (int k = 0; k < capSteps; k++) AddCapRing(path[i], tangent, ringRadius, -1 + k / (float)capSteps);
-            AddRing(path[i], tangent, ringRadius, 0);
-            if (i == path.Count - 1)
-                for (int k = 1; k <= capSteps; k++) AddCapRing(path[i], tangent, ringRadius, k / (float)capSteps);
-        }
+        int last = path.Count - 1;
+        for (int step = 0; step < capSteps; step++) AddCapRing(0, -1 + step / (float)capSteps);
+        for (int i = 0; i <= last; i++) AddRing(path[i], TangentAt(path, i), RadiusAt(i), tilt: 0);
+        for (int step = 1; step <= capSteps; step++) AddCapRing(last, step / (float)capSteps);
+
+        float RadiusAt(int i) => radius(i / (float)last);
 
         // Adds a ring of a rounded end. The progress runs from -1 (tip of the first end) through 0 to 1 (tip of the last end).
-        void AddCapRing(Vector3 end, Vector3 tangent, float endRadius, float progress)
+        void AddCapRing(int end, float progress)
         {
+            var tangent = TangentAt(path, end);
+            float endRadius = RadiusAt(end);
             var (sin, cos) = MathF.SinCos(progress * MathF.PI / 2);
-            AddRing(end + tangent * endRadius * sin, tangent, MathF.Max(endRadius * cos, 1e-4f), sin);
+            AddRing(path[end] + tangent * endRadius * sin, tangent, MathF.Max(endRadius * cos, 1e-4f), sin);
         }
 
         // Adds a ring, and connects it to the previous one. The tilt is the amount by which its normals lean along the tube, from -1 to 1.
