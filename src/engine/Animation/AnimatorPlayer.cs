@@ -52,9 +52,15 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
     public CompiledController.CompiledTransition? Transition => IsInTransition ? transition : null;
 
     /// <summary>Whether the current clip has ended, and its last pose has been held for long enough.</summary>
-    bool IsDone =>
-        current is { TimeParameter: < 0, State: { Clip.Loops: false } state }
-        && time >= state.Clip.Length + state.HoldSeconds * state.Speed;
+    bool IsDone
+    {
+        get
+        {
+            if (current is null || current.TimeParameter >= 0 || current.State.Clip.Loops) return false;
+            var state = current.State;
+            return time >= state.Clip.Length + state.HoldSeconds * state.Speed;
+        }
+    }
 
     /// <summary>
     /// Selects and starts the next state: transitions are checked first, then states with a trigger, then states that start automatically.

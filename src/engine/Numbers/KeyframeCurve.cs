@@ -13,12 +13,12 @@ public sealed class KeyframeCurve : ISharedOnCopy
     }
 
     /// <summary>Creates a smooth curve through the given points, with automatically calculated slopes.</summary>
-    public KeyframeCurve(params ReadOnlySpan<(float Time, float Value)> points) : this(CreateKeys(points, corners: false)) { }
+    public KeyframeCurve(params ReadOnlySpan<(float Time, float Value)> points) : this(CreateKeys(points, isLinear: false)) { }
 
     public IReadOnlyList<Keyframe> Keys => keys;
 
     /// <summary>Creates a curve that consists of straight lines between the given points.</summary>
-    public static KeyframeCurve Linear(params ReadOnlySpan<(float Time, float Value)> points) => new(CreateKeys(points, corners: true));
+    public static KeyframeCurve Linear(params ReadOnlySpan<(float Time, float Value)> points) => new(CreateKeys(points, isLinear: true));
 
     /// <summary>Creates a curve from one value to another that starts and ends slowly.</summary>
     public static KeyframeCurve EaseInOut(float from = 0, float to = 1, float seconds = 1) =>
@@ -45,7 +45,7 @@ public sealed class KeyframeCurve : ISharedOnCopy
     }
 
     // For a linear curve, the slopes follow the straight lines between the points. Otherwise, each point has a single slope.
-    static Keyframe[] CreateKeys(ReadOnlySpan<(float Time, float Value)> points, bool corners)
+    static Keyframe[] CreateKeys(ReadOnlySpan<(float Time, float Value)> points, bool isLinear)
     {
         var sorted = points.ToArray();
         Array.Sort(sorted, static (a, b) => a.Time.CompareTo(b.Time));
@@ -54,8 +54,8 @@ public sealed class KeyframeCurve : ISharedOnCopy
         {
             int previous = Math.Max(i - 1, 0);
             int next = Math.Min(i + 1, keys.Length - 1);
-            float slopeIn = corners ? Slope(previous, i) : Slope(previous, next);
-            float slopeOut = corners ? Slope(i, next) : slopeIn;
+            float slopeIn = isLinear ? Slope(previous, i) : Slope(previous, next);
+            float slopeOut = isLinear ? Slope(i, next) : slopeIn;
             keys[i] = new(sorted[i].Time, sorted[i].Value, slopeIn, slopeOut);
         }
         return keys;

@@ -31,8 +31,8 @@ static class Oscillations
         var angles = new Vector3(GameRandom.Range(0, 2) * 180);
         for (int i = 1; i < peaks.Length - 1; i++)
         {
-            angles += new Vector3(180)
-                + randomness * new Vector3(GameRandom.Range(-1, 1f), GameRandom.Range(-1, 1f), GameRandom.Range(-1, 1f));
+            var deviation = new Vector3(GameRandom.Range(-1, 1f), GameRandom.Range(-1, 1f), GameRandom.Range(-1, 1f));
+            angles += new Vector3(180) + randomness * deviation;
             peaks[i] = new(Angle.Direction(angles.X).X, Angle.Direction(angles.Y).X, Angle.Direction(angles.Z).X);
             if (fades) peaks[i] *= 1 - (i - 1f) / (peaks.Length - 2);
         }

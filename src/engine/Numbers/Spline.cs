@@ -3,55 +3,57 @@ namespace Toybox;
 /// <summary>Path through a list of points, as a smooth curve or as straight lines.</summary>
 public sealed class Spline : ISharedOnCopy
 {
-    const int LinesPerSegment = 10;
+    const int CurveSubdivisions = 10;
 
-    readonly Vector3[] line;
+    readonly Vector3[] vertices;
     readonly float[] distances;
-    readonly int step;
+    readonly int verticesPerSegment;
 
     public Spline(IReadOnlyList<Vector3> points, bool isStraight = false)
     {
         if (points.Count == 0) throw new ArgumentException("A path needs a point.", nameof(points));
-        step = isStraight ? 1 : LinesPerSegment;
-        line = new Vector3[(points.Count - 1) * step + 1];
-        distances = new float[line.Length];
-        for (int i = 0; i < line.Length; i++)
+        verticesPerSegment = isStraight ? 1 : CurveSubdivisions;
+        vertices = new Vector3[(points.Count - 1) * verticesPerSegment + 1];
+        distances = new float[vertices.Length];
+        for (int i = 0; i < vertices.Length; i++)
         {
-            int from = i / step;
-            line[i] = i % step == 0 ? points[from] : Curve(points, from, i % step / (float)step);
-            if (i > 0) distances[i] = distances[i - 1] + Vector3.Distance(line[i - 1], line[i]);
+            int segment = i / verticesPerSegment;
+            int indexInSegment = i % verticesPerSegment;
+            vertices[i] = indexInSegment == 0
+                ? points[segment] : Interpolate(points, segment, indexInSegment / (float)verticesPerSegment);
+            if (i > 0) distances[i] = distances[i - 1] + Vector3.Distance(vertices[i - 1], vertices[i]);
         }
     }
 
     public float Length => distances[^1];
 
-    public int PointCount => (line.Length - 1) / step + 1;
+    public int PointCount => (vertices.Length - 1) / verticesPerSegment + 1;
 
     /// <summary>Returns the position at a fraction of the path length, from 0 to 1.</summary>
     public Vector3 Evaluate(float progress)
     {
         float distance = progress * Length;
-        if (distance <= 0) return line[0];
-        if (distance >= Length) return line[^1];
+        if (distance <= 0) return vertices[0];
+        if (distance >= Length) return vertices[^1];
         int next = Array.BinarySearch(distances, distance);
-        if (next >= 0) return line[next];
+        if (next >= 0) return vertices[next];
         next = ~next;
         float distanceInLine = distance - distances[next - 1];
         float lineLength = distances[next] - distances[next - 1];
-        return Vector3.Lerp(line[next - 1], line[next], distanceInLine / lineLength);
+        return Vector3.Lerp(vertices[next - 1], vertices[next], distanceInLine / lineLength);
     }
 
     /// <summary>Returns the fraction of the path length at which a point lies, from 0 to 1.</summary>
     /// <param name="point">Index of the point.</param>
-    public float ProgressAt(int point) => Length == 0 ? 0 : distances[point * step] / Length;
+    public float ProgressAt(int point) => Length == 0 ? 0 : distances[point * verticesPerSegment] / Length;
 
     // Catmull-Rom spline. The tangent at each point is parallel to the line between its neighbours.
-    static Vector3 Curve(IReadOnlyList<Vector3> points, int from, float t)
+    static Vector3 Interpolate(IReadOnlyList<Vector3> points, int segment, float t)
     {
-        Vector3 a = points[Math.Max(from - 1, 0)];
-        Vector3 b = points[from];
-        Vector3 c = points[from + 1];
-        Vector3 d = points[Math.Min(from + 2, points.Count - 1)];
+        Vector3 a = points[Math.Max(segment - 1, 0)];
+        Vector3 b = points[segment];
+        Vector3 c = points[segment + 1];
+        Vector3 d = points[Math.Min(segment + 2, points.Count - 1)];
         return .5f * (2 * b + t * (c - a) + t * t * (2 * a - 5 * b + 4 * c - d) + t * t * t * (3 * b - a - 3 * c + d));
     }
 }

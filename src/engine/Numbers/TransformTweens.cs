@@ -14,16 +14,22 @@ public static class TransformTweens
     /// <summary>
     /// Moves to a position in world space, along the given axes only. Other code can move the object along the other axes.
     /// </summary>
-    public static Tweener MoveTo(this Transform target, float seconds, float? x = null, float? y = null, float? z = null) =>
-        Tween(target, seconds, GetPosition,
-            (target, position) => target.Position = ReplaceAxes(target.Position, position, x, y, z), new(x ?? 0, y ?? 0, z ?? 0));
+    public static Tweener MoveTo(this Transform target, float seconds, float? x = null, float? y = null, float? z = null)
+    {
+        var to = new Vector3(x ?? 0, y ?? 0, z ?? 0);
+        return Tween(target, seconds, GetPosition,
+            (target, position) => target.Position = ReplaceAxes(target.Position, position, x, y, z), to);
+    }
 
     /// <summary>
     /// Moves to a position relative to the parent, along the given axes only. Other code can move the object along the other axes.
     /// </summary>
-    public static Tweener MoveLocalTo(this Transform target, float seconds, float? x = null, float? y = null, float? z = null) =>
-        Tween(target, seconds, GetLocalPosition,
-            (target, position) => target.LocalPosition = ReplaceAxes(target.LocalPosition, position, x, y, z), new(x ?? 0, y ?? 0, z ?? 0));
+    public static Tweener MoveLocalTo(this Transform target, float seconds, float? x = null, float? y = null, float? z = null)
+    {
+        var to = new Vector3(x ?? 0, y ?? 0, z ?? 0);
+        return Tween(target, seconds, GetLocalPosition,
+            (target, position) => target.LocalPosition = ReplaceAxes(target.LocalPosition, position, x, y, z), to);
+    }
 
     /// <summary>Jumps to a position in world space, in one or more equal jumps. To jump on the spot, pass the current position.</summary>
     /// <param name="height">Height of each jump above the straight line to the target.</param>

@@ -107,13 +107,13 @@ static class TouchTolerance
             if (!shape.Collider.IsActiveAndEnabled || (item.Scene.MainCamera ?? Camera.Main) is not { } camera) continue;
             var oldPixel = camera.ToScreen(oldPosition).AsVector2();
             float distance = Vector2.Distance(position, oldPixel);
-            if (distance < nearestDistance && Pointers.FindListener<IPointerListener>(item) is { } listener
-                && Pointers.CanBeDragged(listener))
-            {
-                nearest = listener;
-                nearestDistance = distance;
-                movement = camera.ToScreen(shape.Position).AsVector2() - oldPixel;
-            }
+            bool isNearer = distance < nearestDistance;
+            if (!isNearer) continue;
+            var listener = Pointers.FindListener<IPointerListener>(item);
+            if (listener is null || !Pointers.CanBeDragged(listener)) continue;
+            nearest = listener;
+            nearestDistance = distance;
+            movement = camera.ToScreen(shape.Position).AsVector2() - oldPixel;
         }
         return nearest is null ? null : FindBeside(position + movement, nearest.Equals);
     }

@@ -258,8 +258,7 @@ public static class Sound
         if (!IsSilent) sound.Clip.Preload();
         if (sound.FollowTarget is not null) sound.LastPosition = sound.FollowTarget.Position;
         if (sound.Clip.MatchesMusicKey) sound.Pitch *= PitchOfMusic();
-        if (sound is { IsShort: true, IsSuppressed: false, IsAudible: true }) sound.LimiterGain = voiceLimiter.GetGain(sound, Now);
-        if (sound.LimiterGain == 0) sound.IsSuppressed = true;
+        LimitRepetition(sound);
         if (sound is { Emitter: { } speaker, IsSuppressed: false } && IsSpoken(sound)) ResolveInterruption(speaker, sound);
         SoundStarted?.Invoke(sound);
         playing.Add(sound);
@@ -267,6 +266,13 @@ public static class Sound
         if (mixer.Add(sound)) return true;
         playing.Remove(sound);
         return false;
+    }
+
+    static void LimitRepetition(PlayingSound sound)
+    {
+        bool isLimited = sound is { IsShort: true, IsSuppressed: false, IsAudible: true };
+        if (isLimited) sound.LimiterGain = voiceLimiter.GetGain(sound, Now);
+        if (sound.LimiterGain == 0) sound.IsSuppressed = true;
     }
 
     /// <summary>Opens the sound device. Has no effect in a headless world.</summary>

@@ -121,8 +121,12 @@ public sealed class SoundGroup
     /// <summary>
     /// Whether a new sound at an object would be redundant, because the playing sound is audible or the new one would not be.
     /// </summary>
-    static bool MakesRedundant(PlayingSound sound, Transform? target) => sound.IsAudible
-        || SoundAttenuation.Audibility(SoundAttenuation.IsInWorld(target) ? target.Position : null, OwnerSceneOf(target)) == 0;
+    static bool MakesRedundant(PlayingSound sound, Transform? target)
+    {
+        if (sound.IsAudible) return true;
+        Vector3? position = SoundAttenuation.IsInWorld(target) ? target.Position : null;
+        return SoundAttenuation.Audibility(position, OwnerSceneOf(target)) == 0;
+    }
 
     /// <summary>Returns the scene with which a sound ends: the scene of its object, or the isolated scene whose code is running.</summary>
     static Scene? OwnerSceneOf(Transform? target) =>

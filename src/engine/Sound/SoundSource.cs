@@ -101,7 +101,9 @@ public sealed class SoundSource : Component
     /// </summary>
     public void PlayOneShot(SoundClip? clip, float volume = 1)
     {
-        if (IsActiveAndEnabled) PlayExactClip(clip is { VariantCount: > 1 } ? Sound.GetGroup(clip.Name).GetNextVariant() : clip, volume);
+        if (!IsActiveAndEnabled) return;
+        if (clip is { VariantCount: > 1 }) clip = Sound.GetGroup(clip.Name).GetNextVariant();
+        PlayExactClip(clip, volume);
     }
 
     /// <summary>

@@ -162,7 +162,10 @@ static class Avoidance
             var relativeVelocity = avoidsAlone ? velocity - otherVelocity : 2 * velocity - walker.Velocity.ToGround() - otherVelocity;
             float distance = MinDistance(walker, other) + PassingGap * MathF.Min(1, 1 + walker.Patience);
             float time = TimeToContact(other.GroundPosition - walker.GroundPosition, relativeVelocity, distance);
-            if (time < Horizon) maxCost = MathF.Max(maxCost, CollisionCost * (Horizon / (time + MinTime) - Horizon / (Horizon + MinTime)));
+            bool isImminent = time < Horizon;
+            if (!isImminent) continue;
+            float cost = CollisionCost * (Horizon / (time + MinTime) - Horizon / (Horizon + MinTime));
+            maxCost = MathF.Max(maxCost, cost);
         }
         return maxCost;
     }

@@ -63,8 +63,10 @@ public abstract class Component : IDestroyable
     internal virtual bool ReceivesUpdates => true;
 
     /// <summary>The per-frame hooks that the class overrides. Most components override none.</summary>
-    internal Hooks Hooks => hooks.GetOrAdd(GetType(), static type => IfOverridden(type, nameof(OnPhysicsStep), Hooks.PhysicsStep)
-        | IfOverridden(type, nameof(OnUpdate), Hooks.Update) | IfOverridden(type, nameof(OnLateUpdate), Hooks.LateUpdate));
+    internal Hooks Hooks => hooks.GetOrAdd(GetType(), static type =>
+        IfOverridden(type, nameof(OnPhysicsStep), Hooks.PhysicsStep)
+        | IfOverridden(type, nameof(OnUpdate), Hooks.Update)
+        | IfOverridden(type, nameof(OnLateUpdate), Hooks.LateUpdate));
 
     /// <summary>
     /// Called once, when the component first becomes active. All components of a scene are created before any of them is started.

@@ -20,10 +20,12 @@ public static class Log
 
     /// <summary>Logs an exception with its stack trace.</summary>
     /// <param name="source">The object whose code threw the exception. Its name is added to the log entry.</param>
-    public static void Exception(Exception error, object? source = null) =>
-        Write(new(Level.Exception,
-            source is null ? $"{error.GetType().Name}: {error.Message}" : $"{source}: {error.GetType().Name}: {error.Message}",
-            error.StackTrace));
+    public static void Exception(Exception error, object? source = null)
+    {
+        string text = $"{error.GetType().Name}: {error.Message}";
+        if (source is not null) text = $"{source}: {text}";
+        Write(new(Level.Exception, text, error.StackTrace));
+    }
 
     public static void Write(Line line) => LineWritten?.Invoke(line);
 

@@ -174,14 +174,21 @@ public sealed class Tottle_TRSK : MobbiTottle
     protected override void HandleTap()
     {
         PlayTapSoundBySkater();
-        if (IsKidSkating)
-        {
-            if (CurrentSpeed > FastSpeed) return;
-            CanDoTrickJump = true;
-            CurrentSpeed += speedAddedByTouch;
-        }
-        else if (IsBusy || !IsIdle) return;
-        else if (CurrentSortingRegion is null) Do(JumpToCorrectSortingZone);
+        if (IsKidSkating) SpeedUp();
+        else if (!IsBusy && IsIdle) MoveOn();
+    }
+
+    void SpeedUp()
+    {
+        if (CurrentSpeed > FastSpeed) return;
+        CanDoTrickJump = true;
+        CurrentSpeed += speedAddedByTouch;
+    }
+
+    /// <summary>Sends the skater from the bottom to the deck with its colour, or from a deck into the half-pipe.</summary>
+    void MoveOn()
+    {
+        if (CurrentSortingRegion is null) Do(JumpToCorrectSortingZone);
         else if (Park.pathsManager.HasPathAvailable()) Do(DropInHalfPipe);
     }
 

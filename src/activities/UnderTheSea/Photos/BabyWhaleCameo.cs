@@ -93,15 +93,13 @@ public sealed class BabyWhaleCameo : WhaleCameo
             var position = eventData.GetPointOnPlane(draggingPlane) + offset;
             velocityTracker.Update(position);
             var velocity = velocityTracker.Velocity;
-            if (MathF.Abs(velocity.X) > FastDrag || MathF.Abs(velocity.Y) > FastDrag)
-            {
-                float pitch = Swimming.GetPitch(position - Transform.Position) + dragAngleOffset;
-                dragRotation = Swimming.GetSideViewRotation(velocity.X >= 0 ? 1 : -1, pitch);
-            }
+            bool isFast = MathF.Abs(velocity.X) > FastDrag || MathF.Abs(velocity.Y) > FastDrag;
+            if (isFast) dragRotation = GetDragRotation(velocity, position - Transform.Position);
             Transform.TurnTowards(dragRotation, ref snapRotVelocityDrag, snapSmoothTimeDrag);
             Transform.Position = position with { Y = Math.Clamp(position.Y, floorLevel, surfaceLevel) };
             displacementTracker.AddSample(Transform.Position);
-            if (Transform.Position.Y > flipTriggerLevel && displacementTracker.Displacement.Y > flipTriggerTolerance)
+            bool isPulledUp = displacementTracker.Displacement.Y > flipTriggerTolerance;
+            if (Transform.Position.Y > flipTriggerLevel && isPulledUp)
             {
                 DoInteraction(InteractionType.Flip);
                 break;
@@ -109,6 +107,12 @@ public sealed class BabyWhaleCameo : WhaleCameo
             yield return Wait.NextFrame;
         }
         if (generation.IsCurrent) DragEnd(eventData);
+    }
+
+    Quaternion GetDragRotation(Vector3 velocity, Vector3 movement)
+    {
+        float side = velocity.X >= 0 ? 1 : -1;
+        return Swimming.GetSideViewRotation(side, Swimming.GetPitch(movement) + dragAngleOffset);
     }
 
     protected override IEnumerator<Wait> SwimToPosition(Vector3 target, float duration, Action? onComplete)
@@ -253,24 +257,27 @@ public sealed class BabyWhaleCameo : WhaleCameo
 
     IEnumerator<Wait> Circle(Transform diver)
     {
-        const float Radius = 1.65f;
-        const float DegreesPerFrame = 3.8f;
         isPerformingInteraction = true;
         float side = Transform.GetFacingSide();
         CloseEyesFor(2.4f);
         ParticleChange(2);
         Sea.Play(whaleCorkscrew);
-        yield return Over(1.5f, _ =>
-        {
-            float yaw = Transform.GetHeading(diver.Position - Transform.Position).ToEuler().Y;
-            Transform.TurnTowards(Angle.Euler(0, yaw - 75 * side, 0), ref rotVelocity, .3f);
-            var centre = circleCentre.Position;
-            var orbitRotation = Angle.Euler(0, DegreesPerFrame * side, 0);
-            var position = centre + Vector3.Transform(Transform.Position - centre, orbitRotation);
-            Transform.Position = diver.Position + (position - diver.Position).Normalized() * Radius;
-        });
+        yield return Over(1.5f, _ => MoveAroundDiver(diver, side));
         ParticleChange(1);
         SwimToWaitingPosition(closerPoint: false, .6f);
         isPerformingInteraction = false;
+    }
+
+    // Moves the calf on its orbit around the diver for one frame.
+    void MoveAroundDiver(Transform diver, float side)
+    {
+        const float Radius = 1.65f;
+        const float DegreesPerFrame = 3.8f;
+        float yaw = Transform.GetHeading(diver.Position - Transform.Position).ToEuler().Y;
+        Transform.TurnTowards(Angle.Euler(0, yaw - 75 * side, 0), ref rotVelocity, .3f);
+        var centre = circleCentre.Position;
+        var orbitRotation = Angle.Euler(0, DegreesPerFrame * side, 0);
+        var position = centre + Vector3.Transform(Transform.Position - centre, orbitRotation);
+        Transform.Position = diver.Position + (position - diver.Position).Normalized() * Radius;
     }
 }

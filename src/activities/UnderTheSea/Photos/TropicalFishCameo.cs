@@ -201,11 +201,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
             var position = pointer.GetPointOnPlane(plane) + offset;
             tracker.Update(position);
             bool isMoving = MathF.Abs(tracker.Velocity.X) > .1f || MathF.Abs(tracker.Velocity.Y) > .25f;
-            if (isMoving)
-            {
-                float side = tracker.Velocity.X >= 0 ? 1 : -1;
-                dragRotation = Swimming.GetSideViewRotation(side, Swimming.GetPitch(position - CurrentPosition));
-            }
+            if (isMoving) dragRotation = GetDragRotation(tracker.Velocity, position - CurrentPosition);
             Transform.TurnTowards(dragRotation, ref rotVelocity, .2f);
             Transform.Position = position with { Y = Math.Clamp(position.Y, FloorHeight, surfaceLevel - .6f) };
             if (bubbleTime > bubbleTimeTrigger)
@@ -221,6 +217,12 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         school.FishEndDragged();
         if (IsNearDiver)
             RunCoroutine(AvoidTargetCoroutine(Sea.snapHappyDiver.Transform.Position, avoidSpeed: 3.25f, avoidRotationSpeed: .2f));
+    }
+
+    static Quaternion GetDragRotation(Vector3 velocity, Vector3 movement)
+    {
+        float side = velocity.X >= 0 ? 1 : -1;
+        return Swimming.GetSideViewRotation(side, Swimming.GetPitch(movement));
     }
 
     /// <summary>

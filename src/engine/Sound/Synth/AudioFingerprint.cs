@@ -30,7 +30,8 @@ public sealed class AudioFingerprint
 
     public AudioFingerprint(Audio sound)
     {
-        var powers = MeasureBands(sound.Samples.AsSpan(0, Math.Min(sound.Samples.Length, Audio.ToSampleCount(MaxSeconds))));
+        int sampleCount = Math.Min(sound.Samples.Length, Audio.ToSampleCount(MaxSeconds));
+        var powers = MeasureBands(sound.Samples.AsSpan(0, sampleCount));
         double total = 0;
         double weighted = 0;
         for (int i = 0; i < powers.Length; i++)

@@ -21,8 +21,8 @@ public readonly record struct AudioMetrics(double Seconds, double Lufs, double P
         double attack = (double)(loudest - firstAudible) / Audio.SampleRate;
         var (centroid, harshness) = MeasureSpectrum(samples);
         double edgeJump = sound.Loops ? SeamJump(samples) : Math.Max(Math.Abs(samples[0]), Math.Abs(samples[^1]));
-        return new(sound.Seconds, Loudness.Measure(sound), 20 * Math.Log10(peak), attack, centroid, harshness, samples.Average(),
-            edgeJump / peak);
+        return new(sound.Seconds, Loudness.Measure(sound), Peak: 20 * Math.Log10(peak), attack, centroid, harshness,
+            DcOffset: samples.Average(), MaxEdgeJump: edgeJump / peak);
     }
 
     /// <summary>Returns the amount by which the jump at the seam of a loop exceeds the largest jump within the loop.</summary>

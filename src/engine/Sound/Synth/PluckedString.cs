@@ -27,7 +27,7 @@ public sealed record PluckedString(double DecaySeconds, double Brightness, doubl
         float allPass = (1 - fraction) / (1 + fraction);
         float decay = (float)Math.Pow(.001, period / (DecaySeconds * Math.Pow(220 / pitch, .6) * Audio.SampleRate));
 
-        var delayLine = Excite(length, (uint)(pitch * 8));
+        var delayLine = CreatePluck(length, (uint)(pitch * 8));
         var output = new float[Audio.ToSampleCount(seconds)];
         float previousSample = 0;
         float previousFiltered = 0;
@@ -49,7 +49,7 @@ public sealed record PluckedString(double DecaySeconds, double Brightness, doubl
     }
 
     /// <summary>Returns the shape of the string when it is released.</summary>
-    float[] Excite(int length, uint seed)
+    float[] CreatePluck(int length, uint seed)
     {
         var random = new SeededRandom(seed);
         var burst = new float[length];
@@ -67,13 +67,23 @@ public sealed record PluckedString(double DecaySeconds, double Brightness, doubl
                 burst[i] = smoothed;
             }
         }
-        // Removes the overtones that have a node at the plucked position.
+        return Normalize(RemoveSilentOvertones(burst));
+    }
+
+    // Removes the overtones that have a node at the plucked position.
+    float[] RemoveSilentOvertones(float[] burst)
+    {
+        int length = burst.Length;
         var combed = new float[length];
         int combDelay = Math.Max(1, (int)(length * PluckPosition));
         for (int i = 0; i < length; i++) combed[i] = burst[i] - .6f * burst[(i + combDelay) % length];
-        float mean = combed.Average();
-        float peak = combed.Max(sample => Math.Abs(sample - mean));
-        for (int i = 0; i < length; i++) combed[i] = (combed[i] - mean) / peak;
         return combed;
+    }
+
+    static float[] Normalize(float[] samples)
+    {
+        float mean = samples.Average();
+        float peak = samples.Max(sample => Math.Abs(sample - mean));
+        return Array.ConvertAll(samples, sample => (sample - mean) / peak);
     }
 }
