@@ -232,14 +232,14 @@ public sealed class WalkerTests
         AddObstacle(5.5f, 0, 9.5f, 1);
         AddWalker(0, 0, static walker => walker.Radius = .6f);
         var walker = AddWalker(0, -3);
-        float seconds = 0;
-        do
+
+        for (float seconds = 0; seconds < 20; seconds += resetInterval)
         {
             walker.Reset();
             walker.Destination = new(0, 0, 3);
-            seconds += resetInterval;
+            bool hasArrived = MeasureWalk(walker, resetInterval) <= resetInterval;
+            if (hasArrived) break;
         }
-        while (MeasureWalk(walker, resetInterval) > resetInterval && seconds < 20);
 
         Assert.Equal(walker.Destination, walker.Transform.Position);
     }
