@@ -19,7 +19,7 @@ public sealed class AppIconSet
 
     readonly record struct IconSize(int Pixels, string Suffix, float Points, Idiom Idiom, Scale Scale);
 
-    static readonly IconSize[] rows =
+    static readonly IconSize[] iconSizes =
     [
         new(1024, "-Store-1024", 1024, Idiom.Marketing, Scale.Original),
         new(76, "-iPad-76", 76, Idiom.IPad, Scale.Original),
@@ -47,56 +47,60 @@ public sealed class AppIconSet
     /// <summary>Source image from which all sizes are scaled, 1024 by 1024 pixels.</summary>
     public Texture? appStore;
 
-    public Texture?[] Textures => [.. rows.Select(Texture)];
+    public Texture?[] Textures => [.. iconSizes.Select(CreateTexture)];
 
     /// <summary>Sizes of all icons in points, in the order of <see cref="Textures"/>.</summary>
-    public Vector2[] Sizes => [.. rows.Select(row => new Vector2(row.Points))];
+    public Vector2[] Sizes => [.. iconSizes.Select(static size => new Vector2(size.Points))];
 
-    public Texture? AppStoreTexture => Texture(rows[0]);
-    public Texture? IPad76x76Texture => Texture(rows[1]);
-    public Texture? IPad152x152Texture => Texture(rows[2]);
-    public Texture? IPadPro167x167Texture => Texture(rows[3]);
-    public Texture? IPadSpotlight40x40Texture => Texture(rows[4]);
-    public Texture? IPadSpotlight80x80Texture => Texture(rows[5]);
-    public Texture? IPadSettings29x29Texture => Texture(rows[6]);
-    public Texture? IPadSettings58x58Texture => Texture(rows[7]);
-    public Texture? IPadNotifications20x20Texture => Texture(rows[8]);
-    public Texture? IPadNotifications40x40Texture => Texture(rows[9]);
-    public Texture? IPhone120x120Texture => Texture(rows[10]);
-    public Texture? IPhone180x180Texture => Texture(rows[11]);
-    public Texture? IPhoneSpotlight80x80Texture => Texture(rows[12]);
-    public Texture? IPhoneSpotlight120x120Texture => Texture(rows[13]);
-    public Texture? IPhoneSettings58x58Texture => Texture(rows[14]);
-    public Texture? IPhoneSettings87x87Texture => Texture(rows[15]);
-    public Texture? IPhoneNotifications40x40Texture => Texture(rows[16]);
-    public Texture? IPhoneNotifications60x60Texture => Texture(rows[17]);
+    public Texture? AppStoreTexture => CreateTexture(iconSizes[0]);
+    public Texture? IPad76x76Texture => CreateTexture(iconSizes[1]);
+    public Texture? IPad152x152Texture => CreateTexture(iconSizes[2]);
+    public Texture? IPadPro167x167Texture => CreateTexture(iconSizes[3]);
+    public Texture? IPadSpotlight40x40Texture => CreateTexture(iconSizes[4]);
+    public Texture? IPadSpotlight80x80Texture => CreateTexture(iconSizes[5]);
+    public Texture? IPadSettings29x29Texture => CreateTexture(iconSizes[6]);
+    public Texture? IPadSettings58x58Texture => CreateTexture(iconSizes[7]);
+    public Texture? IPadNotifications20x20Texture => CreateTexture(iconSizes[8]);
+    public Texture? IPadNotifications40x40Texture => CreateTexture(iconSizes[9]);
+    public Texture? IPhone120x120Texture => CreateTexture(iconSizes[10]);
+    public Texture? IPhone180x180Texture => CreateTexture(iconSizes[11]);
+    public Texture? IPhoneSpotlight80x80Texture => CreateTexture(iconSizes[12]);
+    public Texture? IPhoneSpotlight120x120Texture => CreateTexture(iconSizes[13]);
+    public Texture? IPhoneSettings58x58Texture => CreateTexture(iconSizes[14]);
+    public Texture? IPhoneSettings87x87Texture => CreateTexture(iconSizes[15]);
+    public Texture? IPhoneNotifications40x40Texture => CreateTexture(iconSizes[16]);
+    public Texture? IPhoneNotifications60x60Texture => CreateTexture(iconSizes[17]);
 
-    public AppIcon? AppStoreIcon => Icon(rows[0]);
-    public AppIcon? IPad76x76Icon => Icon(rows[1]);
-    public AppIcon? IPad152x152Icon => Icon(rows[2]);
-    public AppIcon? IPadPro167x167Icon => Icon(rows[3]);
-    public AppIcon? IPadSpotlight40x40Icon => Icon(rows[4]);
-    public AppIcon? IPadSpotlight80x80Icon => Icon(rows[5]);
-    public AppIcon? IPadSettings29x29Icon => Icon(rows[6]);
-    public AppIcon? IPadSettings58x58Icon => Icon(rows[7]);
-    public AppIcon? IPadNotifications20x20Icon => Icon(rows[8]);
-    public AppIcon? IPadNotifications40x40Icon => Icon(rows[9]);
-    public AppIcon? IPhone120x120Icon => Icon(rows[10]);
-    public AppIcon? IPhone180x180Icon => Icon(rows[11]);
-    public AppIcon? IPhoneSpotlight80x80Icon => Icon(rows[12]);
-    public AppIcon? IPhoneSpotlight120x120Icon => Icon(rows[13]);
-    public AppIcon? IPhoneSettings58x58Icon => Icon(rows[14]);
-    public AppIcon? IPhoneSettings87x87Icon => Icon(rows[15]);
-    public AppIcon? IPhoneNotifications40x40Icon => Icon(rows[16]);
-    public AppIcon? IPhoneNotifications60x60Icon => Icon(rows[17]);
+    public AppIcon? AppStoreIcon => CreateIcon(iconSizes[0]);
+    public AppIcon? IPad76x76Icon => CreateIcon(iconSizes[1]);
+    public AppIcon? IPad152x152Icon => CreateIcon(iconSizes[2]);
+    public AppIcon? IPadPro167x167Icon => CreateIcon(iconSizes[3]);
+    public AppIcon? IPadSpotlight40x40Icon => CreateIcon(iconSizes[4]);
+    public AppIcon? IPadSpotlight80x80Icon => CreateIcon(iconSizes[5]);
+    public AppIcon? IPadSettings29x29Icon => CreateIcon(iconSizes[6]);
+    public AppIcon? IPadSettings58x58Icon => CreateIcon(iconSizes[7]);
+    public AppIcon? IPadNotifications20x20Icon => CreateIcon(iconSizes[8]);
+    public AppIcon? IPadNotifications40x40Icon => CreateIcon(iconSizes[9]);
+    public AppIcon? IPhone120x120Icon => CreateIcon(iconSizes[10]);
+    public AppIcon? IPhone180x180Icon => CreateIcon(iconSizes[11]);
+    public AppIcon? IPhoneSpotlight80x80Icon => CreateIcon(iconSizes[12]);
+    public AppIcon? IPhoneSpotlight120x120Icon => CreateIcon(iconSizes[13]);
+    public AppIcon? IPhoneSettings58x58Icon => CreateIcon(iconSizes[14]);
+    public AppIcon? IPhoneSettings87x87Icon => CreateIcon(iconSizes[15]);
+    public AppIcon? IPhoneNotifications40x40Icon => CreateIcon(iconSizes[16]);
+    public AppIcon? IPhoneNotifications60x60Icon => CreateIcon(iconSizes[17]);
 
-    Texture? Texture(IconSize row)
+    Texture? CreateTexture(IconSize size)
     {
         if (appStore is null) return null;
-        var scaled = TextureScaler.ScaleTexture(appStore, row.Pixels, row.Pixels, Settings.FilterMode);
-        scaled.Name = appStore.Name + row.Suffix;
+        var scaled = TextureScaler.ScaleTexture(appStore, size.Pixels, size.Pixels, Settings.FilterMode);
+        scaled.Name = appStore.Name + size.Suffix;
         return scaled;
     }
 
-    AppIcon? Icon(IconSize row) => Texture(row) is { } texture ? new(texture, row.Points, row.Points, row.Idiom, row.Scale) : null;
+    AppIcon? CreateIcon(IconSize size)
+    {
+        var texture = CreateTexture(size);
+        return texture is null ? null : new(texture, size.Points, size.Points, size.Idiom, size.Scale);
+    }
 }

@@ -9,12 +9,13 @@ public class PreferencesCache : ICache<string, string, string>
     readonly string name;
     readonly string metaKey;
 
-    // Keys of the entries in the preferences, from the least to the most recently used.
+    // Preference keys of the entries, from the least to the most recently used.
     readonly List<string> allKeys;
 
     /// <summary>Creates a cache whose preference keys begin with the given name.</summary>
-    /// <exception cref="ArgumentException"> The name is empty or ends with an underscore, so that entries could be confused with the list
-    /// of keys. </exception>
+    /// <exception cref="ArgumentException">
+    /// The name is empty, or ends with an underscore, so that entries could be confused with the list of keys.
+    /// </exception>
     public PreferencesCache(string name)
     {
         if (string.IsNullOrEmpty(name)) throw new ArgumentException("PreferencesCache Name cannot be null or empty");

@@ -11,7 +11,7 @@ public static class MobileDevice
         haptics = null;
     };
 
-    /// <summary>Returns the function that triggers one haptic pulse. Set by platforms with haptic feedback, otherwise null.</summary>
+    /// <summary>Factory for the function that triggers one haptic pulse. Null on platforms without haptic feedback.</summary>
     public static Func<Action>? HapticsFactory { get; set; }
 
     /// <summary>Triggers a short haptic pulse. On devices without haptics, only writes a log message.</summary>

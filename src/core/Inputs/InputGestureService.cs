@@ -13,15 +13,15 @@ public class InputGestureService(IInputService inputService, IInputGestureSettin
     readonly EventSlot<TouchInfo> onLongPressed = new();
     readonly EventSlot<TouchInfo> onDragBegan = new();
 
-    /// <summary>Touches for which a long press has already been reported.</summary>
+    // Touches for which a long press has already been reported.
     readonly List<TouchInfo> longPresses = [];
 
     bool pinching;
 
-    /// <summary>Distance between the two fingers at the beginning of the pinch, in pixels.</summary>
-    float pinchZero;
+    // Distance between the two fingers at the beginning of the pinch, in pixels.
+    float initialPinchDistance;
 
-    /// <summary>Current distance between the two fingers, in pixels.</summary>
+    // Current distance between the two fingers, in pixels.
     float pinchDistance;
 
     public virtual IEventRegister<TouchInfo> Pressed => onPressed;
@@ -38,7 +38,7 @@ public class InputGestureService(IInputService inputService, IInputGestureSettin
 
     public virtual IEventRegister OnPinchEnded => onPinchEnded;
 
-    public virtual float GetPinchValue() => (pinchDistance - pinchZero) / inputGestureSettings.ScreenHeight + 1;
+    public virtual float GetPinchValue() => (pinchDistance - initialPinchDistance) / inputGestureSettings.ScreenHeight + 1;
 
     public virtual TouchInfo GetTouch(int uniqueIndex) => inputService.GetTouch(uniqueIndex);
 
@@ -58,33 +58,34 @@ public class InputGestureService(IInputService inputService, IInputGestureSettin
                     break;
 
                 case TouchPhase.Stationary:
-                    CheckLongPress(touch);
+                    DetectLongPress(touch);
                     break;
 
                 case TouchPhase.Moved:
-                    CheckLongPress(touch);
-                    CheckDrag(touch);
+                    DetectLongPress(touch);
+                    UpdateDrag(touch);
                     break;
 
                 case TouchPhase.Released:
-                    Release(touch);
+                    HandleRelease(touch);
                     break;
             }
         }
-        CheckPinch(touches);
+        UpdatePinch(touches);
     }
 
-    void CheckLongPress(TouchInfo touch)
+    void DetectLongPress(TouchInfo touch)
     {
         if (longPresses.Contains(touch)) return;
-        float heldFor = inputGestureSettings.CurrentTime - touch.startTime;
+        float heldSeconds = inputGestureSettings.CurrentTime - touch.startTime;
         float distance = Vector2.Distance(touch.startPosition, touch.currentPosition);
-        if (heldFor < inputGestureSettings.HoldTimeThreshold || distance >= inputGestureSettings.DragBeginThreshold) return;
+        if (heldSeconds < inputGestureSettings.HoldTimeThreshold || distance >= inputGestureSettings.DragBeginThreshold) return;
         longPresses.Add(touch);
         onLongPressed.Trigger(touch);
     }
 
-    void CheckDrag(TouchInfo touch)
+    /// <summary>Reports the beginning of a drag, and adds points to the path of the touch.</summary>
+    void UpdateDrag(TouchInfo touch)
     {
         if (touch.totalDistance <= inputGestureSettings.DragBeginThreshold) return;
         Vector2 fromLastPoint = (touch.currentPosition - touch.pathPositions[^1]).Normalized();
@@ -95,7 +96,7 @@ public class InputGestureService(IInputService inputService, IInputGestureSettin
         touch.pathPositions.Add(touch.currentPosition - touch.deltaPosition);
     }
 
-    void Release(TouchInfo touch)
+    void HandleRelease(TouchInfo touch)
     {
         onReleased.Trigger(touch);
         bool isShort = touch.endTime - touch.startTime < inputGestureSettings.TapTimeThreshold;
@@ -103,27 +104,29 @@ public class InputGestureService(IInputService inputService, IInputGestureSettin
         longPresses.Remove(touch);
     }
 
-    void CheckPinch(TouchInfo[] touches)
+    void UpdatePinch(TouchInfo[] touches)
     {
-        if (touches is [var first, var second])
+        if (touches is not [var first, var second])
         {
-            float distance = Vector2.Distance(first.currentPosition, second.currentPosition);
-            if (pinching) pinchDistance = distance;
-            else if (HasMoved(first) || HasMoved(second))
-            {
-                pinching = true;
-                onPinchBegan.Trigger(touches);
-                pinchZero = distance;
-                pinchDistance = distance;
-            }
-        }
-        else if (pinching)
-        {
+            if (!pinching) return;
             pinching = false;
             onPinchEnded.Trigger();
+            return;
         }
+        float distance = Vector2.Distance(first.currentPosition, second.currentPosition);
+        if (pinching) pinchDistance = distance;
+        else if (HasMoved(first) || HasMoved(second))
+        {
+            pinching = true;
+            onPinchBegan.Trigger(touches);
+            initialPinchDistance = distance;
+            pinchDistance = distance;
+        }
+    }
 
-        bool HasMoved(TouchInfo touch) => touch.phase == TouchPhase.Moved
-            && Vector2.Distance(touch.startPosition, touch.currentPosition) > inputGestureSettings.DragBeginThreshold;
+    bool HasMoved(TouchInfo touch)
+    {
+        float distance = Vector2.Distance(touch.startPosition, touch.currentPosition);
+        return touch.phase == TouchPhase.Moved && distance > inputGestureSettings.DragBeginThreshold;
     }
 }

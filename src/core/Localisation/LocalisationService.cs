@@ -88,10 +88,12 @@ public class LocalisationService : Singleton<LocalisationService>, ILocalisation
                 $"LocalisationService::GetValueFrom - The key '{key}' does not exist in the localisation data set.");
             return key;
         }
-        if (item.Translations.GetValueOrDefault(CurrentLocale.UniqueIdentifier) is { Length: > 0 } text) return text;
+        string? text = item.Translations.GetValueOrDefault(CurrentLocale.UniqueIdentifier);
+        if (!string.IsNullOrEmpty(text)) return text;
         LogAndPrint(Log.Level.Warning,
             $"LocalisationService::GetValueFrom - Cannot find StringItem value for '{key}' in locale '{CurrentLocale}'");
-        return item.Translations.GetValueOrDefault(locales[0].UniqueIdentifier) is { Length: > 0 } first ? first : key;
+        string? fallback = item.Translations.GetValueOrDefault(locales[0].UniqueIdentifier);
+        return string.IsNullOrEmpty(fallback) ? key : fallback;
     }
 
     internal void OutputLocales()

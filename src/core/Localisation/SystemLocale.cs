@@ -16,12 +16,13 @@ public static unsafe class SystemLocale
     static (string, string) DetectFromSystem()
     {
         int count;
-        var all = SDL3.SDL_GetPreferredLocales(&count);
+        var locales = SDL3.SDL_GetPreferredLocales(&count);
         try
         {
-            if (all == null || count == 0) return ("en", "US");
-            return (Marshal.PtrToStringUTF8((nint)all[0]->language) ?? "", Marshal.PtrToStringUTF8((nint)all[0]->country) ?? "");
+            if (locales == null || count == 0) return ("en", "US");
+            var preferred = locales[0];
+            return (Marshal.PtrToStringUTF8((nint)preferred->language) ?? "", Marshal.PtrToStringUTF8((nint)preferred->country) ?? "");
         }
-        finally { SDL3.SDL_free((nint)all); }
+        finally { SDL3.SDL_free((nint)locales); }
     }
 }

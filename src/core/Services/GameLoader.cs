@@ -5,8 +5,8 @@ using Quillmark.UI;
 namespace Quillmark.Core;
 
 /// <summary>
-/// Starts the app: creates the debug console, the log file and the configuration, then registers the app's services. <see
-/// cref="Singleton{T}.Initialize"/> starts it.
+/// Base class for the loader that starts the app. Creates the debug console, the log file and the configuration, then registers the app's
+/// services.
 /// </summary>
 public abstract class GameLoader<T> : Singleton<T> where T : GameLoader<T>, new()
 {

@@ -6,12 +6,13 @@ namespace Quillmark.UI;
 /// <summary>Shows a series of splash pages. A key press, a touch or the back button skips the current page.</summary>
 public class SplashScreen : Component, IHardwareButtonListener
 {
-    // Final alpha of the fade. It is negative, so that the page is already invisible before the fade ends.
+    // Final alpha of the fade. Negative, so that the page is already invisible before the fade ends.
     const float FadeOvershoot = -.2f;
 
     // Duration of the fade of an opaque page.
     const float FadeSeconds = 1.5f;
 
+    // Index of the current page.
     int pointer;
     bool backPressed;
     readonly GenerationCounter nextSplash = new();
@@ -55,9 +56,9 @@ public class SplashScreen : Component, IHardwareButtonListener
     IEnumerator<Wait> NextSplash(float waitTime)
     {
         if (pointer >= splashGroups.Length) yield break;
-        var run = nextSplash.StartNew();
+        var fade = nextSplash.StartNew();
         if (waitTime > 0) yield return Wait.Seconds(waitTime);
-        if (!run.IsCurrent) yield break;
+        if (!fade.IsCurrent) yield break;
         var page = splashGroups[pointer];
         float start = page.Alpha;
         float duration = start * FadeSeconds;
@@ -65,7 +66,7 @@ public class SplashScreen : Component, IHardwareButtonListener
         {
             page.Alpha = MathF.Max(float.Lerp(start, FadeOvershoot, elapsed / duration), 0);
             yield return Wait.NextFrame;
-            if (!run.IsCurrent) yield break;
+            if (!fade.IsCurrent) yield break;
         }
         Show(page, isShown: false);
         pointer++;

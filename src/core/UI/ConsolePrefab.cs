@@ -51,7 +51,8 @@ public sealed class ConsolePrefab : IPrefab
     {
         var typed = input.Label!;
         var preview = input.Rect.AddChild("Preview").FillParent();
-        (preview.OffsetMin, preview.OffsetMax) = (typed.Rect.OffsetMin, typed.Rect.OffsetMax);
+        preview.OffsetMin = typed.Rect.OffsetMin;
+        preview.OffsetMax = typed.Rect.OffsetMax;
         return preview.Add<UiLabel>(label =>
         {
             label.FontSize = typed.FontSize;

@@ -61,7 +61,8 @@ public sealed class ConsoleView : Component
         isEchoing = true;
         try { Log.Write(new(logType, $"[Console] {message}")); }
         finally { isEchoing = false; }
-        console.Mirror(new(logType, $"<b>{message}</b>", logType == Log.Level.Exception ? new StackTrace().ToString() : null));
+        string? trace = logType == Log.Level.Exception ? new StackTrace().ToString() : null;
+        console.ShowLine(new(logType, $"<b>{message}</b>", trace));
     }
 
     public void ShowConsoleView() => Show(true);
@@ -115,7 +116,7 @@ public sealed class ConsoleView : Component
     {
         if (Instance != this || !IsShown) return;
         if (input is { HasFocus: true } && Keyboard.WasPressed(Key.Tab)) TryAutocompleteInput();
-        Preview();
+        UpdateAutofillPreview();
     }
 
     protected override void OnLateUpdate()
@@ -150,10 +151,10 @@ public sealed class ConsoleView : Component
 
     void HandleLog(Log.Line line)
     {
-        if (!isEchoing) Mirror(line);
+        if (!isEchoing) ShowLine(line);
     }
 
-    void Mirror(Log.Line line)
+    void ShowLine(Log.Line line)
     {
         switch (line.Level)
         {
@@ -192,7 +193,7 @@ public sealed class ConsoleView : Component
         AddEntry("");
     }
 
-    void Preview()
+    void UpdateAutofillPreview()
     {
         if (autofillPreview is null || input is null) return;
         string text = input.Text;
@@ -213,8 +214,11 @@ public sealed class ConsoleView : Component
         foreach (string command in commands) Echo(command, Log.Level.Info);
     }
 
-    static List<string> FindMatches(string text) =>
-        text == "" ? [] : [.. Commands.Keys.Where(command => command.StartsWith(text, StringComparison.OrdinalIgnoreCase))];
+    static List<string> FindMatches(string text)
+    {
+        if (text == "") return [];
+        return [.. Commands.Keys.Where(command => command.StartsWith(text, StringComparison.OrdinalIgnoreCase))];
+    }
 
     /// <summary>Returns the longest common prefix of all texts, ignoring case. The result has the case of the first text.</summary>
     static string FindCommonPrefix(List<string> texts)

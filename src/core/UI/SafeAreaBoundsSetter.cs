@@ -11,8 +11,16 @@ public class SafeAreaBoundsSetter : SafeArea
         lastSafeArea = safeArea;
         Vector2 min = safeArea.Min / Screen.Size;
         Vector2 max = safeArea.Max / Screen.Size;
-        if (!IsVertical) (min.Y, max.Y) = (rTransform.AnchorMin.Y, rTransform.AnchorMax.Y);
-        if (!IsHorizontal) (min.X, max.X) = (rTransform.AnchorMin.X, rTransform.AnchorMax.X);
+        if (!IsHorizontal)
+        {
+            min.X = rTransform.AnchorMin.X;
+            max.X = rTransform.AnchorMax.X;
+        }
+        if (!IsVertical)
+        {
+            min.Y = rTransform.AnchorMin.Y;
+            max.Y = rTransform.AnchorMax.Y;
+        }
         rTransform.AnchorMin = min;
         rTransform.AnchorMax = max;
     }

@@ -1,8 +1,8 @@
 namespace Quillmark.VideoPlayer;
 
 /// <summary>
-/// Animated film. It is built like a scene, with a camera, and loaded by name like an asset. Each picture depends only on the playback
-/// time, so that playback can start at any position.
+/// Base class for cutscenes: animated films that are rendered in real time. A film is built like a scene, with a camera, and loaded by name
+/// like an asset. Each picture depends only on the playback time, so that playback can start at any position.
 /// </summary>
 public abstract class Film : Scene, ISharedOnCopy
 {

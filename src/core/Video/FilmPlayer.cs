@@ -3,10 +3,13 @@ namespace Quillmark.VideoPlayer;
 /// <summary>Plays a <see cref="Film"/> in an image of the user interface.</summary>
 public sealed class FilmPlayer : Component
 {
-    // Distance between films in the world. They are built far away from the scene, where no other camera sees them.
+    // Distance between the origin and the first film. No other camera sees objects so far away.
     const float StageDistance = 4000;
+
+    // Distance between films that are prepared at the same time.
     const float StageSpacing = 500;
 
+    // Players by the index of the position at which their film is built. Null for a free position.
     static readonly List<FilmPlayer?> stageSlots = [];
 
     string path = "";
@@ -201,8 +204,12 @@ public sealed class FilmPlayer : Component
         var size = Screen.Rect.Size * (Screen.Rect.Root?.ScaleFactor ?? 1);
         int width = (int)MathF.Max(size.X, 1);
         int height = (int)MathF.Max(size.Y, 1);
-        bool hasRightSize = camera.RenderTarget is { } target && (target.Width, target.Height) == (width, height);
-        if (!hasRightSize) camera.RenderTarget = new(width, height);
-        Screen.Texture = camera.RenderTarget!.Texture;
+        var target = camera.RenderTarget;
+        if (target is null || target.Width != width || target.Height != height)
+        {
+            target = new(width, height);
+            camera.RenderTarget = target;
+        }
+        Screen.Texture = target.Texture;
     }
 }

@@ -7,26 +7,35 @@ namespace Quillmark.VideoPlayer;
 /// </summary>
 public class VideoPlaybackPrefab : IPrefab
 {
-    static readonly Texture play = Sign("M44 28 L100 64 L44 100 Z");
-    static readonly Texture pause = Sign("M44 32 L44 96 M84 32 L84 96", stroke: 20);
-    static readonly Texture rewind = Sign("M62 34 L28 64 L62 94 Z M104 34 L70 64 L104 94 Z");
-    static readonly Texture forward = Sign("M24 34 L58 64 L24 94 Z M66 34 L100 64 L66 94 Z");
-    static readonly Texture back = Sign("M84 26 L44 64 L84 102", stroke: 20);
-    static readonly Texture skip = Sign("M26 34 L76 64 L26 94 Z M98 34 L98 94", stroke: 16);
+    static readonly Texture play = CreateSymbol("M44 28 L100 64 L44 100 Z");
+    static readonly Texture pause = CreateSymbol("M44 32 L44 96 M84 32 L84 96", stroke: 20);
+    static readonly Texture rewind = CreateSymbol("M62 34 L28 64 L62 94 Z M104 34 L70 64 L104 94 Z");
+    static readonly Texture forward = CreateSymbol("M24 34 L58 64 L24 94 Z M66 34 L100 64 L66 94 Z");
+    static readonly Texture back = CreateSymbol("M84 26 L44 64 L84 102", stroke: 20);
+    static readonly Texture skip = CreateSymbol("M26 34 L76 64 L26 94 Z M98 34 L98 94", stroke: 16);
 
     public string Name => "VideoPlaybackView";
 
     public virtual void Build(SceneObject sceneObject) => sceneObject.Add<VideoPlaybackView>(view =>
     {
-        var root = sceneObject.Add<UiRoot>(root => (root.ReferenceSize, root.SortingOrder) = (new(1280, 720), 9000));
+        var root = sceneObject.Add<UiRoot>(root =>
+        {
+            root.ReferenceSize = new(1280, 720);
+            root.SortingOrder = 9000;
+        });
         root.Rect.AddChild("Background").FillParent().Add<UiImage>().Colour = RgbaColour.Black;
         var picture = root.Rect.AddChild("Picture").FillParent().Add<UiImage>();
         picture.Add<UiButton>(button => button.PressDepth = 0).Clicked += () => view.SetUiEnabled(true);
         view.videoPlayer = sceneObject.Add<FilmPlayer>(player => player.Screen = picture);
 
-        var free = root.Rect.AddChild("Free of notches").FillParent();
-        free.Add<SafeAreaBoundsSetter>();
-        var controls = free.AddChild("Controls").FillParent();
+        var safeArea = root.Rect.AddChild("Free of notches").FillParent();
+        safeArea.Add<SafeAreaBoundsSetter>();
+        AddControls(safeArea, view);
+    });
+
+    static void AddControls(UiRect parent, VideoPlaybackView view)
+    {
+        var controls = parent.AddChild("Controls").FillParent();
         view.controlsGroup = controls.Add<UiGroup>();
         view.backButton = controls.AddRoundButton("Back", back, Palette.Poppy, size: 96, new(28, -28), new(0, 1));
         view.rewindButton = controls.AddRoundButton("Rewind", rewind, Palette.Ocean, size: 104, new(-160, 36), new(.5f, 0));
@@ -36,12 +45,19 @@ public class VideoPlaybackPrefab : IPrefab
         view.skipButton = corner.AddRoundButton("Skip button", skip, Palette.Carrot, size: 96);
         view.playBtnSprite = play;
         view.pauseBtnSprite = pause;
-    });
+    }
 
-    static Texture Sign(string path, int stroke = 10) => Texture.FromSvg($"""
-        <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 128 128">
-          <path d="{path}" fill="{(path.Contains('Z') ? "white" : "none")}" stroke="white" stroke-width="{stroke}"
-            stroke-linecap="round" stroke-linejoin="round"/>
-        </svg>
-        """, 128, 128);
+    /// <summary>Draws a white symbol for a button.</summary>
+    /// <param name="path">SVG path within 128 by 128 units. A closed path is filled.</param>
+    /// <param name="stroke">Width of the line.</param>
+    static Texture CreateSymbol(string path, int stroke = 10)
+    {
+        string fill = path.Contains('Z') ? "white" : "none";
+        return Texture.FromSvg($"""
+            <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 128 128">
+              <path d="{path}" fill="{fill}" stroke="white" stroke-width="{stroke}"
+                stroke-linecap="round" stroke-linejoin="round"/>
+            </svg>
+            """, 128, 128);
+    }
 }

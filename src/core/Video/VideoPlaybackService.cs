@@ -69,10 +69,10 @@ public class VideoPlaybackService : Component, IVideoPlaybackService
 
     IEnumerator<Wait> PlayAsset(string key, bool releaseAfter)
     {
-        var run = loading.StartNew();
+        var request = loading.StartNew();
         var load = Assets.LoadAsync<Film>(key);
         while (!load.IsDone) yield return Wait.NextFrame;
-        if (!run.IsCurrent) yield break;
+        if (!request.IsCurrent) yield break;
         if (releaseAfter) _currentAsyncClip = load;
         if (load.Asset is { } film) Play(() => Player.Clip = film);
         else Fail();

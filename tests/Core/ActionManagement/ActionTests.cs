@@ -12,7 +12,7 @@ public sealed class ActionTests
 
     readonly List<string> events = [];
 
-    /// <summary>Creates an action that ends with the given number of updates.</summary>
+    /// <summary>Creates an action that is in progress until the given number of updates, and then has the given result.</summary>
     Action CreateAction(string name, int updates, ActionState result = ActionState.Success, bool canCancel = true)
     {
         int count = 0;
@@ -33,7 +33,7 @@ public sealed class ActionTests
         return action;
     }
 
-    /// <summary>Runs an action to its end, and returns the number of updates.</summary>
+    /// <summary>Starts an action and updates it until it ends. Returns the number of updates, which is at most 20.</summary>
     int Run(IAction action)
     {
         action.Start();

@@ -4,7 +4,9 @@ namespace Toybox.Core.Tests;
 
 public sealed class AppIconTests
 {
-    /// <summary>Creates a texture whose red and green channels depend on x and y.</summary>
+    /// <summary>
+    /// Creates a square texture whose red channel increases by 20 per column, and whose green channel increases by 20 per row.
+    /// </summary>
     static Texture CreateGradient(int size)
     {
         var pixels = new byte[size * size * 4];

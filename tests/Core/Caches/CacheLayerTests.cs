@@ -5,7 +5,7 @@ namespace Toybox.Core.Tests;
 
 public sealed class CacheLayerTests
 {
-    /// <summary>Object that a cache layer creates from a stored name.</summary>
+    /// <summary>Test object that is created from a name in the cache below. A test can mark it as destroyed.</summary>
     sealed class Toy(string name) : IDestroyable
     {
         public string Name => name;
@@ -28,7 +28,7 @@ public sealed class CacheLayerTests
         return new(name);
     }
 
-    /// <summary>Returns the keys that a cache contains, out of a list of letters.</summary>
+    /// <summary>Returns those of the given one-letter keys that the cache contains.</summary>
     static List<string> FindKeys<T>(IReadCache<T, string> cache, string keys) =>
         [.. keys.Select(key => $"{key}").Where(key => cache.TryGet(key, out _))];
 

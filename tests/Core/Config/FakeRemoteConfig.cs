@@ -3,7 +3,7 @@ using Quillmark.Configuration.Remote;
 
 namespace Toybox.Core.Tests;
 
-/// <summary>Remote configuration with values that the test sets directly.</summary>
+/// <summary>Test double for the remote configuration, whose values are set directly.</summary>
 sealed class FakeRemoteConfig : IRemoteConfig
 {
     public event Action<IRemoteConfig>? RemoteConfigUpdatedEvent;

@@ -17,7 +17,7 @@ public sealed class RemoteConfigTests : IDisposable
     string document = "";
     string entityTag = "\"1\"";
 
-    // Number of requests that the server still rejects.
+    // Number of requests that the server still has to reject.
     int remainingFailures;
 
     public RemoteConfigTests()
@@ -54,7 +54,7 @@ public sealed class RemoteConfigTests : IDisposable
         lock (lines) lines.Add(line.Text);
     }
 
-    /// <summary>Restarts the app with an empty list of requests.</summary>
+    /// <summary>Restarts the app with a configuration client for the test server, and clears the list of requests.</summary>
     IRemoteConfig Start(string environment = "production")
     {
         World.Start();
@@ -77,10 +77,10 @@ public sealed class RemoteConfigTests : IDisposable
         }
     }
 
-    // The configuration is saved on another thread. This must end within the test.
+    // Waits until the downloaded configuration has been saved, which happens on another thread.
     void WaitUntilStored() => WaitUntil(() => Preferences.GetString(TagKey) == entityTag);
 
-    // When all coroutines have ended, all responses have been handled.
+    // Waits until the client has handled all responses, so that no coroutine is running any more.
     static void WaitUntilDone() => WaitUntil(() => Coroutine.Count == 0);
 
     static string CreateDocument(params (string Name, string Value)[] values)

@@ -37,7 +37,10 @@ public sealed class GestureTests : IDisposable
         }
     }
 
-    /// <summary>Touches the screen at the first position, moves to the others, and lifts the finger after the given time.</summary>
+    /// <summary>
+    /// Touches the screen at the first position, moves to the others in one frame each, and lifts the finger after a delay.
+    /// </summary>
+    /// <param name="seconds">Delay before the finger is lifted.</param>
     void Touch(float seconds, params ReadOnlySpan<Vector2> positions)
     {
         Pointers.Press(1, positions[0]);

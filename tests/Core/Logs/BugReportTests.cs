@@ -20,7 +20,8 @@ public sealed class BugReportTests
         service.Scheme = "http";
     }
 
-    /// <summary>Provides a remote configuration, which may enable or disable the log.</summary>
+    /// <summary>Registers a remote configuration and notifies its listeners.</summary>
+    /// <param name="isLogEnabled">Value of the setting that enables bug reports. Null if the setting is missing.</param>
     static void SetRemoteConfig(bool? isLogEnabled = null)
     {
         var config = new FakeRemoteConfig();
@@ -30,7 +31,7 @@ public sealed class BugReportTests
         config.RaiseUpdated();
     }
 
-    /// <summary>Sends a bug report, and returns all results and errors that its subscriber receives.</summary>
+    /// <summary>Uploads a bug report. Returns the values that the stream emits, followed by "done" or the error message.</summary>
     string Upload()
     {
         var results = new List<string>();
@@ -94,7 +95,7 @@ public sealed class BugReportTests
         SupportIdentifierService.SetUUID("me");
         Assert.Equal("Internet Error", Upload());
 
-        // A folder has the name of the archive.
+        // A folder with the name of the archive prevents that the archive is written.
         var folder = Directory.CreateDirectory(Path.Combine(Files.DataFolder, "file-quillmark.toybox.zip"));
         Assert.Equal("File Error", Upload());
 

@@ -15,7 +15,7 @@ public sealed class PermissionTests
         var camera = new AndroidPermissionManager.PermissionRequest("camera", 1, onDeniedCallback: () =>
         {
             AddCall("denied");
-            // A request within a callback is answered in the same frame.
+            // The result of a request that is made in a callback is handled in the same frame.
             new AndroidPermissionManager.PermissionRequest("camera", 3, () => AddCall("granted later")).onGranted();
         });
         var disk = new AndroidPermissionManager.PermissionRequest("disk", 2, () => AddCall("granted"));

@@ -64,7 +64,7 @@ public sealed class GameLoaderTests : IDisposable
         Assert.Contains("GAME LOADER - Active Scene Changed from Kept to EmptyScene ", lines);
         Assert.Equal(steps, string.Join(' ', TestLoader.steps));
 
-        // A new loader does not repeat the initialisation, and scene changes are no longer reported.
+        // A second loader does not repeat the initialisation, and does not report scene changes.
         loader.Object.DestroyNow();
         TestLoader.Instance.Initialize();
         Scenes.Open(new EmptyScene());

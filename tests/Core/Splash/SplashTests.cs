@@ -20,7 +20,7 @@ public sealed class SplashTests
         splash.Complete += () => completionTime = Time.Now;
     }
 
-    /// <summary>Names and opacities of the visible pages.</summary>
+    /// <summary>Names and opacities of the visible pages, such as "Page 1 0.5".</summary>
     string VisiblePages => string.Join(' ',
         splash.splashGroups.Where(static page => page.Object.IsActive).Select(static page => $"{page.Name} {page.Alpha:0.0}"));
 
@@ -76,7 +76,7 @@ public sealed class SplashTests
         Assert.Equal("", VisiblePages);
         Assert.Equal(Math.Round(Time.Now, 3), Math.Round(completionTime, 3));
 
-        // The timer of a skipped page must not have an effect later.
+        // The timer of a skipped page must not skip another page later.
         var lines = new List<string>();
         void AddLine(Log.Line line) => lines.Add(line.Text);
         Log.LineWritten += AddLine;

@@ -14,7 +14,7 @@ public sealed class ConsoleTests
         console.ShowConsoleView();
     }
 
-    /// <summary>Updates the console, and returns the lines of its output.</summary>
+    /// <summary>Advances by one frame, and returns the lines that the console shows.</summary>
     string[] ReadOutput()
     {
         World.Step();

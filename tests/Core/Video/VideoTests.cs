@@ -37,13 +37,13 @@ public sealed class VideoTests
 
     static VideoPlaybackView View => Scenes.Persistent.FindAll<VideoPlaybackView>(inactive: true)[^1];
 
-    /// <summary>Current time of the film, in seconds.</summary>
+    /// <summary>Current playback time of the film, in seconds. The test film moves its ball by one unit per second.</summary>
     static float FilmTime => Scenes.FindObject("Ball")!.Transform.LocalPosition.X;
 
     void RecordEnd(VideoPlaybackEndedEventArgs args) =>
         ended.Add($"{args.State} {Path.GetFileName(args.FileName)} {args.NormalizedPlayBack:0.00}");
 
-    // Buttons only react while they are visible.
+    // Shows the control buttons, which do not react while they are hidden, and clicks one of them.
     static void Click(UiButton button)
     {
         View.SetUiEnabled(true);

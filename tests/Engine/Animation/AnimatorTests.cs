@@ -156,7 +156,7 @@ public sealed class AnimatorTests
         World.Simulate(.1f);
         Assert.Equal(["Falling", "Waving"], log);
 
-        // The first trigger restarts the current state.
+        // The first trigger restarts the current state, and the second one starts another state afterwards.
         animator.SetTrigger("Fall");
         World.Step();
         animator.SetTrigger("Fall");

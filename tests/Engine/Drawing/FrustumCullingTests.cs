@@ -32,7 +32,7 @@ public sealed class FrustumCullingTests
     }));
 
     [Theory]
-    // At the distance of the origin, the view extends 10.2 units to each side, and 5.7 units up and down.
+    // At the origin, the view extends 10.2 units to each side, and 5.7 units up and down.
     [InlineData(10, 5, 0, 0, true)]
     [InlineData(-10, 0, 0, .5f, false)]
     [InlineData(0, 6, 0, 0, false)]
@@ -63,7 +63,7 @@ public sealed class FrustumCullingTests
         Assert.Equal(3, clipEvents);
         Assert.InRange(poseUpdates, 2, 10);
 
-        // The camera moves sideways until the toy enters the view. Its first visible pose must already be up to date.
+        // The camera moves sideways until the toy enters the view. The first visible pose must already be up to date.
         while (!toy.IsVisible)
         {
             World.Step();
@@ -141,7 +141,7 @@ public sealed class FrustumCullingTests
     }
 
     [Theory]
-    // The board is at the right edge of the view. Only a horizontal and large one reaches into the view.
+    // The centre of the board is outside the view. Only a large, horizontal board reaches into the view.
     [InlineData(1, 0, true)]
     [InlineData(1, 90, false)]
     [InlineData(.2f, 0, false)]

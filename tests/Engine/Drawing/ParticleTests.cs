@@ -154,7 +154,7 @@ public sealed class ParticleTests
     [Fact]
     public void Mesh_emits_in_proportion_to_the_area_of_its_triangles()
     {
-        // A large triangle, and one with a ninth of its area.
+        // The mesh consists of a large triangle and a triangle with a ninth of its area.
         var shape = new SceneObject("Shape").Add<MeshRenderer>();
         shape.Mesh.Vertices.AddRange([new(0, 0, 0), new(0, 3, 0), new(3, 0, 0), new(10, 0, 0), new(10, 1, 0), new(11, 0, 0)]);
         shape.Mesh.Triangles.AddRange([0, 1, 2, 3, 4, 5]);

@@ -35,7 +35,7 @@ public sealed class SurfaceTests
         Assert.Equal((RgbaColour)Palette.Poppy, second.Surface.Tint);
         Assert.Equal(.4f, first.Surface.InstanceMaterial.Dirt.W);
 
-        // Material gives the second renderer a copy, which no longer follows the shared material.
+        // The Material property creates a copy for the second renderer, which is independent of the shared material.
         second.Material.Properties.Set(Surface.DirtAmount, 1);
         Assert.Equal(1, second.Surface.InstanceMaterial.Dirt.W);
         Assert.Equal(.4f, first.Surface.InstanceMaterial.Dirt.W);

@@ -8,7 +8,7 @@ public sealed class TriangulatorTests
     public void Triangles_cover_a_polygon_once_and_leave_out_its_holes()
     {
         Vector2[] outline = [new(0, 0), new(5.2f, 0), new(10, 0), new(10, 8), new(0, 8)];
-        // The lower hole lies between the upper one and the nearest corner of the outline.
+        // The lower hole lies between the upper hole and the nearest corner of the outline.
         Vector2[] holeCentres = [new(4.9f, 3), new(5, 5)];
         Vector2[][] rings = [outline, .. holeCentres.Select(CreateHole)];
         var points = rings.SelectMany(static ring => ring).ToArray();
@@ -24,7 +24,7 @@ public sealed class TriangulatorTests
             }
     }
 
-    /// <summary>Returns the corners of a diamond, in clockwise order.</summary>
+    /// <summary>Returns the corners of a diamond-shaped hole, in clockwise order.</summary>
     static Vector2[] CreateHole(Vector2 centre) =>
     [
         centre + new Vector2(0, HoleRadius),

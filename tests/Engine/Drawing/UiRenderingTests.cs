@@ -82,7 +82,7 @@ public sealed class UiRenderingTests : IDisposable
         sprite.Size = new(1);
         sprite.Transform.Position = patch.GetPointInFront(distance);
 
-        Assert.True(Vector4.Distance(isVisible ? Blue : Red, ColourAt(80, 30)) < .05f);
+        Assert.True(Vector4.Distance(isVisible ? Blue : Red, ReadPixel(80, 30)) < .05f);
     }
 
     [Theory]
@@ -140,12 +140,12 @@ public sealed class UiRenderingTests : IDisposable
         return patch;
     }
 
-    /// <summary>
-    /// Checks the rendered colour at an offset from the centre, in pixels, and that a tap there reaches the object of this colour.
-    /// </summary>
+    /// <summary>Checks the colour of a pixel, and that a tap at the same position clicks the patch of this colour.</summary>
+    /// <param name="x">Horizontal offset from the centre of the screen, in pixels.</param>
+    /// <param name="y">Vertical offset from the centre of the screen, in pixels.</param>
     void AssertColourAt(RgbaColour colour, int x, int y)
     {
-        var actual = ColourAt(x, y);
+        var actual = ReadPixel(x, y);
         Assert.True(Vector4.Distance(colour, actual) < .05f, $"{actual} at {x}, {y}");
 
         touchedColour = $"{Black}";
@@ -156,7 +156,7 @@ public sealed class UiRenderingTests : IDisposable
         Assert.Equal($"{colour}", touchedColour);
     }
 
-    RgbaColour ColourAt(int x, int y)
+    RgbaColour ReadPixel(int x, int y)
     {
         World.Step();
         using var bitmap = ImageFile.ReadFramebuffer(window!.GL, frameRenderer.Render(Quality.Middle), camera);

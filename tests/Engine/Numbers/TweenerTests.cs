@@ -271,7 +271,7 @@ public sealed class TweenerTests
             Assert.InRange(target.LocalScale.X, .4f, 1.6f);
         }
 
-        // A new parent and position must not be affected by the offsets that remain.
+        // The remaining offsets of the tweens must not affect a new parent and position.
         var newPosition = new Vector3(0, 2, 0);
         target.SetParent(new SceneObject("Tray").Transform, keepWorld: false);
         target.LocalPosition = newPosition;

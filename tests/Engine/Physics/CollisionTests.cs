@@ -78,8 +78,8 @@ public sealed class CollisionTests
     }
 
     /// <summary>
-    /// Repeats the collision with different numbers of other objects. They must not change the order, since a simulation with the same seed
-    /// has to give the same result.
+    /// Repeats the collision with different numbers of other objects, which must not change the order of the events. Otherwise, a
+    /// simulation with the same seed could give another result.
     /// </summary>
     [Fact]
     public void Simultaneous_collisions_are_reported_in_the_order_of_creation()

@@ -162,7 +162,7 @@ public sealed class JointTests
         Assert.Equal(1, MathF.Abs(Quaternion.Dot(first.Transform.Rotation, second.Transform.Rotation)), 1e-3f);
     }
 
-    // A mass of 2 at the end of an arm of 3 units causes a force of 40 and a torque of 120.
+    // A mass of 2 at the end of a lever of 3 units exerts a force of 40 and a torque of 120.
     [Theory]
     [InlineData(50, 150, false)]
     [InlineData(30, 150, true)]

@@ -197,7 +197,7 @@ public sealed class PhysicsBodyTests
     [Fact]
     public void Child_colliders_determine_the_centre_of_mass()
     {
-        // The origin of the sign is at its foot, and the foot is heavy, so the sign stands.
+        // The sign stands because its foot is heavy, which lowers the centre of mass.
         var sign = new SceneObject("Sign", isActive: false);
         sign.Transform.Position = new(0, .05f, 0);
         sign.Transform.LocalScale = new(2);
@@ -209,7 +209,7 @@ public sealed class PhysicsBodyTests
         Assert.Equal(0, body.Transform.Position.Y, .02f);
         Assert.True(body.Transform.Up.Y > .999f);
 
-        // Without the foot, it falls over.
+        // Without the foot, the sign falls over.
         sign.Find("Foot")!.IsActive = false;
         World.Simulate(.1f);
         body.AddImpulse(new(.5f, 0, 0), body.Transform.Position + new Vector3(0, 3, 0));

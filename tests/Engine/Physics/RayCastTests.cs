@@ -73,7 +73,8 @@ public sealed class RayCastTests
     }
 
     /// <summary>
-    /// Casts rays from above, from the side and from the front at colliders that are scaled by 2 and rotated by 90 degrees.
+    /// Measures colliders of all shapes with rays from above, from the side and from the front. The colliders are scaled by 2 and rotated
+    /// by 90 degrees.
     /// </summary>
     [Fact]
     public void Ray_cast_considers_scale_and_rotation_of_all_shapes()
@@ -83,7 +84,7 @@ public sealed class RayCastTests
         var sphere = AddCollider<SphereCollider>(new(10, 0, 0));
         var capsule = AddCollider<CapsuleCollider>(new(20, 0, 0));
         var hull = AddCollider<ConvexHullCollider>(new(30, 0, 0));
-        // The shape of a gable roof.
+        // The hull has the shape of a gable roof.
         hull.Hull = ConvexHull.FromPoints([new(-1, 0, -1), new(1, 0, -1), new(-1, 0, 1), new(1, 0, 1), new(0, 1, -1), new(0, 1, 1)]);
         foreach (var collider in new Collider[] { box, sphere, capsule, hull })
         {
@@ -137,7 +138,7 @@ public sealed class RayCastTests
         Assert.Equal([], found);
     }
 
-    /// <summary>Compares the result of the ray cast with a search through all colliders.</summary>
+    /// <summary>Compares each ray cast with a search through all colliders.</summary>
     [Fact]
     public void Ray_cast_finds_the_nearest_of_many_moving_colliders()
     {

@@ -137,7 +137,7 @@ public sealed class PlaySessionTests
         }
     }
 
-    /// <summary>Health check that reports a problem from one second after its creation.</summary>
+    /// <summary>Health check that reports a problem when the component is more than one second old.</summary>
     sealed class FailingHealthCheck : Component, IHealthCheck
     {
         readonly double failureTime = Time.Now + 1;

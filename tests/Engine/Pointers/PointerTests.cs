@@ -8,7 +8,7 @@ public sealed class PointerTests
 {
     readonly List<string> errors = [];
 
-    /// <summary>Object that can be tapped, but not dragged.</summary>
+    /// <summary>Test object that can be tapped, but not dragged.</summary>
     class TapListener : PointerEventRecorder, IDragListener
     {
         bool IDragListener.CanBeDragged => false;
@@ -16,7 +16,7 @@ public sealed class PointerTests
 
     sealed class Backdrop : TapListener, IBackdrop;
 
-    /// <summary>Large object that leaves touches to the toy "a" if it is near the finger.</summary>
+    /// <summary>Test object that covers the screen, and leaves touches to the toy "a" if that is near the finger.</summary>
     sealed class LargeToy : PointerEventRecorder, IGivesWay
     {
         bool IGivesWay.GivesWayTo(SceneObject nearby) => nearby.Name == "a";
@@ -31,7 +31,7 @@ public sealed class PointerTests
         public void OnPointerClick(PointerEvent pointer) => PointerEventRecorder.events.Add("button click");
     }
 
-    /// <summary>Object that listens only to clicks.</summary>
+    /// <summary>Test object that only handles clicks.</summary>
     sealed class Bell : Component, IPointerClick
     {
         public void OnPointerClick(PointerEvent pointer) => PointerEventRecorder.events.Add("ring");
@@ -53,7 +53,7 @@ public sealed class PointerTests
         public void OnDrag(PointerEvent pointer) => drags++;
     }
 
-    /// <summary>Hit tester whose target covers the whole screen.</summary>
+    /// <summary>Hit tester that reports its target at every position of the screen.</summary>
     sealed class FullScreenHitTester : IHitTester
     {
         public required Component target;
@@ -112,20 +112,20 @@ public sealed class PointerTests
     static Vector2 PixelAt(float x, float y = 0) => new(640 + 100 * x, 360 + 100 * y);
 
     /// <summary>Touches the screen at the first x-coordinate, moves to the others and lifts the finger. Each step takes a frame.</summary>
-    static void Touch(int id, params float[] positions)
+    static void Touch(params float[] positions)
     {
-        Pointers.Press(id, PixelAt(positions[0]));
+        Pointers.Press(1, PixelAt(positions[0]));
         World.Step();
         foreach (float x in positions[1..])
         {
-            Pointers.Move(id, PixelAt(x));
+            Pointers.Move(1, PixelAt(x));
             World.Step();
         }
-        Pointers.Release(id);
+        Pointers.Release(1);
         World.Step();
     }
 
-    /// <summary>Returns the events since the last call.</summary>
+    /// <summary>Returns all recorded events, and clears the list.</summary>
     static string[] TakeEvents()
     {
         var events = PointerEventRecorder.events.ToArray();
@@ -133,7 +133,7 @@ public sealed class PointerTests
         return events;
     }
 
-    /// <summary>Returns the events since the last call that report a press.</summary>
+    /// <summary>Returns the recorded presses, and clears the list of all events.</summary>
     static IEnumerable<string> TakePresses() => TakeEvents().Where(static line => line.EndsWith("down"));
 
     [Fact]
@@ -141,13 +141,13 @@ public sealed class PointerTests
     {
         AddToy("a");
 
-        Touch(1, 0, .09f);
+        Touch(0, .09f);
         Assert.Equal(["a down", "a up", "a click"], TakeEvents());
 
-        Touch(1, 0, .1f, .2f);
+        Touch(0, .1f, .2f);
         Assert.Equal(["a down", "a begin*", "a drag*", "a drag*", "a up*", "a click*", "a end*"], TakeEvents());
 
-        Touch(1, 0, 2);
+        Touch(0, 2);
         Assert.Equal(["a down", "a begin*", "a drag*", "a up*", "a end*"], TakeEvents());
         Assert.Empty(Pointers.Fingers);
     }
@@ -167,7 +167,7 @@ public sealed class PointerTests
         AddToy("b", 2.5f);
         AddBox("bell", 5.5f).Add<TapListener>();
 
-        Touch(1, touchX, touchX + .3f, touchX);
+        Touch(touchX, touchX + .3f, touchX);
 
         Assert.Equal($"{expected} end*", TakeEvents()[^1]);
         Assert.Empty(errors);
@@ -183,7 +183,7 @@ public sealed class PointerTests
         AddToy("a", toyX);
         AddToy("b", 2.5f);
 
-        Touch(1, touchX, touchX + .3f);
+        Touch(touchX, touchX + .3f);
 
         Assert.Equal($"{expected} end*", TakeEvents()[^1]);
         Assert.Empty(errors);
@@ -200,7 +200,7 @@ public sealed class PointerTests
         World.Simulate(.1f);
         toy.Transform.Position = new(4, 1, 0);
         World.Simulate(secondsAgo);
-        Touch(1, .8f, 1.2f);
+        Touch(.8f, 1.2f);
 
         Assert.Equal($"{expected} end*", TakeEvents()[^1]);
         Assert.Empty(errors);
@@ -220,7 +220,7 @@ public sealed class PointerTests
         World.Simulate(.1f);
         Assert.Equal(["ground down", "ground up", "ground click", "button down", "button up", "button click"], TakeEvents());
 
-        Touch(1, .8f, 1.5f);
+        Touch(.8f, 1.5f);
         World.Simulate(.1f);
         Assert.DoesNotContain("button click", TakeEvents());
     }
@@ -267,7 +267,7 @@ public sealed class PointerTests
         wall.Add<ModelRenderer>().Model = Model.Create(mesh => mesh.AddBox(new(1.05f, 3, .1f), .02f));
 
         World.Simulate(.1f);
-        Touch(1, .6f, 1.5f);
+        Touch(.6f, 1.5f);
 
         Assert.Equal("ground end*", TakeEvents()[^1]);
     }
@@ -334,7 +334,7 @@ public sealed class PointerTests
         };
 
         Pointers.Press(2, PixelAt(4));
-        Touch(1, 0, .5f, .6f, .4f);
+        Touch(0, .5f, .6f, .4f);
 
         string[] expected =
         [
@@ -359,7 +359,7 @@ public sealed class PointerTests
             item.OnPointerDown(pointer);
         };
 
-        Touch(1, 0, .5f);
+        Touch(0, .5f);
 
         Assert.Equal(["dispenser down", "item down", "item begin*", "item drag*", "item up*", "item end*"], TakeEvents());
     }
@@ -370,10 +370,10 @@ public sealed class PointerTests
         var list = AddToy("list", 0, 1);
         AddBox("button", 0, 0, list.Transform).Add<Button>();
 
-        Touch(1, 0);
+        Touch(0);
         Assert.Equal(["button down", "button up", "button click"], TakeEvents());
 
-        Touch(1, 0, .2f);
+        Touch(0, .2f);
         Assert.Equal(["button down", "list begin of another*", "button up", "list drag of another*", "list end of another*"], TakeEvents());
     }
 
@@ -383,10 +383,10 @@ public sealed class PointerTests
         var list = AddToy("list", 0, 1);
         AddBox("bell", 0, 0, list.Transform).Add<Bell>();
 
-        Touch(1, 0);
+        Touch(0);
         Assert.Equal(["list down", "list up", "ring"], TakeEvents());
 
-        Touch(1, 0, .2f);
+        Touch(0, .2f);
         Assert.DoesNotContain("ring", TakeEvents());
     }
 
@@ -398,7 +398,7 @@ public sealed class PointerTests
         toy.Add<PointerEventRecorder>();
         toy.Add<PointerEventRecorder>().IsEnabled = false;
         AddBox("skin", 0, 0, toy.Transform);
-        Touch(1, 0);
+        Touch(0);
 
         string[] expected = ["toy down", "toy down", "toy down", "toy up", "toy up", "toy up", "toy click", "toy click", "toy click"];
         Assert.Equal(expected, TakeEvents());
@@ -409,27 +409,27 @@ public sealed class PointerTests
     public void Touch_reaches_the_topmost_object()
     {
         AddToy("far", z: 5);
-        Touch(1, 0);
+        Touch(0);
         Assert.Equal(["far down"], TakePresses());
 
         AddToy("near");
-        Touch(1, 0);
+        Touch(0);
         Assert.Equal(["near down"], TakePresses());
 
         // This object has no listener, so touches go through it.
         AddBox("glass", z: -2);
-        Touch(1, 0);
+        Touch(0);
         Assert.Equal(["near down"], TakePresses());
 
         const int UpperLayer = 3;
         AddToy("upper", z: 9).Object.Layer = UpperLayer;
         AddCamera(1, layerMask: 1 << UpperLayer);
-        Touch(1, 0);
+        Touch(0);
         Assert.Equal(["upper down"], TakePresses());
 
         var hitTester = new FullScreenHitTester { target = new SceneObject("picture").Add<PointerEventRecorder>() };
         Pointers.HitTesters.Add(hitTester);
-        Touch(1, 0);
+        Touch(0);
         Assert.Equal(["picture down"], TakePresses());
         Assert.Equal(["picture", "upper", "glass", "near", "far", "upper"], Pointers.FindHits(PixelAt(0)).Select(hit => hit.Object.Name));
 
@@ -443,9 +443,9 @@ public sealed class PointerTests
         var item = AddToy("item", 0, 5).Object;
         item.AddChild("Look", new(.25f, 0, 0)).Add<ModelRenderer>().Model = Model.Create(mesh => mesh.AddBox(new(.5f, 1, .5f), .02f));
 
-        Touch(1, .35f);
-        Touch(1, 0);
-        Touch(1, -.35f);
+        Touch(.35f);
+        Touch(0);
+        Touch(-.35f);
 
         Assert.Equal(["item down", "pole down", "pole down"], TakePresses());
     }
@@ -541,11 +541,11 @@ public sealed class PointerTests
         var egg = AddToy("egg");
         egg.dragged = pointer => egg.Transform.Position = new((pointer.Position.X - 640) / 100, 0, 0);
 
-        Touch(1, 0, 1, 2);
+        Touch(0, 1, 2);
         Assert.Equal(["egg up*", "egg click*", "egg dropped", "egg end*"], TakeEvents()[^4..]);
 
         egg.Object.IsActive = false;
-        Touch(1, 0, 2, 1.9f, 0);
+        Touch(0, 2, 1.9f, 0);
         Assert.Equal(["enter", "exit"], TakeEvents());
     }
 
@@ -606,7 +606,7 @@ public sealed class PointerTests
         static int ClickAfter(float seconds, PointerEventRecorder toy)
         {
             World.Simulate(seconds);
-            Touch(0, toy.Transform.Position.X);
+            Touch(toy.Transform.Position.X);
             return toy.pointer!.ClickCount;
         }
     }

@@ -54,7 +54,7 @@ public sealed unsafe class WindowTests : IDisposable
         return sdlEvent;
     });
 
-    /// <summary>Handles all pending events, and returns the ids and positions of the pointers.</summary>
+    /// <summary>Handles all pending window events and advances by one frame. Returns the IDs and positions of the pointers.</summary>
     (int, Vector2)[] UpdatePointers()
     {
         events.HandleAll();
@@ -124,7 +124,7 @@ public sealed unsafe class WindowTests : IDisposable
         void AssertFullScreenAfter(SDL_Scancode key, SDL_Keymod modifier, bool isFullScreen)
         {
             PressKey(key, modifier, isRepeated: false);
-            // Repeated events of a held key are ignored.
+            // Repeated events of a held key must be ignored.
             PressKey(key, modifier, isRepeated: true);
             events.HandleAll();
             events.HandleAll();

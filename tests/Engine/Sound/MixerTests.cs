@@ -11,7 +11,7 @@ public sealed class MixerTests
     }
 
     /// <summary>
-    /// Returns the largest second difference of the samples. It is high if there is a click, and close to 0 for a tone of 200 Hz.
+    /// Returns the largest second difference between samples, which is high if there is a click, and close to 0 for a tone of 200 Hz.
     /// </summary>
     static double MaxSecondDifference(Recording recording)
     {
@@ -363,7 +363,7 @@ public sealed class MixerTests
 
         World.Start(headless: false);
         Sound.Play("tone_0.1");
-        // The sound is synthesised on another thread, which can take longer on a busy machine.
+        // The sound is synthesised on another thread, which can take some time on a busy machine.
         const int MinFrames = 12;
         const int MaxFrames = 3600;
         for (int i = 0; i < MaxFrames && (i < MinFrames || Sound.IsPlaying("tone_0.1")); i++)

@@ -135,7 +135,7 @@ public sealed class SoundSourceTests
     [InlineData(0, 2, .88)]
     public void Same_sound_from_two_sources_is_not_louder(float delay, float pitch, double peak)
     {
-        // The volume is low, so that the limiter has no effect.
+        // With a low volume, the limiter has no effect.
         const float Volume = .5f;
         SoundSource first = new SceneObject("First").Add<SoundSource>();
         SoundSource second = new SceneObject("Second").Add<SoundSource>();
@@ -156,7 +156,7 @@ public sealed class SoundSourceTests
     [Fact]
     public void Scheduled_clips_follow_without_a_gap()
     {
-        // Both clips are parts of one wave, cut at a sample that is on no boundary of frames or buffers.
+        // Both clips are sections of one wave. The cut does not coincide with the boundary of a frame or buffer.
         const int Cut = 20011;
         const double StartTime = .1;
         const int LimiterDelay = 144;

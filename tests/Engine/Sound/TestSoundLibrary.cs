@@ -65,7 +65,7 @@ sealed class TestSoundLibrary : ISoundLibrary
         if (name.StartsWith("play_")) Sound.Play(name[5..], from);
     }
 
-    /// <summary>Creates a sine wave with an amplitude of .5. It consists of whole periods, so that it can loop.</summary>
+    /// <summary>Generates a sine wave with an amplitude of .5. It consists of whole periods, so that it can loop.</summary>
     public static Audio Tone(double seconds, bool loops, double pitch = 200) =>
         new(Array.ConvertAll((Oscillator.Sine(seconds, pitch) * .5).Samples, sample => sample)) { Loops = loops };
 }

@@ -87,9 +87,8 @@ public sealed class BundleTests : IDisposable
             await Task.Delay(stalls ? 10_000 : 50);
             throw new IOException();
         });
-        AddFarm(server.Url);
-        var download = Bundles.Download("Farm");
-        LocalServer.Await(download);
+
+        var download = DownloadFarm(server.Url);
 
         Assert.Null(download.Error);
         Assert.Equal(song, Assets.Get<byte[]>("Farm/the song"));
@@ -108,9 +107,8 @@ public sealed class BundleTests : IDisposable
             else if (fault == "wrong") await response.OutputStream.WriteAsync(new byte[bytes.Length]);
             else await response.OutputStream.WriteAsync(new byte[bytes.Length + 1]);
         });
-        AddFarm(server.Url);
-        var download = Bundles.Download("Farm");
-        LocalServer.Await(download);
+
+        var download = DownloadFarm(server.Url);
 
         Assert.False(download.HasSucceeded);
         Assert.NotNull(download.Error);
@@ -130,11 +128,10 @@ public sealed class BundleTests : IDisposable
             var content = start > 0 && sendsTooMuch ? new byte[bytes.Length] : bytes.AsMemory(start);
             return response.OutputStream.WriteAsync(content).AsTask();
         });
-        AddFarm(server.Url);
         string folder = Directory.CreateDirectory(Path.Combine(Files.DataFolder, "bundles")).FullName;
         File.WriteAllBytes(Path.Combine(folder, Convert.ToHexStringLower(SHA256.HashData(song)) + ".ogg.part"), new byte[1000]);
-        var download = Bundles.Download("Farm");
-        LocalServer.Await(download);
+
+        var download = DownloadFarm(server.Url);
 
         Assert.Null(download.Error);
         Assert.Equal(song, Assets.Get<byte[]>("Farm/the song"));
@@ -164,6 +161,14 @@ public sealed class BundleTests : IDisposable
     }
 
     void AddFarm(string url) => Bundles.Add(new("Farm", url, DescribeFile("Farm/the song.ogg", song), DescribeFile("Farm/cow.txt", text)));
+
+    BundleDownload DownloadFarm(string url)
+    {
+        AddFarm(url);
+        var download = Bundles.Download("Farm");
+        LocalServer.Await(download);
+        return download;
+    }
 
     static BundleFile DescribeFile(string name, byte[] bytes) => new(name, bytes.Length, Convert.ToHexString(SHA256.HashData(bytes)));
 

@@ -13,7 +13,7 @@ public sealed class TextTests
         return string.Concat(letters.Select(letter => text[letter.Character]));
     }
 
-    /// <summary>Splits a text at the line breaks of its layout.</summary>
+    /// <summary>Returns the lines of a text, split where the layout breaks them.</summary>
     static IEnumerable<string> SplitLines(string text, float width)
     {
         var lineStarts = CreateLayout(text, width).Lines.Select(static line => line.First).ToList();

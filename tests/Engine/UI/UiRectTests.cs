@@ -25,7 +25,9 @@ public sealed class UiRectTests
         screen = new SceneObject("Root").Add<UiRoot>().Rect;
     }
 
-    /// <summary>Returns the lower left, upper left, upper right or lower right corner, with an index from 0 to 3.</summary>
+    /// <summary>
+    /// Returns a corner in world space. The indices 0 to 3 are the lower left, upper left, upper right and lower right corner.
+    /// </summary>
     static Vector2 GetCorner(UiRect rect, int index)
     {
         var corners = new Vector3[4];
@@ -41,8 +43,8 @@ public sealed class UiRectTests
         Assert.True(Vector2.Distance(expected, actual) < .02f, $"{actual} is not {expected}.");
 
     [Theory]
-    // The reference size is 1000 x 500. It fits completely (null), or its width (0), its height (1) or the average of both (.5) determines
-    // the scale.
+    // The reference size is 1000 x 500. The scale is determined by the width (0), the height (1), the average of both (.5), or whichever
+    // lets the reference size fit completely (null).
     [InlineData(1000, 500, null, 1, 1000, 500)]
     [InlineData(2000, 2000, null, 2, 1000, 1000)]
     [InlineData(1024, 768, null, 1.024f, 1000, 750)]

@@ -5,7 +5,7 @@ public sealed class UiScrollViewTests
     readonly RecordingScrollView scroll;
     int clicks;
 
-    /// <summary>Scroll view that records when a drag begins and ends, in overridden handlers.</summary>
+    /// <summary>Scroll view that records when a drag begins and ends. It overrides the handlers like a scroll view of the app.</summary>
     sealed class RecordingScrollView : UiScrollView
     {
         public List<string> events = [];
@@ -85,14 +85,14 @@ public sealed class UiScrollViewTests
         Pointers.Press(2, new(100, 50));
         Move(2, 50, 80);
         Move(1, 110, 170);
-        // The first ten pixels of each movement do not count, as they only start the drag.
+        // The first ten pixels of each movement only start the drag, and do not scroll.
         Assert.Equal(130, scroll.Content!.AnchoredPosition.Y, 1f);
 
         Pointers.Release(2);
         Move(1, 170, 200);
         Assert.Equal(160, scroll.Content.AnchoredPosition.Y, 1f);
 
-        // Two fingers with the same movement scroll at the speed of one.
+        // Two fingers that move together scroll as fast as one finger.
         Pointers.Press(2, new(100, 50));
         Move(2, 50, 60);
         for (int i = 1; i <= 6; i++)

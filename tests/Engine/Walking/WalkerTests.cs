@@ -24,7 +24,7 @@ public sealed class WalkerTests
         return sceneObject.Add<Obstacle>(obstacle => obstacle.Size = new(width, depth));
     }
 
-    /// <summary>Returns the time until the walker arrives, in seconds, or infinity if it does not arrive within a timeout.</summary>
+    /// <summary>Simulates until the walker arrives. Returns the elapsed time in seconds, or infinity after a timeout.</summary>
     static float MeasureWalk(Walker walker, float timeout = 30)
     {
         for (int frames = 1; frames < timeout * 60; frames++)
@@ -156,7 +156,7 @@ public sealed class WalkerTests
     public void Walker_goes_to_the_nearest_point_of_an_unreachable_destination()
     {
         AddObstacle(0, 0, 4, 4);
-        // Two walls close off the corner with the destination.
+        // Two walls enclose the corner with the destination.
         AddObstacle(6, 3, 8, 1);
         AddObstacle(2.5f, 6.5f, 1, 7);
         var walker = AddWalker(-5, 5);
@@ -232,14 +232,14 @@ public sealed class WalkerTests
         AddObstacle(5.5f, 0, 9.5f, 1);
         AddWalker(0, 0, static walker => walker.Radius = .6f);
         var walker = AddWalker(0, -3);
-        float seconds = 0;
-        do
+
+        for (float seconds = 0; seconds < 20; seconds += resetInterval)
         {
             walker.Reset();
             walker.Destination = new(0, 0, 3);
-            seconds += resetInterval;
+            bool hasArrived = MeasureWalk(walker, resetInterval) <= resetInterval;
+            if (hasArrived) break;
         }
-        while (MeasureWalk(walker, resetInterval) > resetInterval && seconds < 20);
 
         Assert.Equal(walker.Destination, walker.Transform.Position);
     }

@@ -4,7 +4,7 @@ public sealed class SceneObjectTests
 {
     interface IGreets;
 
-    /// <summary>Component with fields of all kinds, to test how they are copied.</summary>
+    /// <summary>Test component with fields of various types, to check how each of them is copied.</summary>
     sealed class Greeter : Component, IGreets
     {
         public Transform? hand;

@@ -73,7 +73,7 @@ public class S3RemoteConfig : Component, IRemoteConfig
         ConsoleView.RegisterCommand("remote_cfg_info", _ => PrintInfo());
         ConsoleView.RegisterCommand("remote_cfg_add", AddTemporaryValue);
         Log.Info($"Remote Config URL: {remoteConfigUrl}");
-        RunCoroutine(Update());
+        RunCoroutine(LoadConfig());
     }
 
     protected IEnumerator<Wait> ReadFromDisk()
@@ -89,20 +89,24 @@ public class S3RemoteConfig : Component, IRemoteConfig
         if (text != "" && !isOnDisk) Log.Error("[RemoteConfig] Local remoteconfig.xml is invalid!");
     }
 
-    IEnumerator<Wait> Update()
+    /// <summary>Reads the copy on disk, then downloads the configuration if the server has a newer one.</summary>
+    IEnumerator<Wait> LoadConfig()
     {
         yield return Wait.For(RunCoroutine(ReadFromDisk()));
         if (remoteConfigUrl == "") yield break;
+
         WebRequest? response = null;
-        yield return Wait.For(RunCoroutine(RequestWithRetry(() => Web.Head(remoteConfigUrl, timeOut: downloadTimeout), Log.Warning,
-            request => response = request)));
+        void StoreResponse(WebRequest request) => response = request;
+        yield return Wait.For(RunCoroutine(RequestWithRetry(SendHead, Log.Warning, StoreResponse)));
         StoreETag(response!);
         if (isOnDisk && Preferences.GetString(remoteConfigETagKey) == remoteETag) yield break;
 
-        yield return Wait.For(RunCoroutine(RequestWithRetry(() => Web.Get(remoteConfigUrl, timeOut: downloadTimeout), Log.Error,
-            request => response = request)));
+        yield return Wait.For(RunCoroutine(RequestWithRetry(SendGet, Log.Error, StoreResponse)));
         StoreETag(response!);
-        if (remoteETag is null || response!.Text is not { Length: > 0 } text || !Parse(text)) yield break;
+        if (remoteETag is null) yield break;
+        string text = response!.Text;
+        if (text == "" || !Parse(text)) yield break;
+
         var writing = ThreadWrapper.CreateThread(() => Files.WriteAtomic(remoteConfigPath, response.Bytes));
         yield return Wait.For(writing);
         if (writing.Error is { } error)
@@ -114,6 +118,10 @@ public class S3RemoteConfig : Component, IRemoteConfig
         Preferences.Set(remoteConfigETagKey, remoteETag);
         isOnDisk = true;
     }
+
+    WebRequest SendHead() => Web.Head(remoteConfigUrl, timeOut: downloadTimeout);
+
+    WebRequest SendGet() => Web.Get(remoteConfigUrl, timeOut: downloadTimeout);
 
     /// <summary>Repeats a request until it succeeds. While there is no internet connection, waits for one.</summary>
     static IEnumerator<Wait> RequestWithRetry(Func<WebRequest> send, Action<string> logError, Action<WebRequest> onSuccess)
@@ -153,9 +161,20 @@ public class S3RemoteConfig : Component, IRemoteConfig
         }
     }
 
-    void PrintInfo() => ConsoleView.Echo(
-        $"{new string('∨', 22)}\nremote config url: {remoteConfigUrl}\nremote config local path: {remoteConfigPath}\n"
-        + $"remote config vars:\n{this}\n{new string('∧', 22)}", Log.Level.Info);
+    void PrintInfo()
+    {
+        const int RulerLength = 22;
+        string[] lines =
+        [
+            new('∨', RulerLength),
+            $"remote config url: {remoteConfigUrl}",
+            $"remote config local path: {remoteConfigPath}",
+            "remote config vars:",
+            ToString(),
+            new('∧', RulerLength),
+        ];
+        ConsoleView.Echo(string.Join('\n', lines), Log.Level.Info);
+    }
 
     void AddTemporaryValue(string[] words)
     {
