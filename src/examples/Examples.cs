@@ -9,7 +9,7 @@ public static class Examples
     public static void Register()
     {
         Scenes.Register("Examples/Farmyard", static () => new Farmyard());
-        CharacterPages.Register();
+        CharacterGalleries.Register();
         LightPages.Register();
         MovesPages.Register();
         ToyShop.Shop.Register();

@@ -36,7 +36,7 @@ int seed = options.Seed ?? 1;
 
 if (options.NeedsHelp) Console.WriteLine(CommandLine.Help);
 else if (options.ListsScenes)
-    foreach (string name in SceneRegistration.Names()) Console.WriteLine(name);
+    foreach (string name in SceneRegistration.GetSceneNames()) Console.WriteLine(name);
 else if (options.RunsSoakTest) SoakTest.Run(options.Quality ?? Quality.Low, seed);
 else if (options.RunsBenchmark) Benchmark.Run(GetSelectedScenes(), options.Quality ?? Quality.Low, seed, startTimestamp);
 else if (options.RunsIdleTest) Idle.Run(GetSelectedScenes(), seed);
@@ -49,7 +49,7 @@ else if (options.Sounds is { } folder)
     {
         Console.WriteLine("Names that sound alike, whatever their pitch, loudness and length.");
         Console.WriteLine($"From {SimilarSounds.SimilarityThreshold} on they must mean the same.");
-        foreach (var pair in SimilarSounds.Find(.9)) Console.WriteLine(pair);
+        foreach (var pair in SimilarSounds.Find(alike: .9)) Console.WriteLine(pair);
     }
 }
 else if (options.ScreenshotPath is { } path)
@@ -100,4 +100,4 @@ else if (options.Scene is { } scene)
 }
 return 0;
 
-IReadOnlyList<string> GetSelectedScenes() => options.Scene is { } selected ? [selected] : SceneRegistration.Names();
+IReadOnlyList<string> GetSelectedScenes() => options.Scene is { } selected ? [selected] : SceneRegistration.GetSceneNames();

@@ -19,7 +19,7 @@ static class SceneRegistration
     }
 
     /// <summary>Returns the names of all scenes. Loads the code of every play set.</summary>
-    public static IReadOnlyList<string> Names()
+    public static IReadOnlyList<string> GetSceneNames()
     {
         Scenes.ResolveAllLazy();
         return [.. Scenes.Names];

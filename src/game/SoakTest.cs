@@ -36,7 +36,7 @@ static class SoakTest
 
         void Visit(IAPProductData activity)
         {
-            NavigationUtils.LoadScene(activity.sceneName, true, activity.isRemoteContent, FrontEnd.Menu, activity);
+            NavigationUtils.LoadScene(activity.sceneName, showLoadingAnimation: true, activity.isRemoteContent, FrontEnd.Menu, activity);
             RunUntil(() => !IsLoading, activity.sceneName);
             RunFor(SecondsPerVisit);
             // If a dialog is open, the first press of the back key only closes it.

@@ -25,8 +25,8 @@ public abstract class SubScene : AbstractSubScene
     /// </summary>
     protected void SetSoundscape(string? tune, string? around = null)
     {
-        if (tune is not null) Data.musicLoop = FindSound($"mus_{tune}_loop");
-        if (around is not null) Data.ambientLoop = FindSound($"ambience_{around}_loop");
+        if (tune is not null) ViewSettings.musicLoop = FindSound($"mus_{tune}_loop");
+        if (around is not null) ViewSettings.ambientLoop = FindSound($"ambience_{around}_loop");
     }
 
     /// <summary>Returns a sound from the activity's sound book, or a shared sound if there is no book.</summary>
@@ -132,7 +132,7 @@ public abstract class SubScene : AbstractSubScene
         return cannons.Add<CelebrationConfetti>(confetti =>
         {
             Arrived += confetti.HandleOnTransitionComplete;
-            confetti.activeSceneCheckObject = Data.Object;
+            confetti.activeSceneCheckObject = ViewSettings.Object;
             confetti.confettiLeft = Cannon(new(0, 0, -50));
             confetti.confettiCenter = Cannon(new(180, 0, 0));
             confetti.confettiRight = Cannon(new(0, 0, 50));

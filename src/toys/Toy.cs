@@ -6,7 +6,7 @@ namespace Toybox.Toys;
 /// </summary>
 public sealed partial class Toy : IPrefab
 {
-    static readonly Cache<object, Toy> cache = new(room: 2000);
+    static readonly Cache<object, Toy> cache = new(capacity: 2000);
 
     Model? model;
 

@@ -15,13 +15,13 @@ public sealed class BalloonTests
         foreach (var balloon in Scenes.FindAll<Balloon>().Take(2))
         {
             balloon.Object.Name = "Next";
-            play.Drag("Next", onto: "Amara", holdFor: .3f).Wait(.2f);
+            play.Drag("Next", onto: "Amara", holdSeconds: .3f).Wait(.2f);
             balloon.Object.Name = "Balloon";
         }
         Assert.Equal(2, figure.NumPropsHeld);
         play.Wait(4);
         Assert.True(figure.Transform.Position.Y > 2);
-        play.WaitUntil(() => figure.Transform.Position.Y == 0, atMost: 60).Wait(20);
+        play.WaitUntil(() => figure.Transform.Position.Y == 0, timeout: 60).Wait(20);
         Assert.Equal(4, Scenes.FindAll<Balloon>().Count);
     }
 }

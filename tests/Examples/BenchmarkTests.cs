@@ -82,7 +82,7 @@ public sealed class BenchmarkTests
     {
         var play = PlaySession.Open("Examples/Loose bricks").Wait(1);
 
-        play.Drag("Brick 2", new Vector3(0, 1.2f, 0), holdFor: .5f).Wait(1);
+        play.Drag("Brick 2", new Vector3(0, 1.2f, 0), holdSeconds: .5f).Wait(1);
 
         Assert.True(play.Find<BuildComponent>("Brick 2").IsAnchored);
     }

@@ -18,7 +18,7 @@ public sealed class MazeGameTests
     [Fact]
     public void Puppy_reaches_the_goal_and_a_harder_maze_starts()
     {
-        play.Drag("PlayerPiece", onto: "TargetPiece", holdFor: .5f).Wait(1);
+        play.Drag("PlayerPiece", onto: "TargetPiece", holdSeconds: .5f).Wait(1);
         Assert.Equal(10, Puppy.Cell.X);
         play.Wait(8);
         Assert.Equal(0, Puppy.Cell.X);

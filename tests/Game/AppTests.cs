@@ -222,7 +222,7 @@ public sealed class AppTests : IDisposable
             {
                 Open(FrontEnd.Menu);
                 MainMenu.LastButtonIndex = index;
-                NavigationUtils.LoadScene(FrontEnd.Menu, showLoadingAnimation: false, isRemoteContent: false, FrontEnd.Menu, null);
+                NavigationUtils.LoadScene(FrontEnd.Menu, showLoadingAnimation: false, isRemoteContent: false, FrontEnd.Menu, product: null);
                 play.Wait(3);
                 var list = Scenes.FindFirst<ScrollViewMainMenu>()!;
                 var viewport = list.reorderableList.Object.GetInParents<UiScrollView>()!.Viewport;
@@ -262,7 +262,7 @@ public sealed class AppTests : IDisposable
         var oldOrder = MenuOrder;
         Scenes.FindFirst<ScrollViewMainMenu>()!.SnapToChildIndex(0);
         int pointerId = play.Wait(1).Press($"{oldOrder[1]}");
-        play.Wait(1.2f).Move(pointerId, $"{oldOrder[3]}", 1).Release(pointerId).Wait(.1f);
+        play.Wait(1.2f).Move(pointerId, $"{oldOrder[3]}", seconds: 1).Release(pointerId).Wait(.1f);
 
         MobbiIAPProductID[] newOrder = [oldOrder[0], oldOrder[2], oldOrder[3], oldOrder[1], .. oldOrder[4..]];
         Assert.Equal(newOrder, MenuOrder);
@@ -437,7 +437,7 @@ public sealed class AppTests : IDisposable
         foreach (var entry in Catalogue.All)
         {
             Assert.NotNull(Assets.Get<Texture>(entry.ImagePath));
-            Assert.True(entry.isPuzzle || Catalogue.BannerOf(entry) is not null);
+            Assert.True(entry.isPuzzle || Catalogue.GetBanner(entry) is not null);
             Assert.NotEqual("", entry.Title);
             Assert.NotEqual("", entry.ShortDescriptionString);
         }

@@ -21,7 +21,7 @@ public sealed class OpeningTests : IDisposable
         World.Start();
         Scenes.LoadsInBackground = true;
         Sound.RunsInRealTime = true;
-        SceneLoadingService.Instance.LoadScene(activity, true, false, null);
+        SceneLoadingService.Instance.LoadScene(activity, showLoadingAnimation: true, isRemoteContent: false, product: null);
         var deadline = DateTime.UtcNow.AddSeconds(LocalServer.TimeoutSeconds);
         do
         {

@@ -313,7 +313,7 @@ public sealed class ParentsTests : IDisposable
         play.Wait(2.2f);
         Assert.Equal(0, Time.Scale);
 
-        NavigationUtils.LoadScene(FrontEnd.Menu, showLoadingAnimation: true, isRemoteContent: false, FrontEnd.Parents, null);
+        NavigationUtils.LoadScene(FrontEnd.Menu, showLoadingAnimation: true, isRemoteContent: false, FrontEnd.Parents, product: null);
         play.WaitUntil(() => Scenes.FindFirst<MainMenu>() is not null && Scenes.Find(SceneLoader.SceneName) is null);
 
         Assert.Equal(1, Time.Scale);

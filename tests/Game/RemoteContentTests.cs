@@ -47,7 +47,7 @@ public sealed class RemoteContentTests : IDisposable
         server.Dispose();
     }
 
-    static AnnouncementsSidePanel SidePanel => Scenes.FindFirst<AnnouncementsSidePanel>(inactive: true)!;
+    static AnnouncementsSidePanel SidePanel => Scenes.FindFirst<AnnouncementsSidePanel>(includeInactive: true)!;
 
     static bool IsShown => SidePanel.Object.IsActiveInHierarchy && SidePanel.Transform.LocalScale.X > .99f;
 

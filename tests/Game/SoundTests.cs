@@ -60,8 +60,8 @@ public sealed class SoundTests : IDisposable
     {
         Assert.Empty(Tunes().Where(static tune => HasTriplets(tune.Score) && !HasJig(tune.Score)).Select(static tune => tune.Name));
 
-        static bool HasTriplets(Score score) => score.Parts.Exists(static part =>
-            part.Notes.Exists(static note => Math.Abs(note.Start % 1 - 2 / 3.0) < .01));
+        static bool HasTriplets(Score score) =>
+            score.Parts.Exists(static part => part.Notes.Exists(static note => Math.Abs(note.Start % 1 - 2 / 3.0) < .01));
 
         static bool HasJig(Score score) => score.Parts.Exists(static part => part.Style == "jig");
     }

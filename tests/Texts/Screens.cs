@@ -105,19 +105,20 @@ sealed class Screens(Action<string, bool> report)
         Ask("UI/bug_report_description", DialogButtonOptions.OkCancel);
         ShowScreen("Notices", () => DialogService.Instance.ShowPushNotificationsExplanationDialog(null));
         ShowScreen("Bug report", () => DialogService.Instance.ShowBugReportView(null));
-        ShowScreen("Opinion", () =>
-            DialogService.Instance.ShowLinkedTextDialogView(Languages.Translate("UI/app-rating_message_no"), null, "a@b.c", "", true));
-        ShowScreen("Link", () => Dialogs.ShowInfo($"{Languages.Translate("UI/link_not_opened")}\nhttps://toybox.example/privacy", null));
-        ShowScreen("Thanks", () => Dialogs.ShowInfo(Languages.Translate("UI/bug_report_success"), null));
-        ShowScreen("Not sent", () => Dialogs.ShowError(Languages.Translate("UI/bug_report_fail"), "404", null));
-        ShowScreen("Not for children", () => Dialogs.ShowError(Languages.Translate("ParentGate/pg_fail"), "", null));
+        ShowScreen("Opinion", () => DialogService.Instance.ShowLinkedTextDialogView(Languages.Translate("UI/app-rating_message_no"),
+            onClosed: null, "a@b.c", "", isEmail: true));
+        ShowScreen("Link",
+            () => Dialogs.ShowInfo($"{Languages.Translate("UI/link_not_opened")}\nhttps://toybox.example/privacy", onClosed: null));
+        ShowScreen("Thanks", () => Dialogs.ShowInfo(Languages.Translate("UI/bug_report_success"), onClosed: null));
+        ShowScreen("Not sent", () => Dialogs.ShowError(Languages.Translate("UI/bug_report_fail"), "404", onClosed: null));
+        ShowScreen("Not for children", () => Dialogs.ShowError(Languages.Translate("ParentGate/pg_fail"), "", onClosed: null));
         ShowScreen("Advertisement", () => Dialogs.ShowAdvertisementOverlay(null));
         foreach (var goals in Enum.GetValues<LearningGoalV2>().Chunk(4))
             ShowScreen($"Goals from {goals[0]}", () => ShowGoals(goals), isTypical: goals[0] == 0);
         ShowScreen("Gate", () => NavigationUtils.ShowAgeGateThen(static () => { }));
 
         void Ask(string term, DialogButtonOptions buttons) =>
-            ShowScreen(term, () => Dialogs.ShowUserDialog(Languages.Translate(term), buttons, null));
+            ShowScreen(term, () => Dialogs.ShowUserDialog(Languages.Translate(term), buttons, onClosed: null));
     }
 
     void ShowScreen(string name, Action open, bool isTypical = true)

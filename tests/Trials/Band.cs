@@ -4,7 +4,7 @@ using Toybox.Toys;
 using Toybox.Toys.Motion;
 using Toybox.Toys.People;
 
-namespace Toybox.Rounds.Tests;
+namespace Toybox.Playthroughs.Tests;
 
 /// <summary>
 /// Test play set with a <see cref="DrumGame"/> and three empty scenes, which are enough to unload the game when the player leaves.
@@ -26,7 +26,7 @@ static class Band
 
     sealed class EmptyScene(Flaw flaw) : BandSubScene(flaw)
     {
-        protected override void Build() => Data.ambientLoop = Sound.GetClip("ambience_night_loop");
+        protected override void Build() => ViewSettings.ambientLoop = Sound.GetClip("ambience_night_loop");
     }
 
     sealed class DrumScene(Flaw flaw) : BandSubScene(flaw)

@@ -1,4 +1,4 @@
-namespace Toybox.Rounds.Tests;
+namespace Toybox.Playthroughs.Tests;
 
 /// <summary>Draggable object that can cover the drum.</summary>
 sealed class Cushion : AbstractTouchable

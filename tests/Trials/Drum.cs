@@ -1,3 +1,3 @@
-namespace Toybox.Rounds.Tests;
+namespace Toybox.Playthroughs.Tests;
 
 sealed class Drum : AbstractTouchable;

@@ -1,4 +1,4 @@
-namespace Toybox.Rounds.Tests;
+namespace Toybox.Playthroughs.Tests;
 
 /// <summary>
 /// Minimal game for the tests of the trials. A tap starts a drum roll of three seconds, and every third roll is followed by a fanfare.

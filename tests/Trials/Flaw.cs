@@ -1,11 +1,11 @@
-namespace Toybox.Rounds.Tests;
+namespace Toybox.Playthroughs.Tests;
 
 /// <summary>Faults that can be built into the <see cref="DrumGame"/>, to test that the trials detect them.</summary>
 public enum Flaw
 {
     None,
 
-    // Faults because of which the round cannot be completed.
+    // Faults because of which the playthrough cannot be completed.
     WonOnlyOnce,
     ReactsOnlyToQuickTaps,
     DrumUnderButton,
@@ -13,7 +13,7 @@ public enum Flaw
     DrumCovered,
     DrumTooSmall,
 
-    // Objects in front of the drum or on it. These are no faults: the round must succeed.
+    // Objects in front of the drum or on it. These are no faults: the playthrough must succeed.
     DrumHiddenByBrick,
     DraggableObjectOnDrum,
     FixedObjectOnDrum,

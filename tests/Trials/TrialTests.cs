@@ -1,4 +1,4 @@
-namespace Toybox.Rounds.Tests;
+namespace Toybox.Playthroughs.Tests;
 
 /// <summary>Tests that the trials accept a correct game, and detect each <see cref="Flaw"/>.</summary>
 public sealed class TrialTests
@@ -11,7 +11,7 @@ public sealed class TrialTests
 
     [Theory]
     [InlineData(Flaw.WonOnlyOnce, "start 16:9",
-        "in the second round:\nThe player tried for 180 seconds, but it never came true that the third roll is over")]
+        "in the second playthrough:\nThe player tried for 180 seconds, but it never came true that the third roll is over")]
     [InlineData(Flaw.DrumUnderButton, "start 16:9", "lies under the button \"Right arrow\"")]
     [InlineData(Flaw.DrumUnderButtonOnNarrowScreen, "start 4:3", "lies under the button \"Right arrow\"")]
     [InlineData(Flaw.DrumCovered, "start 16:9", "touches go to \"Cushion\"")]
@@ -22,7 +22,7 @@ public sealed class TrialTests
     [InlineData(Flaw.LoopNeverStops, "start 16:9", "The loop \"engine_loop\" is started again and again")]
     [InlineData(Flaw.Throws, "start 16:9", "The skin has burst")]
     [InlineData(Flaw.StuckAfterDrag, "child", "never came true that the drum is still")]
-    [InlineData(Flaw.ThrowsAfterLongPress, "child", "during random touches after half a round:\nAn error was logged")]
+    [InlineData(Flaw.ThrowsAfterLongPress, "child", "during random touches after half a playthrough:\nAn error was logged")]
     [InlineData(Flaw.ObjectLostOffScreen, "child", "\"Cushion\" is lost at <40.0, 2.0, 0.0>: it is off the screen")]
     [InlineData(Flaw.ObjectLostBehindDrum, "child", "\"Cushion\" is lost at <0.0, 0.0, 3.0>: touches go to \"Drum\"")]
     [InlineData(Flaw.StuckAfterLeaving, "leaving", "never came true that the drum is still")]
@@ -45,7 +45,7 @@ public sealed class TrialTests
     [InlineData(Flaw.NoOwnResponse, "answer", "\"Brick\" has no response of its own to a tap at <0.")]
     public void Trial_finds_flaw(Flaw flaw, string trial, string message)
     {
-        var exception = Assert.Throws<RoundException>(() => Run(flaw, trial));
+        var exception = Assert.Throws<PlaythroughException>(() => Run(flaw, trial));
         Assert.True(exception.Message.Contains(message), exception.Message);
         Assert.StartsWith($"Band/Drum, trial \"{trial}\", seed 1, at ", exception.Message);
     }
@@ -59,7 +59,7 @@ public sealed class TrialTests
     public void Object_on_top_of_a_target_does_not_receive_its_touches(Flaw flaw)
     {
         Band.Register(flaw);
-        Trial.Run(new(static () => new ShoveRound(), "start 16:9"));
+        Trial.Run(new(static () => new ShovePlaythrough(), "start 16:9"));
     }
 
     [Theory]
@@ -68,7 +68,7 @@ public sealed class TrialTests
     public void Slow_touch_just_beside_a_target_reaches_it(Flaw flaw)
     {
         Band.Register(flaw);
-        Trial.Run(new(static () => new ShoveRound(), "start 4:3"));
+        Trial.Run(new(static () => new ShovePlaythrough(), "start 4:3"));
     }
 
     [Fact]
@@ -76,7 +76,7 @@ public sealed class TrialTests
     {
         string folder = Path.Combine(Files.DataFolder, "pictures");
         Run(Flaw.None, Trial.Pictures, folder);
-        Assert.Throws<RoundException>(() => Run(Flaw.DrumTooSmall, "start 4:3", folder));
+        Assert.Throws<PlaythroughException>(() => Run(Flaw.DrumTooSmall, "start 4:3", folder));
         Assert.Equal(["Band-Drum-failed-start-4x3.jpg", "Band-Drum.jpg", "Band-Drum.wav"],
             Directory.GetFiles(folder).Select(Path.GetFileName).Order(StringComparer.Ordinal));
     }
@@ -84,6 +84,6 @@ public sealed class TrialTests
     static void Run(Flaw flaw, string trial, string? pictures = null)
     {
         Band.Register(flaw);
-        Trial.Run(new(static () => new DrumRound(), trial, Pictures: pictures));
+        Trial.Run(new(static () => new DrumPlaythrough(), trial, Pictures: pictures));
     }
 }

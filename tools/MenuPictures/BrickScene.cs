@@ -5,12 +5,12 @@ sealed class BrickScene(int number) : Scene
 {
     static readonly Action<MeshBuilder>[] shapes =
     [
-        static mesh => mesh.AddBrick(2, 2, .75f),
-        static mesh => mesh.AddBrick(3, 1, .75f),
-        static mesh => mesh.AddSlope(2, 2, 1),
-        static mesh => mesh.AddRoundBrick(2, .75f),
-        static mesh => mesh.AddArch(4, 1.3f),
-        static mesh => mesh.AddBrick(1, 1, .8f),
+        static mesh => mesh.AddBrick(2, 2, height: .75f),
+        static mesh => mesh.AddBrick(3, 1, height: .75f),
+        static mesh => mesh.AddSlope(2, depth: 2, height: 1),
+        static mesh => mesh.AddRoundBrick(width: 2, height: .75f),
+        static mesh => mesh.AddArch(width: 4, height: 1.3f),
+        static mesh => mesh.AddBrick(1, 1, height: .8f),
     ];
 
     const int ArchIndex = 4;

@@ -12,6 +12,6 @@ sealed class IconScene : Scene
         camera.FocusRange = new(0, 400);
         Add<LightingZone>().Lighting = LightingPresets.Day with { FogRange = new(900, 999) };
         Add(Toy.Animal("teddy"), default, yaw: 180);
-        Add(Toy.Brick(Palette.Poppy, 4, 1), new(0, .24f, -2), scale: .7f);
+        Add(Toy.Brick(Palette.Poppy, width: 4, depth: 1), new(0, .24f, -2), scale: .7f);
     }
 }

@@ -13,7 +13,7 @@ sealed class LandScene(LandScene.Strip strip, bool isNight) : Scene
         new("Far hills", 1200, 360, 7.2f, Palette.Lagoon.Mix(Palette.Sky, .45f), new(StripLength, 4.6f, .9f, 2, .4f)),
         new("Hills", 1440, 420, 7, Palette.Leaf.Mix(Palette.Lagoon, .25f), new(StripLength, 3.1f, .6f, 2, 2.6f)),
         new("Meadow", 1680, 420, 6, Palette.Leaf.Mix(Palette.Lime, .55f), new(StripLength, 1.7f, .3f, 3, 1.1f)),
-        new("Clouds", 1200, 360, 7.2f, Palette.Milk, null),
+        new("Clouds", 1200, 360, 7.2f, Palette.Milk, Ridge: null),
     ];
 
     /// <summary>Describes a layer of the landscape.</summary>
@@ -101,9 +101,9 @@ sealed class LandScene(LandScene.Strip strip, bool isNight) : Scene
         ],
         _ =>
         [
-            (Toy.Cloud(0), -7.5f, 1.5f, 0, 3.9f),
-            (Toy.Cloud(1), 1, 1.2f, 0, 5),
-            (Toy.Cloud(2), 8, 1.4f, 0, 3.2f),
+            (Toy.Cloud(kind: 0), -7.5f, 1.5f, 0, 3.9f),
+            (Toy.Cloud(kind: 1), 1, 1.2f, 0, 5),
+            (Toy.Cloud(kind: 2), 8, 1.4f, 0, 3.2f),
         ],
     };
 }

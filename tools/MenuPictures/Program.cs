@@ -14,7 +14,8 @@ foreach (var vignette in Vignettes.All)
     // Puzzles have round icons and no banners.
     printer.SaveImage(new VignetteScene(vignette), 480, 480, $"{Assets}Assets/VyxMain/MainMenuIcons/{name}.webp", isPuzzle ? .5f : .13f);
     if (!isPuzzle)
-        printer.SaveImage(new VignetteScene(vignette, isWide: true), 820, 512, $"{Assets}Assets/VyxMain/MainMenuBanners/{name}.webp", .09f);
+        printer.SaveImage(new VignetteScene(vignette, isWide: true), 820, 512,
+            $"{Assets}Assets/VyxMain/MainMenuBanners/{name}.webp", corner: .09f);
 }
 if (Wanted("Land"))
     foreach (var strip in LandScene.Strips)

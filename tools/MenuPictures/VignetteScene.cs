@@ -54,25 +54,25 @@ sealed class VignetteScene(Vignette vignette, bool isWide = false) : Scene
                 break;
             case Land.Space:
                 AddStars();
-                this.AddHills(-2.4f, land: Palette.Milk.Mix(Palette.Plum, .5f));
+                this.AddHills(height: -2.4f, land: Palette.Milk.Mix(Palette.Plum, .5f));
                 break;
             case Land.Shore:
                 AddSea();
-                Add(Toy.Cloud(1), new(4.2f, 6.7f, 30));
+                Add(Toy.Cloud(kind: 1), new(4.2f, 6.7f, 30));
                 break;
             case Land.SeaBed:
-                this.AddHills(-1.5f, land: Palette.Lagoon.Mix(Palette.Ocean, .25f));
+                this.AddHills(height: -1.5f, land: Palette.Lagoon.Mix(Palette.Ocean, .25f));
                 break;
             case Land.Snow:
-                this.AddHills(-1.4f, land: Palette.Milk.Mix(Palette.Sky, .22f));
+                this.AddHills(height: -1.4f, land: Palette.Milk.Mix(Palette.Sky, .22f));
                 AddCloud();
                 break;
             case Land.Dusk:
-                this.AddHills(-1.2f);
+                this.AddHills(height: -1.2f);
                 Add(Toy.Moon(), new(4.4f, 6.8f, 30), scale: .9f);
                 break;
             default:
-                this.AddHills(-1.2f);
+                this.AddHills(height: -1.2f);
                 AddCloud();
                 break;
         }

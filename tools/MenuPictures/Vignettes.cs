@@ -17,9 +17,9 @@ static class Vignettes
     [
         new(NumberTrain, Meadow,
             new(Toy.TrainEngine(Palette.Ocean, Palette.Honey), X: -.6f, Z: .6f, Yaw: DrivingYaw, Height: 3.4f),
-            new(Toy.NumberBlock(1, Palette.Poppy), X: -1.9f, Z: -1.9f, Yaw: 8, Height: .85f),
-            new(Toy.NumberBlock(2, Palette.Ocean), X: -.85f, Z: -2, Yaw: -5, Height: .85f),
-            new(Toy.NumberBlock(3, Palette.Leaf), X: .2f, Z: -1.9f, Yaw: 6, Height: .85f),
+            new(Toy.NumberBlock(number: 1, Palette.Poppy), X: -1.9f, Z: -1.9f, Yaw: 8, Height: .85f),
+            new(Toy.NumberBlock(number: 2, Palette.Ocean), X: -.85f, Z: -2, Yaw: -5, Height: .85f),
+            new(Toy.NumberBlock(number: 3, Palette.Leaf), X: .2f, Z: -1.9f, Yaw: 6, Height: .85f),
             new(Toy.Person(Characters.Mei), X: 2.2f, Z: -2, Yaw: 190, Height: 1.9f, Animation: "Wave")),
         new(WorldAnimals, Meadow,
             new(Toy.Animal("elephant"), X: -1.3f, Z: 1, Yaw: 205, Height: 3.4f),

@@ -7,8 +7,8 @@ static class Shell
     /// <summary>Runs a program and waits for its end. Throws an exception if the program fails.</summary>
     public static void Run(string program, string arguments)
     {
-        using var process = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true,
-            RedirectStandardError = true })!;
+        using var process =
+            Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true, RedirectStandardError = true })!;
         process.OutputDataReceived += static (_, _) => { };
         process.BeginOutputReadLine();
         string errors = process.StandardError.ReadToEnd();

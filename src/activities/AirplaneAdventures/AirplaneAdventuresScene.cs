@@ -7,5 +7,5 @@ namespace Mobbi.AirplaneAdventures;
 sealed class AirplaneAdventuresScene : ActivityScene
 {
     protected override void Build() =>
-        this.AddLearningGoals(MobbiIAPProductID.AirplaneAdventures, PlayOutMemories, MatchAndSort, CoordinateHandEye, FosterCuriosity);
+        this.AddLearningGoalsPopup(MobbiIAPProductID.AirplaneAdventures, PlayOutMemories, MatchAndSort, CoordinateHandEye, FosterCuriosity);
 }

@@ -7,5 +7,5 @@ namespace Mobbi.SpaceShuttle;
 sealed class AlienWorldsScene : ActivityScene
 {
     protected override void Build() =>
-        this.AddLearningGoals(MobbiIAPProductID.AlienWorlds, CoordinateHandEye, LearnToRecreate, FosterCuriosity);
+        this.AddLearningGoalsPopup(MobbiIAPProductID.AlienWorlds, CoordinateHandEye, LearnToRecreate, FosterCuriosity);
 }

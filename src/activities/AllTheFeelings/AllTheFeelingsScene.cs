@@ -6,5 +6,5 @@ namespace Mobbi.FeelingGood;
 /// <summary>Activity scene of the play set. Its only sub-scene is the <see cref="FacesScene"/>.</summary>
 sealed class AllTheFeelingsScene : ActivityScene
 {
-    protected override void Build() => this.AddLearningGoals(MobbiIAPProductID.AllTheFeelings, UnderstandFeelings);
+    protected override void Build() => this.AddLearningGoalsPopup(MobbiIAPProductID.AllTheFeelings, UnderstandFeelings);
 }

@@ -7,5 +7,5 @@ namespace Mobbi.AmusementPark;
 sealed class ParkScene : ActivityScene
 {
     protected override void Build() =>
-        this.AddLearningGoals(MobbiIAPProductID.AmusementPark, LearnTakingTurns, ProblemSolving, MatchAndSort);
+        this.AddLearningGoalsPopup(MobbiIAPProductID.AmusementPark, LearnTakingTurns, ProblemSolving, MatchAndSort);
 }

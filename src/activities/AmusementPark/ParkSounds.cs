@@ -70,5 +70,5 @@ static class ParkSounds
 
     /// <summary>Creates the sound of two gears whose teeth mesh.</summary>
     static Audio Click(SoundName name) =>
-        Material.Wood.Hit(760 + 60 * name.Variant, hardness: .5) + Material.Metal.Hit(2100, hardness: .2) * .12;
+        Material.Wood.Hit(760 + 60 * name.Take, hardness: .5) + Material.Metal.Hit(2100, hardness: .2) * .12;
 }

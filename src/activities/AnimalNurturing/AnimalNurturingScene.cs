@@ -5,14 +5,14 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>Main scene of the activity, which contains the house of the pet.</summary>
 sealed class AnimalNurturingScene : ActivityScene
 {
-    public AnimalNurturingScene() => SubScenes = [AnimalNurturingSet.Home];
+    public AnimalNurturingScene() => SubScenes = [AnimalNurturingSet.HomeSceneName];
 
     /// <summary>Room in which the house opens, with a pet already chosen. If null, the player chooses a pet first.</summary>
     public RoomState? InitialRoom { get; init; }
 
     protected override void Build()
     {
-        this.AddLearningGoals(MobbiIAPProductID.AnimalNurturing, CareForOthers);
+        this.AddLearningGoalsPopup(MobbiIAPProductID.AnimalNurturing, CareForOthers);
         if (InitialRoom is { } room) Add<RoomShortcut>().room = room;
     }
 }

@@ -19,7 +19,7 @@ public static class AnimalNurturingSet
     });
 
     /// <summary>Name of the sub-scene with the house.</summary>
-    internal const string Home = $"{SceneName}/Home";
+    internal const string HomeSceneName = $"{SceneName}/Home";
 
     public static void Register()
     {

@@ -7,5 +7,5 @@ namespace Mobbi.BeeKeeping;
 sealed class BeeKeepingScene : ActivityScene
 {
     protected override void Build() =>
-        this.AddLearningGoals(MobbiIAPProductID.BeeKeeping, CareForNature, LearnCounting, MatchAndSort);
+        this.AddLearningGoalsPopup(MobbiIAPProductID.BeeKeeping, CareForNature, LearnCounting, MatchAndSort);
 }

@@ -8,5 +8,6 @@ namespace Mobbi.Cars;
 /// </summary>
 sealed class CarsScene : ActivityScene
 {
-    protected override void Build() => this.AddLearningGoals(MobbiIAPProductID.Cars, ProblemSolving, ObserveAndImitate, PlayOutMemories);
+    protected override void Build() =>
+        this.AddLearningGoalsPopup(MobbiIAPProductID.Cars, ProblemSolving, ObserveAndImitate, PlayOutMemories);
 }

@@ -126,6 +126,6 @@ static class CarsSounds
             pitches.Add((time + period * .95, highPitch));
         }
         pitches.Add((SirenTime, lowPitch));
-        return Oscillator.WarmSine(SirenTime, Linear([.. pitches]), body: 1.3).LowPass(1800) * FadeInOut(.03, .3);
+        return Oscillator.WarmSine(SirenTime, Linear([.. pitches]), overtones: 1.3).LowPass(1800) * FadeInOut(.03, .3);
     }
 }

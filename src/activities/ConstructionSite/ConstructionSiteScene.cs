@@ -6,6 +6,6 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Activity scene of the construction site. Each of its five sub-scenes has its own ground and lighting.</summary>
 sealed class ConstructionSiteScene : ActivityScene
 {
-    protected override void Build() =>
-        this.AddLearningGoals(MobbiIAPProductID.ConstructionSite, LearnSpatialAwareness, LearnToPredict, CareForOthers, FosterCuriosity);
+    protected override void Build() => this.AddLearningGoalsPopup(MobbiIAPProductID.ConstructionSite, LearnSpatialAwareness, LearnToPredict,
+        CareForOthers, FosterCuriosity);
 }

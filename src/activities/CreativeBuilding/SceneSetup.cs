@@ -17,7 +17,7 @@ static class SceneSetup
 
     /// <summary>Adds a button next to the home button, which opens another scene.</summary>
     /// <param name="show">Adds the models for the picture on the button to the given object.</param>
-    public static void AddSceneButton(this UiRoot root, string place, Action<SceneObject> show)
+    public static void AddSceneSwitchButton(this UiRoot root, string place, Action<SceneObject> show)
     {
         var sign = new Portrait { Yaw = 0, Pitch = 12, Margin = 0, Customise = show }.CreateTexture();
         var door = root.Rect.AddRoundButton("Doorway", sign, Palette.Sky.Mix(Palette.Milk, .6f), ButtonSize, new(148, -24), new(0, 1));

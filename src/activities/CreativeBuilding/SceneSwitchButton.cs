@@ -26,7 +26,7 @@ sealed class SceneSwitchButton : Component
             SetPlayClocks(otherSide.Object.Scene, areRunning: true);
             SlideTo(otherSide);
         }
-        else Scenes.Load(sceneName, onTop: true).Completed += HandleSceneLoaded;
+        else Scenes.Load(sceneName, isAdditive: true).Completed += HandleSceneLoaded;
     }
 
     // This component runs first, because other components may use the camera of the visible scene when they are created.

@@ -24,7 +24,7 @@ static class Sitters
     /// Prepares a building for characters. Adds the sounds of connecting bricks, and an invisible person, from which the building reads the
     /// depth of loose bricks and the size of a sitting character.
     /// </summary>
-    public static void PrepareSounds(this BrickBuilding building)
+    public static void PrepareForCharacters(this BrickBuilding building)
     {
         building.aSource = building.Add<SoundSource>();
         building.clickAudioClip = Sound.GetClip("brick_click");

@@ -7,5 +7,5 @@ namespace Mobbi.DoctorDoctor;
 sealed class DoctorDoctorScene : ActivityScene
 {
     protected override void Build() =>
-        this.AddLearningGoals(MobbiIAPProductID.DoctorDoctor, CareForOthers, LearnToCompare, FosterCuriosity);
+        this.AddLearningGoalsPopup(MobbiIAPProductID.DoctorDoctor, CareForOthers, LearnToCompare, FosterCuriosity);
 }

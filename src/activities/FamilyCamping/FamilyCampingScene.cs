@@ -9,6 +9,6 @@ sealed class FamilyCampingScene : ActivityScene
     protected override void Build()
     {
         Add<CampingMusic>();
-        this.AddLearningGoals(MobbiIAPProductID.FamilyCamping, PlayOutStories, CoordinateHandEye, BuildRelations, ProblemSolving);
+        this.AddLearningGoalsPopup(MobbiIAPProductID.FamilyCamping, PlayOutStories, CoordinateHandEye, BuildRelations, ProblemSolving);
     }
 }

@@ -38,6 +38,6 @@ sealed class FarmScene : ActivityScene
         // In the barnyard, the sun rises later, when the rooster crows.
         cycle.delayedTransitionScenes = [Barnyard];
         Transitions.OnTransitionTo += _ => cycle.HandleTransitionChange();
-        this.AddLearningGoals(MobbiIAPProductID.Farm, CareForNature, CareForOthers, LearnToFocus, PlayOutRoutines);
+        this.AddLearningGoalsPopup(MobbiIAPProductID.Farm, CareForNature, CareForOthers, LearnToFocus, PlayOutRoutines);
     }
 }

@@ -6,5 +6,5 @@ namespace Mobbi.FestiveFun;
 /// <summary>Root scene of the play set. Each of its three sub-scenes has its own lighting and music.</summary>
 sealed class FestiveFunScene : ActivityScene
 {
-    protected override void Build() => this.AddLearningGoals(MobbiIAPProductID.FestiveFun, BuildRelations, PracticeTeamwork);
+    protected override void Build() => this.AddLearningGoalsPopup(MobbiIAPProductID.FestiveFun, BuildRelations, PracticeTeamwork);
 }

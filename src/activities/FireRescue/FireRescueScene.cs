@@ -7,5 +7,5 @@ namespace Mobbi.FireRescue;
 sealed class FireRescueScene : ActivityScene
 {
     protected override void Build() =>
-        this.AddLearningGoals(MobbiIAPProductID.FireRescue, PlayOutRoutines, Practice, CareForOthers, ProblemSolving);
+        this.AddLearningGoalsPopup(MobbiIAPProductID.FireRescue, PlayOutRoutines, Practice, CareForOthers, ProblemSolving);
 }

@@ -7,5 +7,5 @@ namespace Mobbi.FoodFun;
 sealed class FoodFunScene : ActivityScene
 {
     protected override void Build() =>
-        this.AddLearningGoals(MobbiIAPProductID.FoodFun, PracticeTeamwork, PlayOutRoutines, LearnToFocus, LearnSpatialAwareness);
+        this.AddLearningGoalsPopup(MobbiIAPProductID.FoodFun, PracticeTeamwork, PlayOutRoutines, LearnToFocus, LearnSpatialAwareness);
 }

@@ -6,5 +6,5 @@ namespace Mobbi.HomeDecorating;
 /// <summary>Root scene of the play set. Each of its three sub-scenes has its own floor and lighting.</summary>
 sealed class HomeDecoratingScene : ActivityScene
 {
-    protected override void Build() => this.AddLearningGoals(MobbiIAPProductID.HomeDecorating, PlayOutRoutines);
+    protected override void Build() => this.AddLearningGoalsPopup(MobbiIAPProductID.HomeDecorating, PlayOutRoutines);
 }

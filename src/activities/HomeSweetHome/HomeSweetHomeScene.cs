@@ -7,5 +7,5 @@ namespace Mobbi.HomeSweetHome;
 sealed class HomeSweetHomeScene : ActivityScene
 {
     protected override void Build() =>
-        this.AddLearningGoals(MobbiIAPProductID.HomeSweetHome, PlayOutRoutines, LearnCounting, ManageEmotions);
+        this.AddLearningGoalsPopup(MobbiIAPProductID.HomeSweetHome, PlayOutRoutines, LearnCounting, ManageEmotions);
 }

@@ -7,5 +7,5 @@ namespace Mobbi.MarketFair;
 sealed class MarketFairScene : ActivityScene
 {
     protected override void Build() =>
-        this.AddLearningGoals(MobbiIAPProductID.MarketFair, CareForNature, LearnToRecreate, LearnToCompare);
+        this.AddLearningGoalsPopup(MobbiIAPProductID.MarketFair, CareForNature, LearnToRecreate, LearnToCompare);
 }

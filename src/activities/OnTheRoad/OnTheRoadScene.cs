@@ -6,5 +6,6 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Root scene of the road trip, which contains its four sub-scenes. Each sub-scene has its own lighting and music.</summary>
 sealed class OnTheRoadScene : ActivityScene
 {
-    protected override void Build() => this.AddLearningGoals(MobbiIAPProductID.OnTheRoad, PlayOutMemories, ProblemSolving, PlayOutRoutines);
+    protected override void Build() =>
+        this.AddLearningGoalsPopup(MobbiIAPProductID.OnTheRoad, PlayOutMemories, ProblemSolving, PlayOutRoutines);
 }

@@ -6,5 +6,6 @@ namespace Mobbi.PlayHouse;
 /// <summary>Activity scene of the play house. Its rooms are sub-scenes, with their own walls and lights.</summary>
 sealed class PlayHouseScene : ActivityScene
 {
-    protected override void Build() => this.AddLearningGoals(MobbiIAPProductID.PlayHouse, PlayOutRoutines, PlayOutStories, BuildRelations);
+    protected override void Build() =>
+        this.AddLearningGoalsPopup(MobbiIAPProductID.PlayHouse, PlayOutRoutines, PlayOutStories, BuildRelations);
 }

@@ -9,5 +9,5 @@ namespace Mobbi.RacingCars;
 sealed class RaceOnScene : ActivityScene
 {
     protected override void Build() =>
-        this.AddLearningGoals(MobbiIAPProductID.RaceOn, LearnSpatialAwareness, ProblemSolving, CoordinateHandEye, BuildRelations);
+        this.AddLearningGoalsPopup(MobbiIAPProductID.RaceOn, LearnSpatialAwareness, ProblemSolving, CoordinateHandEye, BuildRelations);
 }

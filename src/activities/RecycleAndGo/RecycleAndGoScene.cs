@@ -6,5 +6,6 @@ namespace Mobbi.RecycleAndGo;
 /// <summary>Activity scene about recycling. Each of its three sub-scenes has its own lighting and music.</summary>
 sealed class RecycleAndGoScene : ActivityScene
 {
-    protected override void Build() => this.AddLearningGoals(MobbiIAPProductID.RecycleAndGo, MatchAndSort, FosterCuriosity, ProblemSolving);
+    protected override void Build() =>
+        this.AddLearningGoalsPopup(MobbiIAPProductID.RecycleAndGo, MatchAndSort, FosterCuriosity, ProblemSolving);
 }

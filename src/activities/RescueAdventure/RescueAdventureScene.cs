@@ -7,5 +7,5 @@ namespace Mobbi.RescueAdventure;
 sealed class RescueAdventureScene : ActivityScene
 {
     protected override void Build() =>
-        this.AddLearningGoals(MobbiIAPProductID.RescueAdventure, CareForOthers, ProblemSolving, LearnToFocus, CoordinateHandEye);
+        this.AddLearningGoalsPopup(MobbiIAPProductID.RescueAdventure, CareForOthers, ProblemSolving, LearnToFocus, CoordinateHandEye);
 }

@@ -7,5 +7,5 @@ namespace Mobbi.SchoolDays;
 sealed class SchoolDaysScene : ActivityScene
 {
     protected override void Build() =>
-        this.AddLearningGoals(MobbiIAPProductID.SchoolDays, PlayOutRoutines, LearnCounting, LearnTakingTurns);
+        this.AddLearningGoalsPopup(MobbiIAPProductID.SchoolDays, PlayOutRoutines, LearnCounting, LearnTakingTurns);
 }

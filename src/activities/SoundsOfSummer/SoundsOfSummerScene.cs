@@ -6,5 +6,5 @@ namespace Mobbi.SoundsOfSummer;
 /// <summary>Root scene of the summer play set. Each of its three sub-scenes has its own ground and light.</summary>
 sealed class SoundsOfSummerScene : ActivityScene
 {
-    protected override void Build() => this.AddLearningGoals(MobbiIAPProductID.SoundsOfSummer, LearnToRecreate, LearnToFocus);
+    protected override void Build() => this.AddLearningGoalsPopup(MobbiIAPProductID.SoundsOfSummer, LearnToRecreate, LearnToFocus);
 }

@@ -7,5 +7,5 @@ namespace Mobbi.SpaceExplorers;
 sealed class SpaceScene : ActivityScene
 {
     protected override void Build() =>
-        this.AddLearningGoals(MobbiIAPProductID.SpaceExplorers, LearnCounting, CareForNature, FosterCuriosity);
+        this.AddLearningGoalsPopup(MobbiIAPProductID.SpaceExplorers, LearnCounting, CareForNature, FosterCuriosity);
 }

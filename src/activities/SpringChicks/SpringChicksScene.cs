@@ -7,5 +7,5 @@ namespace Mobbi.SpringToLife;
 sealed class SpringChicksScene : ActivityScene
 {
     protected override void Build() =>
-        this.AddLearningGoals(MobbiIAPProductID.SpringChicks, CareForNature, LearnToPredict, ProblemSolving);
+        this.AddLearningGoalsPopup(MobbiIAPProductID.SpringChicks, CareForNature, LearnToPredict, ProblemSolving);
 }

@@ -9,6 +9,6 @@ sealed class SummerAdventureScene : ActivityScene
     protected override void Build()
     {
         Transitions.initSceneName = "SummerAdventure/Conga";
-        this.AddLearningGoals(MobbiIAPProductID.SummerAdventure, PlayOutStories, ObserveAndImitate, LearnToRecreate, CareForNature);
+        this.AddLearningGoalsPopup(MobbiIAPProductID.SummerAdventure, PlayOutStories, ObserveAndImitate, LearnToRecreate, CareForNature);
     }
 }

@@ -8,7 +8,7 @@ sealed class TreehouseScene : ActivityScene
 {
     protected override void Build()
     {
-        this.AddLearningGoals(MobbiIAPProductID.Treehouse, MatchAndSort, LearnToFocus, ProblemSolving);
+        this.AddLearningGoalsPopup(MobbiIAPProductID.Treehouse, MatchAndSort, LearnToFocus, ProblemSolving);
         Add<DreamProgress>(name: "Dream diary");
     }
 }

@@ -9,5 +9,5 @@ namespace Mobbi.UnderTheSea;
 sealed class UnderTheSeaScene : ActivityScene
 {
     protected override void Build() =>
-        this.AddLearningGoals(MobbiIAPProductID.UnderTheSea, FosterCuriosity, ObserveAndImitate, LearnToRecreate);
+        this.AddLearningGoalsPopup(MobbiIAPProductID.UnderTheSea, FosterCuriosity, ObserveAndImitate, LearnToRecreate);
 }

@@ -6,5 +6,6 @@ namespace Mobbi.AtTheVet;
 /// <summary>Root scene of the vet's practice. Each of its four sub-scenes has its own ground and light.</summary>
 sealed class VetVisitScene : ActivityScene
 {
-    protected override void Build() => this.AddLearningGoals(MobbiIAPProductID.VetVisit, CareForOthers, BuildRelations, ManageEmotions);
+    protected override void Build() =>
+        this.AddLearningGoalsPopup(MobbiIAPProductID.VetVisit, CareForOthers, BuildRelations, ManageEmotions);
 }

@@ -7,5 +7,5 @@ namespace Mobbi.WinterHoliday;
 sealed class WinterHolidayScene : ActivityScene
 {
     protected override void Build() =>
-        this.AddLearningGoals(MobbiIAPProductID.WinterHoliday, LearnTakingTurns, Practice, FosterCuriosity);
+        this.AddLearningGoalsPopup(MobbiIAPProductID.WinterHoliday, LearnTakingTurns, Practice, FosterCuriosity);
 }

@@ -7,5 +7,5 @@ namespace Mobbi.WorldAnimals;
 sealed class WorldAnimalsScene : ActivityScene
 {
     protected override void Build() =>
-        this.AddLearningGoals(MobbiIAPProductID.WorldAnimals, CareForNature, MatchAndSort, CoordinateHandEye, ObserveAndImitate);
+        this.AddLearningGoalsPopup(MobbiIAPProductID.WorldAnimals, CareForNature, MatchAndSort, CoordinateHandEye, ObserveAndImitate);
 }

@@ -31,7 +31,7 @@ public static class TextureScaler
                 }
             }
         }
-        return Texture.FromPixels(width, height, pixels, isSharp: filter == FilterMode.Point);
+        return Texture.FromPixels(width, height, pixels, isPointFiltered: filter == FilterMode.Point);
 
         RgbaColour MixColumns(int column, int row, float fraction) =>
             ColorLerpUnclamped(Read(column, row), Read(column + 1, row), fraction);

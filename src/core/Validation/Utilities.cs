@@ -8,7 +8,7 @@ public static class Utilities
     {
         invalidComponents ??= [];
         invalidComponents.Clear();
-        foreach (var validatable in Scenes.Active.FindAll<IValidatable>(inactive: true))
+        foreach (var validatable in Scenes.Active.FindAll<IValidatable>(includeInactive: true))
         {
             if (validatable.IsValid(out string[] messages)) continue;
             invalidComponents.Add((Component)validatable);

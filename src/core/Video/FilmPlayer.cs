@@ -117,7 +117,7 @@ public sealed class FilmPlayer : Component
         }
         stageSlots[slot] = this;
         stage = root;
-        camera = root.GetInChildren<Camera>(inactive: true);
+        camera = root.GetInChildren<Camera>(includeInactive: true);
         root.IsActive = true;
         music = root.Add<SoundSource>(source => source.Clip = film.Music is { } name ? Sound.GetClip(name) : null);
         sounds = [.. film.Sounds];

@@ -41,7 +41,7 @@ public class VideoPlaybackView : Component
     }
 
     // The last image of the button is its symbol, in front of the background.
-    UiImage PlayBtnImage => field ??= playPauseButton.GetAllInChildren<UiImage>(inactive: true)[^1];
+    UiImage PlayBtnImage => field ??= playPauseButton.GetAllInChildren<UiImage>(includeInactive: true)[^1];
 
     public void SetUIMode(UIMode uiMode)
     {

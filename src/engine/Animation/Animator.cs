@@ -162,8 +162,8 @@ public sealed class Animator : Component
     /// <summary>
     /// Plays a state immediately, regardless of its conditions. If the state does not exist, the one with the most similar name is played.
     /// </summary>
-    /// <param name="at">Start position in the state, from 0 to 1.</param>
-    public void Play(string state, float at = 0, int layer = 0)
+    /// <param name="startProgress">Start position in the state, from 0 to 1.</param>
+    public void Play(string state, float startProgress = 0, int layer = 0)
     {
         if (layer >= players.Length)
         {
@@ -172,15 +172,15 @@ public sealed class Animator : Component
         }
         var found = FindState(state, layer) ?? FindSimilarState(state, layer);
         if (found is null) WarnOnce("state", state);
-        else Begin(found, at, layer);
+        else Begin(found, startProgress, layer);
     }
 
-    public void Play(int state, float at = 0, int layer = 0) => Play(NameOf(state), at, layer);
+    public void Play(int state, float startProgress = 0, int layer = 0) => Play(NameOf(state), startProgress, layer);
 
     /// <summary>Plays a clip, even if the controller has no state for it. A looping clip plays until another state starts.</summary>
-    public void Play(Clip clip, float at = 0)
+    public void Play(Clip clip, float startProgress = 0)
     {
-        if (players.Length > 0) Begin(StateFor(clip), at, 0);
+        if (players.Length > 0) Begin(StateFor(clip), startProgress, 0);
         else Controller = new("Only " + clip.Name, new AnimatorLayer("All", AnimatorState.Else(clip)));
     }
 

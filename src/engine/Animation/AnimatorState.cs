@@ -51,17 +51,17 @@ public sealed record AnimatorState(Clip Clip) : ISharedOnCopy
     public float FullMotionRadius { get; init; } = float.PositiveInfinity;
 
     /// <summary>Creates a state that plays while a condition is met and no triggered state is playing.</summary>
-    /// <param name="called">Name of the state. By default, the name of the clip.</param>
-    public static AnimatorState While(string condition, Clip clip, string? called = null) =>
-        new(clip) { EntryCondition = condition, Name = called ?? clip.Name };
+    /// <param name="name">Name of the state. By default, the name of the clip.</param>
+    public static AnimatorState While(string condition, Clip clip, string? name = null) =>
+        new(clip) { EntryCondition = condition, Name = name ?? clip.Name };
 
     /// <summary>Creates a state that plays if the conditions of all states before it fail.</summary>
-    public static AnimatorState Else(Clip clip, string? called = null) => new(clip) { Name = called ?? clip.Name };
+    public static AnimatorState Else(Clip clip, string? name = null) => new(clip) { Name = name ?? clip.Name };
 
     /// <summary>Creates a state that a trigger starts from any other state. A looping clip then plays until another state starts.</summary>
-    public static AnimatorState WhenTriggered(string trigger, Clip clip, string condition = "", string? called = null) =>
-        new(clip) { Trigger = trigger, EntryCondition = condition, Name = called ?? clip.Name };
+    public static AnimatorState WhenTriggered(string trigger, Clip clip, string condition = "", string? name = null) =>
+        new(clip) { Trigger = trigger, EntryCondition = condition, Name = name ?? clip.Name };
 
     /// <summary>Creates a state that only starts when game code calls it by name or a transition leads to it.</summary>
-    public static AnimatorState OnRequest(Clip clip, string? called = null) => new(clip) { IsOnRequest = true, Name = called ?? clip.Name };
+    public static AnimatorState OnRequest(Clip clip, string? name = null) => new(clip) { IsOnRequest = true, Name = name ?? clip.Name };
 }

@@ -28,15 +28,15 @@ public static class Curves
     }
 
     /// <summary>Damped oscillation, as after an impact: starts at 1 and swings around 0.</summary>
-    /// <param name="beats">Oscillations per second.</param>
-    /// <param name="calm">Damping factor. Higher values end the oscillation sooner.</param>
-    public static float DampedOscillation(float time, float beats = 3.5f, float calm = 6) =>
-        time < 0 ? 0 : MathF.Cos(time * beats * MathF.Tau) * MathF.Exp(-time * calm);
+    /// <param name="frequency">Oscillations per second.</param>
+    /// <param name="damping">Damping factor. Higher values end the oscillation sooner.</param>
+    public static float DampedOscillation(float time, float frequency = 3.5f, float damping = 6) =>
+        time < 0 ? 0 : MathF.Cos(time * frequency * MathF.Tau) * MathF.Exp(-time * damping);
 
     /// <summary>Sine wave between -1 and 1.</summary>
-    /// <param name="beats">Oscillations per second.</param>
-    /// <param name="start">Phase at time 0: 0.25 starts at the maximum.</param>
-    public static float SineWave(float time, float beats, float start = 0) => MathF.Sin((time * beats + start) * MathF.Tau);
+    /// <param name="frequency">Oscillations per second.</param>
+    /// <param name="phase">Phase at time 0: 0.25 starts at the maximum.</param>
+    public static float SineWave(float time, float frequency, float phase = 0) => MathF.Sin((time * frequency + phase) * MathF.Tau);
 
     /// <summary>Height of a thrown object at a given time, on a parabola that is 0 at both ends and 1 in the middle.</summary>
     public static float Arc(float time, float from, float to)

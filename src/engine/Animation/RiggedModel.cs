@@ -57,15 +57,15 @@ public sealed class RiggedModel : ISharedOnCopy
     public int CountTriangles(DetailLevel level) => Parts.Sum(part => part.Model[level].TriangleCount);
 
     /// <summary>Adds a bone to the skeleton.</summary>
-    /// <param name="lean">Rotation in the rest pose, in degrees.</param>
-    /// <param name="size">Scale of the parts on this joint. It does not affect child joints.</param>
-    /// <param name="on">Parent joint.</param>
+    /// <param name="eulerAngles">Rotation in the rest pose, in degrees.</param>
+    /// <param name="scale">Scale of the parts on this joint. It does not affect child joints.</param>
+    /// <param name="parent">Parent joint.</param>
     /// <param name="pivot">Position relative to the parent, in model units.</param>
-    public void AddBone(Joint joint, Joint on, Vector3 pivot, Vector3 lean = default, Vector3? size = null)
+    public void AddBone(Joint joint, Joint parent, Vector3 pivot, Vector3 eulerAngles = default, Vector3? scale = null)
     {
-        bones.Add(new(joint, on, pivot * UnitSize, Angle.Euler(lean), size ?? Vector3.One));
+        bones.Add(new(joint, parent, pivot * UnitSize, Angle.Euler(eulerAngles), scale ?? Vector3.One));
         HasWheels |= joint >= Joint.WheelFrontLeft;
-        if (joint is Joint.LegRight or Joint.HindlegRight) LegHeight = (FindBone(on).Pivot + pivot * UnitSize).Y;
+        if (joint is Joint.LegRight or Joint.HindlegRight) LegHeight = (FindBone(parent).Pivot + pivot * UnitSize).Y;
     }
 
     public bool HasJoint(Joint joint) => FindBone(joint).Joint == joint;
@@ -84,14 +84,14 @@ public sealed class RiggedModel : ISharedOnCopy
     /// <summary>
     /// Adds a joint with a part on the right side, and the corresponding joint with a mirrored position on the left side.
     /// </summary>
-    /// <param name="left">Model of the left part, if it differs, as for hands. Null uses the same model for both sides.</param>
-    public void AddLimbPair(Joint right, Joint on, Vector3 pivot, Model model, Colour colour = default, Vector3 lean = default,
-        Vector3? size = null, Model? left = null)
+    /// <param name="leftModel">Model of the left part, if it differs, as for hands. Null uses the same model for both sides.</param>
+    public void AddLimbPair(Joint right, Joint parent, Vector3 pivot, Model model, Colour colour = default, Vector3 eulerAngles = default,
+        Vector3? scale = null, Model? leftModel = null)
     {
-        AddBone(right, on, pivot, lean, size);
-        AddBone(right.Mirrored(), on.Mirrored(), pivot * new Vector3(-1, 1, 1), lean * new Vector3(1, -1, -1), size);
+        AddBone(right, parent, pivot, eulerAngles, scale);
+        AddBone(right.Mirrored(), parent.Mirrored(), pivot * new Vector3(-1, 1, 1), eulerAngles * new Vector3(1, -1, -1), scale);
         AddPart(right, model, colour);
-        AddPart(right.Mirrored(), left ?? model, colour);
+        AddPart(right.Mirrored(), leftModel ?? model, colour);
     }
 
     /// <summary>Returns the position, rotation and scale of a bone in a pose, relative to its parent.</summary>

@@ -190,24 +190,24 @@ public sealed class Camera : Component
     }
 
     /// <summary>Moves a point along the world's x axis to the left edge of the viewport.</summary>
-    /// <param name="beyond">Distance beyond the edge, in units.</param>
-    public Vector3 GetLeftEdge(Vector3 position, float beyond = 0) =>
-        EdgePoint(position, Vector3.UnitX, Transform.Right, -Aspect) - new Vector3(beyond, 0, 0);
+    /// <param name="distance">Distance beyond the edge, in units.</param>
+    public Vector3 GetLeftEdge(Vector3 position, float distance = 0) =>
+        EdgePoint(position, Vector3.UnitX, Transform.Right, -Aspect) - new Vector3(distance, 0, 0);
 
     /// <summary>Moves a point along the world's x axis to the right edge of the viewport.</summary>
-    /// <param name="beyond">Distance beyond the edge, in units.</param>
-    public Vector3 GetRightEdge(Vector3 position, float beyond = 0) =>
-        EdgePoint(position, Vector3.UnitX, Transform.Right, Aspect) + new Vector3(beyond, 0, 0);
+    /// <param name="distance">Distance beyond the edge, in units.</param>
+    public Vector3 GetRightEdge(Vector3 position, float distance = 0) =>
+        EdgePoint(position, Vector3.UnitX, Transform.Right, Aspect) + new Vector3(distance, 0, 0);
 
     /// <summary>Moves a point along the world's y axis to the upper edge of the viewport.</summary>
-    /// <param name="beyond">Distance beyond the edge, in units.</param>
-    public Vector3 GetTopEdge(Vector3 position, float beyond = 0) =>
-        EdgePoint(position, Vector3.UnitY, Transform.Up, 1) + new Vector3(0, beyond, 0);
+    /// <param name="distance">Distance beyond the edge, in units.</param>
+    public Vector3 GetTopEdge(Vector3 position, float distance = 0) =>
+        EdgePoint(position, Vector3.UnitY, Transform.Up, 1) + new Vector3(0, distance, 0);
 
     /// <summary>Moves a point along the world's y axis to the lower edge of the viewport.</summary>
-    /// <param name="beyond">Distance beyond the edge, in units.</param>
-    public Vector3 GetBottomEdge(Vector3 position, float beyond = 0) =>
-        EdgePoint(position, Vector3.UnitY, Transform.Up, -1) - new Vector3(0, beyond, 0);
+    /// <param name="distance">Distance beyond the edge, in units.</param>
+    public Vector3 GetBottomEdge(Vector3 position, float distance = 0) =>
+        EdgePoint(position, Vector3.UnitY, Transform.Up, -1) - new Vector3(0, distance, 0);
 
     /// <summary>
     /// Clamps a point horizontally to the viewport of the camera at its <see cref="RestPose"/> position. A camera that has temporarily

@@ -112,15 +112,15 @@ public sealed class Texture : ISharedOnCopy
         new(width, height, () => RenderBitmap(width, height, draw));
 
     /// <summary>Creates a texture from pixels of four bytes (red, green, blue and straight alpha), row by row from the top.</summary>
-    /// <param name="isSharp">See <see cref="IsPointFiltered"/>.</param>
-    public static Texture FromPixels(int width, int height, ReadOnlySpan<byte> pixels, bool isSharp = false)
+    /// <param name="isPointFiltered">See <see cref="IsPointFiltered"/>.</param>
+    public static Texture FromPixels(int width, int height, ReadOnlySpan<byte> pixels, bool isPointFiltered = false)
     {
         if (pixels.Length != width * height * 4)
             throw new ArgumentException($"{width}·{height} pixels take {width * height * 4} bytes.", nameof(pixels));
         var texture = new Texture(width, height,
             () => new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul)))
         {
-            IsPointFiltered = isSharp,
+            IsPointFiltered = isPointFiltered,
         };
         texture.WritePixels(pixels);
         return texture;

@@ -25,10 +25,10 @@ sealed class UploadQueue
     /// <summary>Collects the meshes, textures and user interfaces of a scene. Must be called on the thread that loads the scene.</summary>
     public UploadQueue(Scene scene)
     {
-        foreach (var renderer in scene.FindAll<Renderer>(inactive: true)) Add(renderer);
-        foreach (var image in scene.FindAll<UiImage>(inactive: true)) Decode(image.Texture);
-        foreach (var root in scene.FindAll<UiRoot>(inactive: true))
-            foreach (var component in root.Object.GetAllInChildren<Component>(inactive: true))
+        foreach (var renderer in scene.FindAll<Renderer>(includeInactive: true)) Add(renderer);
+        foreach (var image in scene.FindAll<UiImage>(includeInactive: true)) Decode(image.Texture);
+        foreach (var root in scene.FindAll<UiRoot>(includeInactive: true))
+            foreach (var component in root.Object.GetAllInChildren<Component>(includeInactive: true))
                 if (component is UiGraphic or UiMask) uiItems.Add((root, component));
         // Some scenes are shown immediately after loading, and faces would lack their printed eyes and mouths.
         foreach (var spriteSheet in all.OfType<SpriteSheet>()) spriteSheet.WaitUntilDrawn();

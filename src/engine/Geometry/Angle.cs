@@ -11,9 +11,9 @@ public static class Angle
     }
 
     /// <summary>Returns the given number of evenly distributed unit vectors around a circle.</summary>
-    /// <param name="from">Angle of the first vector, in degrees. 0 is right.</param>
-    public static IEnumerable<Vector2> Directions(int count, float from = 0) =>
-        Enumerable.Range(0, count).Select(i => Direction(from + i * 360f / count));
+    /// <param name="startAngle">Angle of the first vector, in degrees. 0 is right.</param>
+    public static IEnumerable<Vector2> Directions(int count, float startAngle = 0) =>
+        Enumerable.Range(0, count).Select(i => Direction(startAngle + i * 360f / count));
 
     /// <summary>Returns unit vectors from one angle to another in equal steps, including both ends. Angles are in degrees.</summary>
     public static IEnumerable<Vector2> DirectionsBetween(float from, float to, int steps) =>

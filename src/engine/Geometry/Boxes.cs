@@ -12,8 +12,8 @@ public static class Boxes
     /// Adds a box with rounded edges, centred at the builder's position. Its normals change smoothly across the edges, so that two steps
     /// already look round.
     /// </summary>
-    /// <param name="edge">Radius of the rounded edges.</param>
-    public static void AddBox(this MeshBuilder mesh, Vector3 size, float edge, int steps = 2)
+    /// <param name="edgeRadius">Radius of the rounded edges.</param>
+    public static void AddBox(this MeshBuilder mesh, Vector3 size, float edgeRadius, int steps = 2)
     {
         steps = mesh.GetStepCount(steps, min: 0);
         var halfSize = size / 2;
@@ -22,10 +22,10 @@ public static class Boxes
             AddSharpBox(mesh, halfSize);
             return;
         }
-        edge = MathF.Min(edge, MathF.Min(halfSize.X, MathF.Min(halfSize.Y, halfSize.Z)));
-        var innerHalfSize = halfSize - new Vector3(edge);
+        edgeRadius = MathF.Min(edgeRadius, MathF.Min(halfSize.X, MathF.Min(halfSize.Y, halfSize.Z)));
+        var innerHalfSize = halfSize - new Vector3(edgeRadius);
         var corners = new uint[8][,];
-        for (int corner = 0; corner < 8; corner++) corners[corner] = AddCorner(mesh, CornerSigns(corner), innerHalfSize, edge, steps);
+        for (int corner = 0; corner < 8; corner++) corners[corner] = AddCorner(mesh, CornerSigns(corner), innerHalfSize, edgeRadius, steps);
         for (int axis = 0; axis < 3; axis++)
         {
             AddFaces(mesh, corners, axis, steps);
@@ -34,26 +34,26 @@ public static class Boxes
     }
 
     /// <summary>Adds a box with rounded edges that stands on the builder's position.</summary>
-    /// <param name="edge">Radius of the rounded edges.</param>
-    public static void AddStandingBox(this MeshBuilder mesh, Vector3 size, float edge, int steps = 2)
+    /// <param name="edgeRadius">Radius of the rounded edges.</param>
+    public static void AddStandingBox(this MeshBuilder mesh, Vector3 size, float edgeRadius, int steps = 2)
     {
-        using (mesh.PushTransform(0, size.Y / 2, 0)) mesh.AddBox(size, edge, steps);
+        using (mesh.PushTransform(0, size.Y / 2, 0)) mesh.AddBox(size, edgeRadius, steps);
     }
 
     /// <summary>
     /// Adds only the top of a box with rounded edges, for tiles that are side by side. The top is at the builder's height.
     /// </summary>
-    /// <param name="edge">Radius of the rounded edges.</param>
-    public static void AddBoxTop(this MeshBuilder mesh, float width, float depth, float edge)
+    /// <param name="edgeRadius">Radius of the rounded edges.</param>
+    public static void AddBoxTop(this MeshBuilder mesh, float width, float depth, float edgeRadius)
     {
         int steps = mesh.GetStepCount(2);
         uint[]? previousRing = null;
         for (int step = 0; step <= steps; step++)
         {
             var direction = Angle.Direction(90 - 90f * step / steps);
-            float x = width / 2 - edge + edge * direction.X;
-            float y = edge * (direction.Y - 1);
-            float z = depth / 2 - edge + edge * direction.X;
+            float x = width / 2 - edgeRadius + edgeRadius * direction.X;
+            float y = edgeRadius * (direction.Y - 1);
+            float z = depth / 2 - edgeRadius + edgeRadius * direction.X;
             float tilt = MathF.Max(direction.X, NormalTilt);
             uint AddVertex(int signX, int signZ) =>
                 mesh.AddVertex(new(signX * x, y, signZ * z), new(signX * tilt, direction.Y, signZ * tilt));
@@ -132,7 +132,7 @@ public static class Boxes
     /// Adds an eighth of a sphere and returns the indices of its vertices. Vertex [i, j] leans i steps toward x, j steps toward y, and
     /// the remaining steps toward z.
     /// </summary>
-    static uint[,] AddCorner(MeshBuilder mesh, Vector3 signs, Vector3 innerHalfSize, float edge, int steps)
+    static uint[,] AddCorner(MeshBuilder mesh, Vector3 signs, Vector3 innerHalfSize, float edgeRadius, int steps)
     {
         var grid = new uint[steps + 1, steps + 1];
         for (int i = 0; i <= steps; i++)
@@ -140,7 +140,7 @@ public static class Boxes
             {
                 var direction = new Vector3(Lean(i, steps), Lean(j, steps), Lean(steps - i - j, steps));
                 var normal = signs * Vector3.Normalize(direction);
-                grid[i, j] = mesh.AddVertex(signs * innerHalfSize + normal * edge, normal + signs * NormalTilt);
+                grid[i, j] = mesh.AddVertex(signs * innerHalfSize + normal * edgeRadius, normal + signs * NormalTilt);
             }
         for (int i = 0; i < steps; i++)
             for (int j = 0; j < steps - i; j++)

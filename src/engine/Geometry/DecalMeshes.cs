@@ -22,7 +22,7 @@ static class DecalMeshes
         }
         var vertices = mesh.Vertices.Select(vertex => vertex with { Position = vertex.Position + vertex.Normal * Lift });
         var textureCoordinates = mesh.Vertices.Select(vertex => ToTextureCoordinate(vertex.Position));
-        return new([.. vertices], [.. indices], spots: [.. textureCoordinates]);
+        return new([.. vertices], [.. indices], textureCoordinates: [.. textureCoordinates]);
 
         Vector2 ToTextureCoordinate(Vector3 position) => new Vector2(position.X - upperLeft.X, upperLeft.Y - position.Y) / size;
     }

@@ -5,19 +5,21 @@ public static class Extrusions
 {
     /// <summary>Extrudes an outline in the x-y plane along the z axis, centred at the builder's position.</summary>
     /// <param name="thickness">Length along the z axis.</param>
-    /// <param name="edge">Radius of the rounded edges.</param>
-    public static void AddExtruded(this MeshBuilder mesh, Outline outline, float thickness, float edge, params ReadOnlySpan<Outline> holes)
+    /// <param name="edgeRadius">Radius of the rounded edges.</param>
+    public static void AddExtruded(this MeshBuilder mesh, Outline outline, float thickness, float edgeRadius,
+        params ReadOnlySpan<Outline> holes)
     {
         int steps = mesh.GetStepCount(2, min: 0);
-        edge = steps == 0 ? 0 : MathF.Min(edge, thickness / 2);
+        edgeRadius = steps == 0 ? 0 : MathF.Min(edgeRadius, thickness / 2);
         var rings = new List<Outline> { outline };
         foreach (var hole in holes) rings.Add(hole.Reversed());
         // The flat front and back are smaller than the outline by the radius of the edges.
-        List<Vector2[]> capRings = [.. rings.Select(ring => ring.Points.Select(point => point.Position - point.Normal * edge).ToArray())];
+        List<Vector2[]> capRings =
+            [.. rings.Select(ring => ring.Points.Select(point => point.Position - point.Normal * edgeRadius).ToArray())];
         var triangles = Triangulator.Triangulate(capRings);
         AddCap(mesh, capRings, triangles, side: -1, thickness);
         AddCap(mesh, capRings, triangles, side: 1, thickness);
-        foreach (var ring in rings) AddRoundedEdge(mesh, ring, thickness, edge, steps);
+        foreach (var ring in rings) AddRoundedEdge(mesh, ring, thickness, edgeRadius, steps);
     }
 
     static void AddCap(MeshBuilder mesh, List<Vector2[]> rings, List<int> triangles, float side, float thickness)
@@ -32,7 +34,7 @@ public static class Extrusions
             mesh.AddTriangle(vertices[triangles[i]], vertices[triangles[i + 1]], vertices[triangles[i + 2]]);
     }
 
-    static void AddRoundedEdge(MeshBuilder mesh, Outline ring, float thickness, float edge, int steps)
+    static void AddRoundedEdge(MeshBuilder mesh, Outline ring, float thickness, float edgeRadius, int steps)
     {
         // Rows of vertices from the back, across the rounded edges and the side, to the front.
         var rows = new List<uint[]>();
@@ -49,9 +51,9 @@ public static class Extrusions
         uint[] AddRow(float side, int step)
         {
             var (sin, cos) = MathF.SinCos(step * MathF.PI / 2 / Math.Max(steps, 1));
-            float z = side * (thickness / 2 - edge + edge * sin);
+            float z = side * (thickness / 2 - edgeRadius + edgeRadius * sin);
             return [.. ring.Points.Select(point =>
-                mesh.AddVertex(new(point.Position - point.Normal * edge * (1 - cos), z), new(point.Normal * cos, side * sin)))];
+                mesh.AddVertex(new(point.Position - point.Normal * edgeRadius * (1 - cos), z), new(point.Normal * cos, side * sin)))];
         }
     }
 }

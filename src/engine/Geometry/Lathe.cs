@@ -6,9 +6,9 @@ public static class Lathe
     /// <summary>
     /// Adds a solid of revolution: rotates a profile around the y axis. The profile must run from the bottom outwards and up.
     /// </summary>
-    /// <param name="edge">Radius of the rounded corners in the profile.</param>
-    public static void AddRevolved(this MeshBuilder mesh, int segments, float edge, params ReadOnlySpan<Vector2> profile) =>
-        mesh.AddRevolved(segments, Outline.RoundedOpen(edge, mesh.GetStepCount(2, min: 0), profile));
+    /// <param name="edgeRadius">Radius of the rounded corners in the profile.</param>
+    public static void AddRevolved(this MeshBuilder mesh, int segments, float edgeRadius, params ReadOnlySpan<Vector2> profile) =>
+        mesh.AddRevolved(segments, Outline.RoundedOpen(edgeRadius, mesh.GetStepCount(2, min: 0), profile));
 
     /// <summary>Adds a solid of revolution: rotates a profile around the y axis.</summary>
     public static void AddRevolved(this MeshBuilder mesh, int segments, Outline profile) =>

@@ -14,18 +14,20 @@ public sealed class Mesh : ISharedOnCopy
     Bounds[]? chunkBounds;
 
     /// <summary>Creates a mesh whose data can be moved to the <see cref="MeshSwapFile"/>.</summary>
-    /// <param name="body">Number of indices that belong to the main shape. The rest are small details, which cast no shadows. Null if there
+    /// <param name="bodyIndexCount">Number of indices that belong to the main shape. The rest are small details, which cast no shadows.
+    /// Null if there
     /// are none.</param>
-    /// <param name="spots">Texture coordinates of the vertices from the upper left corner, or null. Areas outside the range from 0 to 1 are
+    /// <param name="textureCoordinates">Texture coordinates of the vertices from the upper left corner, or null. Areas outside the range
+    /// from 0 to 1 are
     /// not drawn.</param>
-    public Mesh(Vertex[] vertices, uint[] indices, int? body = null, Vector2[]? spots = null) : this(new(vertices, indices, spots), body) =>
-        MeshSwapFile.Register(this);
+    public Mesh(Vertex[] vertices, uint[] indices, int? bodyIndexCount = null, Vector2[]? textureCoordinates =
+        null) : this(new(vertices, indices, textureCoordinates), bodyIndexCount) => MeshSwapFile.Register(this);
 
     /// <summary>Creates a mesh that always stays in memory, because its data changes often.</summary>
-    internal Mesh(MeshData data, int? body = null)
+    internal Mesh(MeshData data, int? bodyIndexCount = null)
     {
         this.data = data;
-        BodyIndexCount = body ?? data.Indices.Length;
+        BodyIndexCount = bodyIndexCount ?? data.Indices.Length;
         TriangleCount = data.Indices.Length / 3;
         Bounds = Bounds.FromPoints(data.Vertices.Select(vertex => vertex.Position));
     }

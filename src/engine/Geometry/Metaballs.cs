@@ -9,20 +9,21 @@ public static class Metaballs
     /// <summary>Adds spheres that blend into one smooth shape.</summary>
     /// <param name="balls">Centre (x, y, z) and radius (w) of each sphere. The whole surface must be visible from the centre of the
     /// shape.</param>
-    /// <param name="melt">Distance over which two spheres blend.</param>
+    /// <param name="blendDistance">Distance over which two spheres blend.</param>
     /// <param name="floor">Height at which the shape is cut off flat, or null.</param>
     /// <param name="detail">Number of segments along each edge of an icosahedron. The number of triangles is twenty times its
     /// square.</param>
-    public static void AddMetaballs(this MeshBuilder mesh, ReadOnlySpan<Vector4> balls, float melt, int detail = 8, float? floor = null)
+    public static void AddMetaballs(this MeshBuilder mesh, ReadOnlySpan<Vector4> balls, float blendDistance, int detail = 8,
+        float? floor = null)
     {
         const int MaxSteps = 40;
         const float Tolerance = .001f;
         var centre = WeightedCentreOf(balls);
         if (floor is { } minHeight) centre.Y = MathF.Max(centre.Y, minHeight + .05f);
         float outerRadius = 0;
-        foreach (var ball in balls) outerRadius = MathF.Max(outerRadius, Vector3.Distance(centre, CentreOf(ball)) + ball.W + melt);
+        foreach (var ball in balls) outerRadius = MathF.Max(outerRadius, Vector3.Distance(centre, CentreOf(ball)) + ball.W + blendDistance);
 
-        var shape = Sdf.SmoothUnion(melt, [.. balls.ToArray().Select(ball => Sdf.Sphere(ball.W).At(CentreOf(ball)))]);
+        var shape = Sdf.SmoothUnion(blendDistance, [.. balls.ToArray().Select(ball => Sdf.Sphere(ball.W).At(CentreOf(ball)))]);
         if (floor is { } ground) shape = shape.Intersect(.12f, Sdf.HalfSpace(-Vector3.UnitY, -ground));
         AddGeodesic(mesh, mesh.GetStepCount(detail, min: 2), FindSurface);
 

@@ -7,6 +7,6 @@ namespace Toybox;
 public readonly record struct PaintRegion(Shape Region, Paint Paint)
 {
     /// <summary>Returns an array with one region, or an empty array if the colour is null.</summary>
-    public static PaintRegion[] Optional(Colour? colour, Shape region, float shine = .3f) =>
-        colour is { } paint ? [new(region, paint.WithGloss(shine))] : [];
+    public static PaintRegion[] Optional(Colour? colour, Shape region, float gloss = .3f) =>
+        colour is { } paint ? [new(region, paint.WithGloss(gloss))] : [];
 }

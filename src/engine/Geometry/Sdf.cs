@@ -10,16 +10,17 @@ public static class Sdf
     public static Shape Sphere(float radius) => p => p.Length() - radius;
 
     /// <summary>Returns spheres of equal radius that blend into each other, for example for curls, wool or berries.</summary>
-    /// <param name="soft">Distance over which two spheres blend.</param>
-    public static Shape SphereCluster(float radius, float soft, params Vector3[] centres) => p =>
+    /// <param name="blendDistance">Distance over which two spheres blend.</param>
+    public static Shape SphereCluster(float radius, float blendDistance, params Vector3[] centres) => p =>
     {
         float distance = float.MaxValue;
         foreach (var centre in centres)
         {
             // Avoids the square root for spheres that are too far away to have an effect.
             float squaredDistance = Vector3.DistanceSquared(p, centre);
-            float reach = distance + soft + radius;
-            if (reach > 0 && squaredDistance < reach * reach) distance = SmoothMin(distance, MathF.Sqrt(squaredDistance) - radius, soft);
+            float reach = distance + blendDistance + radius;
+            if (reach > 0 && squaredDistance < reach * reach)
+                distance = SmoothMin(distance, MathF.Sqrt(squaredDistance) - radius, blendDistance);
         }
         return distance;
     };
@@ -38,14 +39,14 @@ public static class Sdf
     }
 
     /// <summary>Returns a box with rounded edges.</summary>
-    /// <param name="round">Radius of the edges.</param>
-    public static Shape Box(float x, float y, float z, float round)
+    /// <param name="cornerRadius">Radius of the edges.</param>
+    public static Shape Box(float x, float y, float z, float cornerRadius)
     {
-        var core = new Vector3(x - round, y - round, z - round);
+        var core = new Vector3(x - cornerRadius, y - cornerRadius, z - cornerRadius);
         return p =>
         {
             var q = Vector3.Abs(p) - core;
-            return Vector3.Max(q, Vector3.Zero).Length() + MathF.Min(MathF.Max(q.X, MathF.Max(q.Y, q.Z)), 0) - round;
+            return Vector3.Max(q, Vector3.Zero).Length() + MathF.Min(MathF.Max(q.X, MathF.Max(q.Y, q.Z)), 0) - cornerRadius;
         };
     }
 
@@ -75,11 +76,11 @@ public static class Sdf
     }
 
     /// <summary>Returns an upright cylinder with rounded edges.</summary>
-    /// <param name="round">Radius of the edges.</param>
-    public static Shape Cylinder(float radius, float halfHeight, float round) => p =>
+    /// <param name="cornerRadius">Radius of the edges.</param>
+    public static Shape Cylinder(float radius, float halfHeight, float cornerRadius) => p =>
     {
-        var q = new Vector2(new Vector2(p.X, p.Z).Length() - radius + round, MathF.Abs(p.Y) - halfHeight + round);
-        return Vector2.Max(q, Vector2.Zero).Length() + MathF.Min(MathF.Max(q.X, q.Y), 0) - round;
+        var q = new Vector2(new Vector2(p.X, p.Z).Length() - radius + cornerRadius, MathF.Abs(p.Y) - halfHeight + cornerRadius);
+        return Vector2.Max(q, Vector2.Zero).Length() + MathF.Min(MathF.Max(q.X, q.Y), 0) - cornerRadius;
     };
 
     /// <summary>Returns a ring that lies flat.</summary>
@@ -133,33 +134,35 @@ public static class Sdf
     };
 
     /// <summary>Returns the union of several shapes.</summary>
-    /// <param name="soft">Distance over which the shapes blend into each other. 0 leaves sharp edges.</param>
-    public static Shape SmoothUnion(float soft, params Shape[] shapes) => p =>
+    /// <param name="blendDistance">Distance over which the shapes blend into each other. 0 leaves sharp edges.</param>
+    public static Shape SmoothUnion(float blendDistance, params Shape[] shapes) => p =>
     {
         float distance = shapes[0](p);
-        for (int i = 1; i < shapes.Length; i++) distance = SmoothMin(distance, shapes[i](p), soft);
+        for (int i = 1; i < shapes.Length; i++) distance = SmoothMin(distance, shapes[i](p), blendDistance);
         return distance;
     };
 
-    public static Shape UnionWith(this Shape shape, float soft, params Shape[] others) => SmoothUnion(soft, [shape, .. others]);
-    public static Shape Subtract(this Shape shape, float soft, Shape other) => p => -SmoothMin(-shape(p), other(p), soft);
-    public static Shape Intersect(this Shape shape, float soft, Shape other) => p => -SmoothMin(-shape(p), -other(p), soft);
+    public static Shape UnionWith(this Shape shape, float blendDistance, params Shape[] others) =>
+        SmoothUnion(blendDistance, [shape, .. others]);
+    public static Shape Subtract(this Shape shape, float blendDistance, Shape other) => p => -SmoothMin(-shape(p), other(p), blendDistance);
+    public static Shape Intersect(this Shape shape, float blendDistance, Shape other) =>
+        p => -SmoothMin(-shape(p), -other(p), blendDistance);
 
     /// <summary>Returns the smaller of two values, with a smooth transition if they differ by less than the softness.</summary>
-    static float SmoothMin(float a, float b, float soft)
+    static float SmoothMin(float a, float b, float blendDistance)
     {
-        if (soft <= 0) return MathF.Min(a, b);
-        float overlap = MathF.Max(soft - MathF.Abs(a - b), 0) / soft;
-        return MathF.Min(a, b) - overlap * overlap * soft * .25f;
+        if (blendDistance <= 0) return MathF.Min(a, b);
+        float overlap = MathF.Max(blendDistance - MathF.Abs(a - b), 0) / blendDistance;
+        return MathF.Min(a, b) - overlap * overlap * blendDistance * .25f;
     }
 
-    /// <summary>Returns evenly distributed points on a unit sphere, from the top down to the height <paramref name="min"/>.</summary>
-    public static IEnumerable<Vector3> PointsOnSphere(int count, float min = -1)
+    /// <summary>Returns evenly distributed points on a unit sphere, from the top down to the height <paramref name="minHeight"/>.</summary>
+    public static IEnumerable<Vector3> PointsOnSphere(int count, float minHeight = -1)
     {
         const float GoldenAngle = 2.3999632f;
         for (int i = 0; i < count; i++)
         {
-            float y = 1 - (i + .5f) * (1 - min) / count;
+            float y = 1 - (i + .5f) * (1 - minHeight) / count;
             float radius = MathF.Sqrt(1 - y * y);
             var (sin, cos) = MathF.SinCos(i * GoldenAngle);
             yield return new(radius * cos, y, radius * sin);

@@ -7,12 +7,12 @@ namespace Toybox;
 public static class ShapeMesher
 {
     /// <summary>Converts a shape to a model.</summary>
-    /// <param name="grain">Size of the grid cells from which the triangles are built, in units. It must not exceed the thickness of the
+    /// <param name="cellSize">Size of the grid cells from which the triangles are built, in units. It must not exceed the thickness of the
     /// finest detail. By default, it depends on the size of the shape.</param>
-    /// <param name="coats">Regions with other paints. Later regions cover earlier ones.</param>
-    public static Model Build(Shape shape, Paint paint, PaintRegion[]? coats = null, float? grain = null)
+    /// <param name="paintRegions">Regions with other paints. Later regions cover earlier ones.</param>
+    public static Model Build(Shape shape, Paint paint, PaintRegion[]? paintRegions = null, float? cellSize = null)
     {
-        var meshes = new MeshedShape(shape, grain, paint, coats ?? []);
+        var meshes = new MeshedShape(shape, cellSize, paint, paintRegions ?? []);
         return Model.Create(level => meshes[level, null], () => meshes.Bounds);
     }
 

@@ -29,18 +29,18 @@ public sealed class PathTweener : Tweener
     /// <summary>Rotates the transform in the direction of movement.</summary>
     /// <param name="ahead">Distance of the point on the path toward which the transform is rotated, as a fraction of the path
     /// length.</param>
-    /// <param name="front">Front of the object in local space. Null means the z axis.</param>
-    public PathTweener LookAhead(float ahead = .01f, Vector3? front = null)
+    /// <param name="forward">Front of the object in local space. Null means the z axis.</param>
+    public PathTweener LookAhead(float ahead = .01f, Vector3? forward = null)
     {
         lookAheadFraction = ahead;
-        forwardCorrection = Quaternion.Inverse(Angle.LookRotation(front ?? Vector3.UnitZ));
+        forwardCorrection = Quaternion.Inverse(Angle.LookRotation(forward ?? Vector3.UnitZ));
         return this;
     }
 
     /// <summary>Sets a callback that is called with the index of each point when it is reached. Index 0 is the start.</summary>
-    public PathTweener WhenReached(Action<int>? call)
+    public PathTweener WhenReached(Action<int>? callback)
     {
-        onReached = call;
+        onReached = callback;
         return this;
     }
 

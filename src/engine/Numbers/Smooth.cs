@@ -34,8 +34,8 @@ public static class Smooth
         Damp(from, from + Math.Clamp(to - from, -maxSpeed * seconds, maxSpeed * seconds), ref velocity, seconds);
 
     /// <summary>Returns the next angle of a smooth rotation toward a target, the shorter way round. Angles are in degrees.</summary>
-    public static float DampAngle(float from, float to, ref float velocity, float seconds, float? delta = null) =>
-        Damp(from, from + Angle.Difference(from, to), ref velocity, seconds, delta);
+    public static float DampAngle(float from, float to, ref float velocity, float seconds, float? deltaTime = null) =>
+        Damp(from, from + Angle.Difference(from, to), ref velocity, seconds, deltaTime);
 
     /// <inheritdoc cref="Damp(float, float, ref float, float, float?)"/>
     public static Vector3 Damp(Vector3 from, Vector3 to, ref Vector3 velocity, float seconds, float? delta = null)

@@ -16,12 +16,12 @@ public sealed class TweenSequence : Tweener
     /// <summary>Adds a tween that starts after all previous parts have ended.</summary>
     public TweenSequence Append(Tweener tween) => Insert(Seconds, tween);
 
-    public TweenSequence Append(Action call) => Insert(Seconds, call);
+    public TweenSequence Append(Action callback) => Insert(Seconds, callback);
 
     /// <summary>Adds a tween that starts together with the most recently added part.</summary>
     public TweenSequence Join(Tweener tween) => Insert(newestStart, tween);
 
-    public TweenSequence Join(Action call) => Insert(newestStart, call);
+    public TweenSequence Join(Action callback) => Insert(newestStart, callback);
 
     /// <summary>Adds a tween that starts at the given time, in seconds since the start of the sequence.</summary>
     public TweenSequence Insert(float seconds, Tweener tween)
@@ -39,7 +39,7 @@ public sealed class TweenSequence : Tweener
         return this;
     }
 
-    public TweenSequence Insert(float seconds, Action call) => Insert(seconds, new TweenCallback(Target, call));
+    public TweenSequence Insert(float seconds, Action callback) => Insert(seconds, new TweenCallback(Target, callback));
 
     /// <summary>Adds a pause after all previous parts. A following <see cref="Join(Tweener)"/> starts together with the pause.</summary>
     public TweenSequence Wait(float seconds)

@@ -107,32 +107,32 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     }
 
     /// <summary>Sets a callback that is called when the tween starts, after any delay.</summary>
-    public Tweener WhenStarted(Action? call)
+    public Tweener WhenStarted(Action? callback)
     {
-        onStarted = call;
+        onStarted = callback;
         return this;
     }
 
     /// <summary>Sets a callback that is called at each update, after the value has changed.</summary>
-    public Tweener WhenUpdated(Action? call)
+    public Tweener WhenUpdated(Action? callback)
     {
-        onUpdated = call;
+        onUpdated = callback;
         return this;
     }
 
     /// <summary>Sets a callback that is called when the tween has finished, but not if it is killed.</summary>
-    public Tweener WhenDone(Action? call)
+    public Tweener WhenDone(Action? callback)
     {
-        onDone = call;
+        onDone = callback;
         return this;
     }
 
     /// <summary>
     /// Sets a callback that is called when the tween has finished or been killed, after the <see cref="WhenDone"/> callback.
     /// </summary>
-    public Tweener WhenKilled(Action? call)
+    public Tweener WhenEnded(Action? callback)
     {
-        onKilled = call;
+        onKilled = callback;
         return this;
     }
 
@@ -235,9 +235,9 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
 
     internal float ProgressOf(int pass, float progress) => ease.Evaluate(RunsBackwards(pass) ? 1 - progress : progress);
 
-    internal void Raise(Action? call)
+    internal void Raise(Action? callback)
     {
-        try { call?.Invoke(); }
+        try { callback?.Invoke(); }
         catch (Exception error) { Log.Exception(error, Target); }
     }
 

@@ -83,10 +83,10 @@ sealed class ColliderTree
     }
 
     /// <summary>
-    /// Adds all hits of a ray to a list. If the list is null, finds only the nearest hit, and reduces <paramref name="length"/> to its
+    /// Adds all hits of a ray to a list. If the list is null, finds only the nearest hit, and reduces <paramref name="maxDistance"/> to its
     /// distance.
     /// </summary>
-    public void RayCast(Ray ray, uint layers, ref float length, ref RayHit? nearest, List<RayHit>? all)
+    public void RayCast(Ray ray, uint layers, ref float maxDistance, ref RayHit? nearest, List<RayHit>? all)
     {
         var inverse = Vector3.One / new Vector3(NonZero(ray.Direction.X), NonZero(ray.Direction.Y), NonZero(ray.Direction.Z));
         int depth = 0;
@@ -100,15 +100,15 @@ sealed class ColliderTree
             Vector3 exits = Vector3.Max(toMin, toMax);
             float entry = MathF.Max(entries.X, MathF.Max(entries.Y, entries.Z));
             float exit = MathF.Min(exits.X, MathF.Min(exits.Y, exits.Z));
-            if (entry > exit || exit < 0 || entry > length) continue;
+            if (entry > exit || exit < 0 || entry > maxDistance) continue;
             if (node.Shape is not { } shape) Push(ref depth, node.Left, node.Right);
-            else if (shape.IsInQuery(layers) && shape.RayCast(ray, length) is { } hit)
+            else if (shape.IsInQuery(layers) && shape.RayCast(ray, maxDistance) is { } hit)
             {
                 if (all is not null) all.Add(hit);
                 else
                 {
                     nearest = hit;
-                    length = hit.Distance;
+                    maxDistance = hit.Distance;
                 }
             }
         }

@@ -52,45 +52,46 @@ public static class Physics
 
     /// <summary>Returns the nearest hit of a ray, or null. Ignores colliders that contain the origin of the ray.</summary>
     /// <param name="layers">Layer mask of the colliders to include, with one bit per layer.</param>
-    /// <param name="triggers">Whether to include triggers.</param>
-    public static RayHit? RayCast(Ray ray, float length = float.PositiveInfinity, uint layers = uint.MaxValue, bool triggers = true)
+    /// <param name="includeTriggers">Whether to include triggers.</param>
+    public static RayHit? RayCast(Ray ray, float maxDistance = float.PositiveInfinity, uint layers = uint.MaxValue,
+        bool includeTriggers = true)
     {
         SyncTransforms();
         RayHit? nearest = null;
-        solidTree.RayCast(ray, layers, ref length, ref nearest, all: null);
-        if (triggers) triggerTree.RayCast(ray, layers, ref length, ref nearest, all: null);
+        solidTree.RayCast(ray, layers, ref maxDistance, ref nearest, all: null);
+        if (includeTriggers) triggerTree.RayCast(ray, layers, ref maxDistance, ref nearest, all: null);
         return nearest;
     }
 
     /// <summary>Finds all hits of a ray, nearest first. Clears the list before adding them.</summary>
-    public static void RayCastAll(Ray ray, List<RayHit> results, float length = float.PositiveInfinity, uint layers = uint.MaxValue,
-        bool triggers = true)
+    public static void RayCastAll(Ray ray, List<RayHit> results, float maxDistance = float.PositiveInfinity, uint layers = uint.MaxValue,
+        bool includeTriggers = true)
     {
         SyncTransforms();
         results.Clear();
         RayHit? nearest = null;
-        solidTree.RayCast(ray, layers, ref length, ref nearest, results);
-        if (triggers) triggerTree.RayCast(ray, layers, ref length, ref nearest, results);
+        solidTree.RayCast(ray, layers, ref maxDistance, ref nearest, results);
+        if (includeTriggers) triggerTree.RayCast(ray, layers, ref maxDistance, ref nearest, results);
         results.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
     }
 
     /// <summary>Returns the first hit on the line between two positions, or null.</summary>
-    public static RayHit? LineCast(Vector3 from, Vector3 to, uint layers = uint.MaxValue, bool triggers = true)
+    public static RayHit? LineCast(Vector3 from, Vector3 to, uint layers = uint.MaxValue, bool includeTriggers = true)
     {
         const float MinLength = 1e-5f;
         float length = Vector3.Distance(from, to);
-        return length < MinLength ? null : RayCast(new(from, (to - from) / length), length, layers, triggers);
+        return length < MinLength ? null : RayCast(new(from, (to - from) / length), length, layers, includeTriggers);
     }
 
     /// <summary>Finds all colliders that overlap a sphere. Clears the list before adding them.</summary>
     public static void FindOverlaps(Vector3 centre, float radius, List<Collider> results, uint layers = uint.MaxValue,
-        bool triggers = true) =>
-        FindOverlaps(ConvexShape.Sphere(radius), centre, Quaternion.Identity, results, layers, triggers);
+        bool includeTriggers = true) =>
+        FindOverlaps(ConvexShape.Sphere(radius), centre, Quaternion.Identity, results, layers, includeTriggers);
 
     /// <summary>Finds all colliders that overlap a rotated box. Clears the list before adding them.</summary>
     public static void FindOverlaps(Vector3 centre, Vector3 size, Quaternion rotation, List<Collider> results, uint layers = uint.MaxValue,
-        bool triggers = true) =>
-        FindOverlaps(new ConvexShape(size / 2, 0), centre, rotation, results, layers, triggers);
+        bool includeTriggers = true) =>
+        FindOverlaps(new ConvexShape(size / 2, 0), centre, rotation, results, layers, includeTriggers);
 
     /// <summary>Ignores all collisions between the colliders on two layers.</summary>
     /// <param name="ignore">True to ignore collisions, false to enable them again.</param>
@@ -173,14 +174,15 @@ public static class Physics
         if (shape.IsTrigger) solidTree.Find(shape.Bounds, results);
     }
 
-    static void FindOverlaps(ConvexShape area, Vector3 centre, Quaternion rotation, List<Collider> results, uint layers, bool triggers)
+    static void FindOverlaps(ConvexShape area, Vector3 centre, Quaternion rotation, List<Collider> results, uint layers,
+        bool includeTriggers)
     {
         SyncTransforms();
         results.Clear();
         candidates.Clear();
         var bounds = area.BoundsAt(centre, rotation);
         solidTree.Find(bounds, candidates);
-        if (triggers) triggerTree.Find(bounds, candidates);
+        if (includeTriggers) triggerTree.Find(bounds, candidates);
         foreach (var shape in candidates)
             if (shape.IsInQuery(layers) && shape.Geometry.Overlaps(area, shape.Position, shape.Rotation, centre, rotation))
                 results.Add(shape.Collider);

@@ -184,7 +184,7 @@ public sealed class PhysicsBody : Component
     // Queues an update of all colliders on the object and its descendants, because they may belong to another body now.
     void UpdateColliders()
     {
-        foreach (var collider in this.GetAllInChildren<Collider>(inactive: true))
+        foreach (var collider in this.GetAllInChildren<Collider>(includeInactive: true))
             if (collider.IsActiveAndEnabled) Physics.OnTransformChanged(collider.Transform);
     }
 }

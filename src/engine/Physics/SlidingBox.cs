@@ -41,7 +41,7 @@ public sealed class SlidingBox : Component
         Vector3 size = bounds.Max - bounds.Min;
         Vector3 sideways = Vector3.One - Vector3.Abs(direction);
         var sweptSize = size + Vector3.Abs(movement) - sideways * size * Tolerance;
-        Physics.FindOverlaps(bounds.Centre + movement / 2, sweptSize, Quaternion.Identity, nearby, Layers, triggers: false);
+        Physics.FindOverlaps(bounds.Centre + movement / 2, sweptSize, Quaternion.Identity, nearby, Layers, includeTriggers: false);
         bool movesTowardMax = direction.X + direction.Y > 0;
         float freeDistance = distance;
         foreach (var other in nearby)

@@ -26,7 +26,7 @@ public static class GameLoop
             startWorld();
             Scenes.RunUntilLoaded();
         });
-        bool startsFullScreen = !startsInWindow && Preferences.GetInt(WindowEvents.FullScreenKey, otherwise: 1) != 0;
+        bool startsFullScreen = !startsInWindow && Preferences.GetInt(WindowEvents.FullScreenKey, defaultValue: 1) != 0;
         using var window = new Window(title, Screen.Width, Screen.Height, startsFullScreen);
         worldStart.GetAwaiter().GetResult();
         window.UpdateScreen();

@@ -61,12 +61,12 @@ public sealed class PlaySession
     }
 
     /// <summary>Runs the game until a condition is met.</summary>
-    /// <param name="atMost">Timeout in seconds. When it expires, a <see cref="PlayException"/> is thrown.</param>
-    public PlaySession WaitUntil(Func<bool> condition, float atMost = 30)
+    /// <param name="timeout">Timeout in seconds. When it expires, a <see cref="PlayException"/> is thrown.</param>
+    public PlaySession WaitUntil(Func<bool> condition, float timeout = 30)
     {
         for (float elapsed = 0; !condition(); elapsed += Time.FrameSeconds)
         {
-            if (elapsed > atMost) throw new PlayException($"It did not happen within {atMost} seconds.");
+            if (elapsed > timeout) throw new PlayException($"It did not happen within {timeout} seconds.");
             World.Step();
             ThrowOnErrors();
         }
@@ -93,14 +93,14 @@ public sealed class PlaySession
     }
 
     /// <summary>Drags an object onto another one and releases it.</summary>
-    /// <param name="holdFor">Time for which the object is held over the other one before it is released, in seconds.</param>
-    public PlaySession Drag(string name, string onto, float holdFor = 0) => Drag(name, () => ScreenPositionOf(onto), holdFor);
+    /// <param name="holdSeconds">Time for which the object is held over the other one before it is released, in seconds.</param>
+    public PlaySession Drag(string name, string onto, float holdSeconds = 0) => Drag(name, () => ScreenPositionOf(onto), holdSeconds);
 
     /// <summary>Drags an object to a world position and releases it.</summary>
     /// <param name="to">World position.</param>
-    /// <param name="holdFor">Time for which the object is held at the position before it is released, in seconds.</param>
-    public PlaySession Drag(string name, Vector3 to, float holdFor = 0) =>
-        Drag(name, () => TouchTargets.ToScreen(to) ?? throw new PlayException($"{to} is not in the picture."), holdFor);
+    /// <param name="holdSeconds">Time for which the object is held at the position before it is released, in seconds.</param>
+    public PlaySession Drag(string name, Vector3 to, float holdSeconds = 0) =>
+        Drag(name, () => TouchTargets.ToScreen(to) ?? throw new PlayException($"{to} is not in the picture."), holdSeconds);
 
     /// <summary>Swipes across the middle of the screen. The distances are fractions of the screen width and height.</summary>
     public PlaySession Swipe(float x, float y = 0)
@@ -172,14 +172,14 @@ public sealed class PlaySession
     /// Returns a component of the first matching object with the given name. The component can be on the object itself or on a descendant.
     /// </summary>
     public T Find<T>(string name) where T : class =>
-        FindAll(name).Select(sceneObject => sceneObject.GetInChildren<T>(inactive: true)).FirstOrDefault(component => component is not null)
-        ?? throw new PlayException($"There is no \"{name}\" with a {typeof(T).Name}.");
+        FindAll(name).Select(sceneObject => sceneObject.GetInChildren<T>(includeInactive: true))
+        .FirstOrDefault(component => component is not null) ?? throw new PlayException($"There is no \"{name}\" with a {typeof(T).Name}.");
 
-    PlaySession Drag(string name, Func<Vector2> to, float holdFor)
+    PlaySession Drag(string name, Func<Vector2> to, float holdSeconds)
     {
         int pointerId = Press(name);
         Move(pointerId, to(), DragSeconds);
-        Wait(holdFor);
+        Wait(holdSeconds);
         return Release(pointerId);
     }
 
@@ -202,7 +202,7 @@ public sealed class PlaySession
         TouchTargets.ScreenPositionOf(Find(name)) ?? throw new PlayException($"\"{name}\" is not in the picture.");
 
     // Active objects on the screen come first, because the templates of copied objects have the same name.
-    static IEnumerable<SceneObject> FindAll(string name) => Scenes.FindAll<Transform>(inactive: true)
+    static IEnumerable<SceneObject> FindAll(string name) => Scenes.FindAll<Transform>(includeInactive: true)
         .Where(transform => transform.Name == name)
         .Select(transform => transform.Object)
         .OrderByDescending(sceneObject => sceneObject.Scene.IsOnScreen)

@@ -43,8 +43,8 @@ sealed class WorldCheck : IDisposable
 
     /// <summary>Checks the current state of the world. Called about twice per second.</summary>
     /// <param name="touchCount">Total number of touches so far.</param>
-    /// <param name="touchable">Number of objects that can currently be touched.</param>
-    public void Inspect(int touchCount, int touchable)
+    /// <param name="targetCount">Number of objects that can currently be touched.</param>
+    public void Inspect(int touchCount, int targetCount)
     {
         int stateHash = CheckTransforms();
         double now = Time.UnscaledNow;
@@ -57,7 +57,7 @@ sealed class WorldCheck : IDisposable
             lastStateHash = stateHash;
             touchesAtChange = touchCount;
         }
-        if (touchable > 0) lastTouchable = now;
+        if (targetCount > 0) lastTouchable = now;
         if (now - lastChange > timeoutSeconds)
             Add($"Play stands still: nothing has moved for {timeoutSeconds} seconds, whatever was touched");
         if (now - lastTouchable > timeoutSeconds)

@@ -11,7 +11,7 @@ static class ClickCounter
     static int count;
 
     /// <summary>Registers a click and returns the number of consecutive clicks: 1 for a single click, 2 for a double click.</summary>
-    public static int Count(SceneObject clicked)
+    public static int CountClick(SceneObject clicked)
     {
         count = clicked == lastClicked ? count + 1 : 1;
         lastClicked = clicked;

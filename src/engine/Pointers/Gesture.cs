@@ -124,7 +124,7 @@ static class Gesture
         // A moving object is clicked even if it has moved away from under a stationary pointer.
         bool hasStayed = !pointer.IsDragging && Vector2.Distance(pointer.Position, pointer.PressPosition) < Pointers.DragThreshold;
         if (!hasStayed && clickable != Pointers.FindListener<IPointerClick>(pointer.Target)) return;
-        pointer.ClickCount = ClickCounter.Count(clickable);
+        pointer.ClickCount = ClickCounter.CountClick(clickable);
         Pointers.Send<IPointerClick>(clickable, pointer, static (listener, pointer) => listener.OnPointerClick(pointer));
     }
 

@@ -47,7 +47,7 @@ static class TouchTolerance
     /// </summary>
     /// <param name="filter">Returns false for objects to skip. Skipped objects still block those behind them.</param>
     public static (SceneObject Target, Vector2 Point)? FindNearbyTarget(Vector2 position, Predicate<SceneObject>? filter = null) =>
-        FindBeside(position, filter) ?? FindRecent(position);
+        FindTargetWithinRadius(position, filter) ?? FindRecent(position);
 
     /// <summary>Whether a press at a screen position has probably missed a draggable object nearby.</summary>
     public static bool IsNearMiss(Vector2 position)
@@ -75,7 +75,7 @@ static class TouchTolerance
         return null;
     }
 
-    static (SceneObject Target, Vector2 Point)? FindBeside(Vector2 position, Predicate<SceneObject>? filter)
+    static (SceneObject Target, Vector2 Point)? FindTargetWithinRadius(Vector2 position, Predicate<SceneObject>? filter)
     {
         float radius = Pointers.FingertipPixels;
         SceneObject? rejected = null;
@@ -115,7 +115,7 @@ static class TouchTolerance
             nearestDistance = distance;
             movement = camera.ToScreen(shape.Position).AsVector2() - oldPixel;
         }
-        return nearest is null ? null : FindBeside(position + movement, nearest.Equals);
+        return nearest is null ? null : FindTargetWithinRadius(position + movement, nearest.Equals);
     }
 
     // Whether the hit object is solid and visible, so that it hides the objects behind it.

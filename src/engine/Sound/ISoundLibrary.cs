@@ -10,8 +10,8 @@ public interface ISoundLibrary
     SoundTraits GetTraits(string name);
 
     /// <summary>Returns a take of a sound immediately, even if the clip has not been generated yet.</summary>
-    /// <param name="take">Zero-based index of the take.</param>
-    SoundClip Find(string name, int take);
+    /// <param name="variant">Zero-based index of the take.</param>
+    SoundClip Find(string name, int variant);
 
     /// <summary>Returns the musical key of a tune, in semitones above C.</summary>
     int GetMusicKey(string tune) => 0;

@@ -4,14 +4,14 @@ namespace Toybox;
 public interface ITunePlayer
 {
     /// <summary>Changes the volume of a part during playback. 0 is silent, 1 is the original volume.</summary>
-    /// <param name="atOnce">Whether to change the volume immediately instead of fading.</param>
-    void SetPartVolume(string part, float volume, bool atOnce = false);
+    /// <param name="isImmediate">Whether to change the volume immediately instead of fading.</param>
+    void SetPartVolume(string part, float volume, bool isImmediate = false);
 
     /// <summary>
     /// Fills a buffer with interleaved stereo samples. At the end of the tune, continues from the start. Must not allocate memory.
     /// </summary>
-    /// <param name="mayWait">Whether to wait for notes that are not ready yet. If false, as on the audio thread, these notes are
+    /// <param name="canBlock">Whether to wait for notes that are not ready yet. If false, as on the audio thread, these notes are
     /// skipped.</param>
-    /// <param name="from">Start position in the tune, in sample frames.</param>
-    void Read(int from, Span<float> stereo, bool mayWait);
+    /// <param name="startFrame">Start position in the tune, in sample frames.</param>
+    void Read(int startFrame, Span<float> stereo, bool canBlock);
 }

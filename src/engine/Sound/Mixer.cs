@@ -43,14 +43,14 @@ sealed class Mixer
     }
 
     /// <summary>Advances all sounds without producing samples.</summary>
-    public void Skip(int frames, bool mayWait)
+    public void Skip(int frames, bool canBlock)
     {
-        for (int i = 0; i < usedSlots; i++) sounds[i]?.Skip(currentFrame, frames, mayWait);
+        for (int i = 0; i < usedSlots; i++) sounds[i]?.Skip(currentFrame, frames, canBlock);
         Interlocked.Add(ref currentFrame, frames);
     }
 
     /// <summary>Fills a buffer with interleaved stereo samples.</summary>
-    public void Mix(Span<float> stereo, bool mayWait)
+    public void Mix(Span<float> stereo, bool canBlock)
     {
         stereo.Clear();
         int remaining = stereo.Length / 2;
@@ -60,7 +60,7 @@ sealed class Mixer
             int chunkCount = (remaining + ChunkFrames - 1) / ChunkFrames;
             int frames = remaining / chunkCount;
             var chunk = stereo.Slice(stereo.Length - 2 * remaining, 2 * frames);
-            for (int i = 0; i < usedSlots; i++) Volatile.Read(ref sounds[i])?.Mix(chunk, currentFrame, scratch, mayWait);
+            for (int i = 0; i < usedSlots; i++) Volatile.Read(ref sounds[i])?.Mix(chunk, currentFrame, scratch, canBlock);
             Interlocked.Add(ref currentFrame, frames);
             remaining -= frames;
         }

@@ -185,7 +185,7 @@ public sealed class PlayingSound : ISharedOnCopy
     {
         if (player is not null || clip.ReadyTune is not { } tune) return;
         var opened = tune.Open();
-        foreach (var (part, volume) in partVolumes ?? []) opened.SetPartVolume(part, volume, atOnce: true);
+        foreach (var (part, volume) in partVolumes ?? []) opened.SetPartVolume(part, volume, isImmediate: true);
         Volatile.Write(ref player, opened);
     }
 
@@ -199,7 +199,7 @@ public sealed class PlayingSound : ISharedOnCopy
     }
 
     /// <summary>Advances the sound without producing samples. It starts and ends as in <see cref="Mix"/>.</summary>
-    internal void Skip(long currentFrame, int frames, bool mayWait)
+    internal void Skip(long currentFrame, int frames, bool canBlock)
     {
         if (isStopping) stage = (int)Stage.Ended;
         if (stage == (int)Stage.Ended || start >= currentFrame + frames) return;
@@ -209,7 +209,7 @@ public sealed class PlayingSound : ISharedOnCopy
         // A loop does not end by itself, so its length is irrelevant.
         if (Loops) return;
         bool isLengthKnown = clip.ExpectedSeconds is not null || clip.IsLengthKnown;
-        if (!isLengthKnown && !mayWait && !clip.Preload().IsCompleted) return;
+        if (!isLengthKnown && !canBlock && !clip.Preload().IsCompleted) return;
         float length = clip.ExpectedSeconds * Audio.SampleRate ?? clip.SampleCount;
         if (position >= length) stage = (int)Stage.Ended;
     }
@@ -217,17 +217,17 @@ public sealed class PlayingSound : ISharedOnCopy
     /// <summary>Adds the next samples of the sound to a buffer with interleaved stereo samples.</summary>
     /// <param name="currentFrame">Mixer frame at the start of the buffer.</param>
     /// <param name="scratch">Temporary buffer for the samples of a tune.</param>
-    internal void Mix(Span<float> stereo, long currentFrame, Span<float> scratch, bool mayWait)
+    internal void Mix(Span<float> stereo, long currentFrame, Span<float> scratch, bool canBlock)
     {
         if (isStopping && stage == (int)Stage.Waiting) stage = (int)Stage.Ended;
-        if (stage == (int)Stage.Ended || start >= currentFrame + stereo.Length / 2 || !IsReady(mayWait)) return;
+        if (stage == (int)Stage.Ended || start >= currentFrame + stereo.Length / 2 || !IsReady(canBlock)) return;
         int delay = (int)Math.Max(0, start - currentFrame);
         stereo = stereo[(2 * delay)..];
         currentFrame += delay;
         if (Begin(currentFrame)) SetFirstGains();
         // A paused sound fades out at its last playback speed.
         if (rate >= MinRate) lastRate = rate;
-        MixWithFade(stereo, scratch, mayWait);
+        MixWithFade(stereo, scratch, canBlock);
         if (isStopping) stage = (int)Stage.Ended;
         else if (!isHeld)
         {
@@ -245,7 +245,7 @@ public sealed class PlayingSound : ISharedOnCopy
     }
 
     /// <summary>Mixes a chunk. Both gains change linearly to their targets, or to 0 if the sound is about to end.</summary>
-    void MixWithFade(Span<float> stereo, Span<float> scratch, bool mayWait)
+    void MixWithFade(Span<float> stereo, Span<float> scratch, bool canBlock)
     {
         int frames = stereo.Length / 2;
         bool isLastOfTune = !Loops && audio is null && position + 2 * lastRate * frames >= clip.SampleCount;
@@ -258,7 +258,7 @@ public sealed class PlayingSound : ISharedOnCopy
             float leftStep = (nextLeft - leftGain) * changePerFrame;
             float rightStep = (nextRight - rightGain) * changePerFrame;
             if (audio is not null) AddAudio(audio.Samples, stereo, leftStep, rightStep);
-            else AddTune(stereo, leftStep, rightStep, scratch, mayWait);
+            else AddTune(stereo, leftStep, rightStep, scratch, canBlock);
         }
         leftGain = nextLeft;
         rightGain = nextRight;
@@ -278,12 +278,12 @@ public sealed class PlayingSound : ISharedOnCopy
         nextTuneFrame -= length;
     }
 
-    bool IsReady(bool mayWait)
+    bool IsReady(bool canBlock)
     {
         if (audio is not null || Volatile.Read(ref player) is not null) return true;
-        if (mayWait) clip.EnsureReady();
+        if (canBlock) clip.EnsureReady();
         audio = clip.ReadyAudio;
-        if (mayWait) OpenTune();
+        if (canBlock) OpenTune();
         return audio is not null || Volatile.Read(ref player) is not null;
     }
 
@@ -348,13 +348,13 @@ public sealed class PlayingSound : ISharedOnCopy
     /// Adds the next samples of a tune to the mix, interpolated for the current pitch. The gains change linearly, by the given steps per
     /// frame.
     /// </summary>
-    void AddTune(Span<float> stereo, float leftStep, float rightStep, Span<float> scratch, bool mayWait)
+    void AddTune(Span<float> stereo, float leftStep, float rightStep, Span<float> scratch, bool canBlock)
     {
         int frames = stereo.Length / 2;
         int firstFrame = (int)position;
         int lastFrame = (int)(position + (double)lastRate * (frames - 1)) + 1;
         var samples = scratch[..(2 * (lastFrame - firstFrame + 1))];
-        ReadTune(samples, firstFrame, mayWait);
+        ReadTune(samples, firstFrame, canBlock);
 
         float left = leftGain;
         float right = rightGain;
@@ -376,13 +376,13 @@ public sealed class PlayingSound : ISharedOnCopy
     /// <summary>
     /// Fills a buffer with the samples of a tune, starting at the given frame. Up to two frames are reused from the last call.
     /// </summary>
-    void ReadTune(Span<float> samples, int firstFrame, bool mayWait)
+    void ReadTune(Span<float> samples, int firstFrame, bool canBlock)
     {
         int knownFrames = nextTuneFrame - firstFrame;
         if (knownFrames is >= 0 and <= 2) previousFrames.AsSpan(4 - 2 * knownFrames).CopyTo(samples);
         else knownFrames = 0;
         var unknownSamples = samples[(2 * knownFrames)..];
-        if (unknownSamples.Length > 0) player!.Read((firstFrame + knownFrames) % clip.SampleCount, unknownSamples, mayWait);
+        if (unknownSamples.Length > 0) player!.Read((firstFrame + knownFrames) % clip.SampleCount, unknownSamples, canBlock);
         samples[^4..].CopyTo(previousFrames);
         nextTuneFrame = firstFrame + samples.Length / 2;
     }

@@ -73,9 +73,9 @@ public sealed class Playlist
         Begin();
     }
 
-    public void Stop(float fade = 0)
+    public void Stop(float fadeSeconds = 0)
     {
-        currentSound?.FadeOut(fade);
+        currentSound?.FadeOut(fadeSeconds);
         nextSound?.Stop();
         currentSound = null;
         nextSound = null;

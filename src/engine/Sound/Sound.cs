@@ -271,7 +271,7 @@ public static class Sound
     static void LimitRepetition(PlayingSound sound)
     {
         bool isLimited = sound is { IsShort: true, IsSuppressed: false, IsAudible: true };
-        if (isLimited) sound.LimiterGain = voiceLimiter.GetGain(sound, Now);
+        if (isLimited) sound.LimiterGain = voiceLimiter.LimitVoice(sound, Now);
         if (sound.LimiterGain == 0) sound.IsSuppressed = true;
     }
 
@@ -312,10 +312,10 @@ public static class Sound
         UpdateMix();
         if (recording is not null && device is null)
         {
-            mixer.Mix(stepBuffer, mayWait: true);
+            mixer.Mix(stepBuffer, canBlock: true);
             recording.Add(stepBuffer);
         }
-        else if (device is null) mixer.Skip(stepBuffer.Length / 2, mayWait: !World.IsRealTime);
+        else if (device is null) mixer.Skip(stepBuffer.Length / 2, canBlock: !World.IsRealTime);
         ReportStartsAndEnds();
     }
 

@@ -82,7 +82,7 @@ sealed unsafe class SoundDevice : IDisposable
         while (frames > 0)
         {
             int count = Math.Min(frames, BufferFrames);
-            mixer.Mix(buffer.AsSpan(0, 2 * count), mayWait: false);
+            mixer.Mix(buffer.AsSpan(0, 2 * count), canBlock: false);
             fixed (float* start = buffer) SDL_PutAudioStreamData(stream, (nint)start, 2 * count * sizeof(float));
             frames -= count;
         }

@@ -57,7 +57,7 @@ public sealed class SoundGroup
         if (hasJustStarted && sounds is [.., { IsPlaying: true } last] && MakesRedundant(last, target)) return last;
         lastStart = start;
         if (sounds.Count == 0) level = TargetVolume;
-        var clip = GetNextVariant();
+        var clip = TakeNextVariant();
         var sound = new PlayingSound(clip, Bus, Sound.FrameAt(start), loops ?? traits.Loops, Sound.FindInSyncGroup(clip))
         {
             Volume = volume,
@@ -74,7 +74,7 @@ public sealed class SoundGroup
     }
 
     /// <summary>Returns the takes of the sound in turn, for variety when it is played repeatedly.</summary>
-    internal SoundClip GetNextVariant()
+    internal SoundClip TakeNextVariant()
     {
         var clip = Sound.Library.Find(Name, nextVariant);
         nextVariant = (nextVariant + 1) % Math.Max(1, traits.VariantCount);

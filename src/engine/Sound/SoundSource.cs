@@ -102,7 +102,7 @@ public sealed class SoundSource : Component
     public void PlayOneShot(SoundClip? clip, float volume = 1)
     {
         if (!IsActiveAndEnabled) return;
-        if (clip is { VariantCount: > 1 }) clip = Sound.GetGroup(clip.Name).GetNextVariant();
+        if (clip is { VariantCount: > 1 }) clip = Sound.GetGroup(clip.Name).TakeNextVariant();
         PlayExactClip(clip, volume);
     }
 

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>Thread-safe cache that creates each value only once. When it is full, the least recently used half is removed.</summary>
-/// <param name="room">The maximum number of values.</param>
-public sealed class Cache<TKey, TValue>(int room) where TKey : notnull
+/// <param name="capacity">The maximum number of values.</param>
+public sealed class Cache<TKey, TValue>(int capacity) where TKey : notnull
 {
     readonly Lock gate = new();
     readonly Dictionary<TKey, (Lazy<TValue> Value, long LastUse)> entries = [];
@@ -16,7 +16,7 @@ public sealed class Cache<TKey, TValue>(int room) where TKey : notnull
             value = entries.TryGetValue(key, out var known) ? known.Value : CreateLazy(key, make);
             useCount++;
             entries[key] = (value, useCount);
-            if (entries.Count > room) RemoveOldest();
+            if (entries.Count > capacity) RemoveOldest();
         }
         // The value is created outside the lock, since this can take long and may need other values from the cache.
         return value.Value;

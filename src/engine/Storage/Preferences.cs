@@ -23,19 +23,19 @@ public static class Preferences
         }
     }
 
-    public static int GetInt(string name, int otherwise = 0)
+    public static int GetInt(string name, int defaultValue = 0)
     {
-        lock (gate) return Table.Ints.GetValueOrDefault(name, otherwise);
+        lock (gate) return Table.Ints.GetValueOrDefault(name, defaultValue);
     }
 
-    public static float GetFloat(string name, float otherwise = 0)
+    public static float GetFloat(string name, float defaultValue = 0)
     {
-        lock (gate) return Table.Floats.GetValueOrDefault(name, otherwise);
+        lock (gate) return Table.Floats.GetValueOrDefault(name, defaultValue);
     }
 
-    public static string GetString(string name, string otherwise = "")
+    public static string GetString(string name, string defaultValue = "")
     {
-        lock (gate) return Table.Texts.GetValueOrDefault(name, otherwise);
+        lock (gate) return Table.Texts.GetValueOrDefault(name, defaultValue);
     }
 
     public static void Set(string name, int value) => Change(table => table.Set(table.Ints, name, value));

@@ -14,26 +14,26 @@ public static class Web
     })) { Timeout = Timeout.InfiniteTimeSpan };
 
     /// <summary>Sends a GET request.</summary>
-    /// <param name="knownTag">The entity tag of a cached response. If that response is still valid, the new response is empty and <see
+    /// <param name="entityTag">The entity tag of a cached response. If that response is still valid, the new response is empty and <see
     /// cref="WebRequest.IsNotModified"/> is true.</param>
-    /// <param name="timeOut">Timeout for the whole response, in seconds.</param>
-    /// <param name="limit">Maximum size of the response in bytes. A larger response causes an error.</param>
-    /// <param name="leadsAnywhere">Whether to follow redirects to other servers. Only for URLs that come from outside the app.</param>
-    public static WebRequest Get(string url, IEnumerable<(string Name, string Value)>? headers = null, string? knownTag = null,
-        float timeOut = 60, long limit = DefaultLimit, bool leadsAnywhere = false) =>
-        Send(HttpMethod.Get, url, body: null, knownTag is null ? headers : [.. headers ?? [], ("If-None-Match", knownTag)], timeOut, limit,
-            leadsAnywhere);
+    /// <param name="timeoutSeconds">Timeout for the whole response, in seconds.</param>
+    /// <param name="maxBytes">Maximum size of the response in bytes. A larger response causes an error.</param>
+    /// <param name="followsAnyRedirect">Whether to follow redirects to other servers. Only for URLs that come from outside the app.</param>
+    public static WebRequest Get(string url, IEnumerable<(string Name, string Value)>? headers = null,
+        string? entityTag = null, float timeoutSeconds = 60, long maxBytes = DefaultLimit, bool followsAnyRedirect = false) =>
+        Send(HttpMethod.Get, url, body: null, entityTag is null ? headers : [.. headers ?? [], ("If-None-Match", entityTag)],
+            timeoutSeconds, maxBytes, followsAnyRedirect);
 
     /// <summary>Sends a HEAD request, which returns only the headers of a GET response, such as its entity tag and size.</summary>
-    public static WebRequest Head(string url, IEnumerable<(string Name, string Value)>? headers = null, float timeOut = 60) =>
-        Send(HttpMethod.Head, url, body: null, headers, timeOut, DefaultLimit);
+    public static WebRequest Head(string url, IEnumerable<(string Name, string Value)>? headers = null, float timeoutSeconds = 60) =>
+        Send(HttpMethod.Head, url, body: null, headers, timeoutSeconds, DefaultLimit);
 
     /// <summary>Sends a POST request.</summary>
     /// <param name="body">For instance a <see cref="StringContent"/>, or a <see cref="MultipartFormDataContent"/> with files.</param>
     /// <inheritdoc cref="Get"/>
     public static WebRequest Post(string url, HttpContent body, IEnumerable<(string Name, string Value)>? headers = null,
-        float timeOut = 60, long limit = DefaultLimit) =>
-        Send(HttpMethod.Post, url, body, headers, timeOut, limit);
+        float timeoutSeconds = 60, long maxBytes = DefaultLimit) =>
+        Send(HttpMethod.Post, url, body, headers, timeoutSeconds, maxBytes);
 
     /// <summary>Parses an absolute HTTP or HTTPS URL. Returns null for any other text.</summary>
     internal static Uri? Parse(string url) =>

@@ -22,16 +22,16 @@ public sealed class UiColumn : UiStack
         return height;
     }
 
-    protected override void PlaceItems(List<UiRect> items, UiArea room)
+    protected override void PlaceItems(List<UiRect> items, UiArea area)
     {
         var fraction = Align.ToFraction();
         Span<float> heights = stackalloc float[items.Count];
-        for (int i = 0; i < items.Count; i++) heights[i] = items[i].PreferredHeightAt(WidthOf(items[i], room.Width));
-        float y = room.Max.Y - DistributeSpace(items, heights, room.Height, 1 - fraction.Y);
+        for (int i = 0; i < items.Count; i++) heights[i] = items[i].PreferredHeightAt(WidthOf(items[i], area.Width));
+        float y = area.Max.Y - DistributeSpace(items, heights, area.Height, 1 - fraction.Y);
         for (int i = 0; i < items.Count; i++)
         {
-            float width = WidthOf(items[i], room.Width);
-            float x = room.Min.X + (room.Width - width) * fraction.X;
+            float width = WidthOf(items[i], area.Width);
+            float x = area.Min.X + (area.Width - width) * fraction.X;
             items[i].PlaceInSlot(new(new(x, y - heights[i]), new(x + width, y)));
             y -= heights[i] + Spacing;
         }

@@ -38,16 +38,16 @@ public sealed class UiGrid : UiLayout
         state.Add(IsRightToLeft);
     }
 
-    protected override void PlaceItems(List<UiRect> items, UiArea room)
+    protected override void PlaceItems(List<UiRect> items, UiArea area)
     {
         if (items.Count == 0) return;
-        int columns = ColumnsIn(room.Width);
+        int columns = ColumnsIn(area.Width);
         int usedColumns = Math.Min(columns, items.Count);
         int rows = (items.Count + columns - 1) / columns;
         var step = CellSize + Spacing;
-        var freeSize = room.Size - (step * new Vector2(usedColumns, rows) - Spacing);
+        var freeSize = area.Size - (step * new Vector2(usedColumns, rows) - Spacing);
         var fraction = Align.ToFraction();
-        var upperLeft = new Vector2(room.Min.X + freeSize.X * fraction.X, room.Max.Y - freeSize.Y * (1 - fraction.Y));
+        var upperLeft = new Vector2(area.Min.X + freeSize.X * fraction.X, area.Max.Y - freeSize.Y * (1 - fraction.Y));
         for (int i = 0; i < items.Count; i++)
         {
             int column = i % columns;

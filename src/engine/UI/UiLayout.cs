@@ -34,8 +34,8 @@ public abstract class UiLayout : Component, IUiSized
     }
 
     /// <summary>Arranges all children.</summary>
-    /// <param name="room">Area of the layout without its padding.</param>
-    protected abstract void PlaceItems(List<UiRect> items, UiArea room);
+    /// <param name="area">Area of the layout without its padding.</param>
+    protected abstract void PlaceItems(List<UiRect> items, UiArea area);
 
     /// <summary>Adds the settings of the layout to a hash. The layout is updated whenever the hash changes.</summary>
     protected abstract void AddToHash(ref HashCode state);

@@ -23,7 +23,7 @@ public static class UiPrefabs
         var sceneObject = parent.Object.Scene.Add(toy, position, yaw, parent: parent.Transform);
         sceneObject.Transform.LocalScale *= scale * parent.Transform.UnitScale / sceneObject.Transform.UnitScale;
         // The object casts no shadow, since it is in front of the camera and its shadow would fall on the ground of the scene.
-        foreach (var renderer in sceneObject.GetAllInChildren<Renderer>(inactive: true))
+        foreach (var renderer in sceneObject.GetAllInChildren<Renderer>(includeInactive: true))
         {
             if (renderer.Role == RenderRole.Toy) renderer.Role = RenderRole.Backdrop;
         }
@@ -36,12 +36,12 @@ public static class UiPrefabs
         parent.AddChild(name, size, position, anchor).Add<UiImage>(image => image.StyleAsPanel(colour));
 
     /// <summary>Adds a text.</summary>
-    public static UiLabel AddLabel(this UiRect parent, string name, string text, float size, Vector2 room, Vector2 position = default,
+    public static UiLabel AddLabel(this UiRect parent, string name, string text, float fontSize, Vector2 room, Vector2 position = default,
         Vector2? anchor = null) =>
         parent.AddChild(name, room, position, anchor).Add<UiLabel>(label =>
         {
             label.Text = text;
-            label.FontSize = size;
+            label.FontSize = fontSize;
         });
 
     /// <summary>Adds a round button with a white icon.</summary>

@@ -21,16 +21,16 @@ public sealed class UiRow : UiStack
         return max + Padding.Sum.Y;
     }
 
-    protected override void PlaceItems(List<UiRect> items, UiArea room)
+    protected override void PlaceItems(List<UiRect> items, UiArea area)
     {
         var fraction = Align.ToFraction();
         Span<float> widths = stackalloc float[items.Count];
         for (int i = 0; i < items.Count; i++) widths[i] = items[i].PreferredWidth;
-        float x = room.Min.X + DistributeSpace(items, widths, room.Width, fraction.X);
+        float x = area.Min.X + DistributeSpace(items, widths, area.Width, fraction.X);
         for (int i = 0; i < items.Count; i++)
         {
-            float height = FillsCrossAxis ? room.Height : MathF.Min(items[i].PreferredHeightAt(widths[i]), MathF.Max(room.Height, 0));
-            float y = room.Min.Y + (room.Height - height) * fraction.Y;
+            float height = FillsCrossAxis ? area.Height : MathF.Min(items[i].PreferredHeightAt(widths[i]), MathF.Max(area.Height, 0));
+            float y = area.Min.Y + (area.Height - height) * fraction.Y;
             items[i].PlaceInSlot(new(new(x, y), new(x + widths[i], y + height)));
             x += widths[i] + Spacing;
         }

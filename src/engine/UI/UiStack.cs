@@ -18,11 +18,11 @@ public abstract class UiStack : UiLayout
 
     /// <summary>Distributes the free space to stretchable children. Returns the offset of the first child.</summary>
     /// <param name="lengths">Length of each child. The lengths of stretchable children are increased.</param>
-    /// <param name="room">Available length.</param>
+    /// <param name="availableLength">Available length.</param>
     /// <param name="alignment">Alignment of the children if none of them is stretchable, from 0 (start) to 1 (end).</param>
-    protected float DistributeSpace(List<UiRect> items, Span<float> lengths, float room, float alignment)
+    protected float DistributeSpace(List<UiRect> items, Span<float> lengths, float availableLength, float alignment)
     {
-        float freeSpace = room - Spacing * MathF.Max(items.Count - 1, 0);
+        float freeSpace = availableLength - Spacing * MathF.Max(items.Count - 1, 0);
         float totalWeight = 0;
         for (int i = 0; i < items.Count; i++)
         {

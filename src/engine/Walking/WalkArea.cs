@@ -82,8 +82,8 @@ public sealed class WalkArea : Component
     public bool IsPathClear(Vector3 from, Vector3 to) => UpdateGrid().IsPathClear(from.ToGround(), to.ToGround());
 
     /// <summary>Returns the nearest walkable position, or null if there is none within a distance.</summary>
-    public Vector3? FindNearestFree(Vector3 position, float within = float.PositiveInfinity) =>
-        UpdateGrid().FindNearestFree(position.ToGround(), within)?.ToWorld(Height);
+    public Vector3? FindNearestFree(Vector3 position, float maxDistance = float.PositiveInfinity) =>
+        UpdateGrid().FindNearestFree(position.ToGround(), maxDistance)?.ToWorld(Height);
 
     /// <summary>Queues a path request of a walker. It is processed in this frame or, if there are many requests, in a later one.</summary>
     internal void RequestPath(Walker walker) => requests.Enqueue(walker);

@@ -29,7 +29,8 @@ public static class ComponentExtensions
 
     public static T? GetInParents<T>(this Component from) where T : class => from.Object.GetInParents<T>();
 
-    public static T? GetInChildren<T>(this Component from, bool inactive = false) where T : class => from.Object.GetInChildren<T>(inactive);
+    public static T? GetInChildren<T>(this Component from, bool includeInactive = false) where T : class =>
+        from.Object.GetInChildren<T>(includeInactive);
 
     /// <summary>
     /// Returns the component of the given type on the object or its nearest ancestor. Throws an exception if there is none.
@@ -43,18 +44,18 @@ public static class ComponentExtensions
     /// <summary>
     /// Returns the first component of the given type on the object or its descendants. Throws an exception if there is none.
     /// </summary>
-    public static T RequireInChildren<T>(this SceneObject sceneObject, bool inactive = false) where T : class =>
-        sceneObject.GetInChildren<T>(inactive)
+    public static T RequireInChildren<T>(this SceneObject sceneObject, bool includeInactive = false) where T : class =>
+        sceneObject.GetInChildren<T>(includeInactive)
         ?? throw new InvalidOperationException($"Nothing below {sceneObject.Name} has a {typeof(T).Name}.");
 
     /// <inheritdoc cref="RequireInChildren{T}(SceneObject, bool)"/>
-    public static T RequireInChildren<T>(this Component from, bool inactive = false) where T : class =>
-        from.Object.RequireInChildren<T>(inactive);
+    public static T RequireInChildren<T>(this Component from, bool includeInactive = false) where T : class =>
+        from.Object.RequireInChildren<T>(includeInactive);
 
     public static List<T> GetAll<T>(this Component from) where T : class => from.Object.GetAll<T>();
 
-    public static List<T> GetAllInChildren<T>(this Component from, bool inactive = false) where T : class =>
-        from.Object.GetAllInChildren<T>(inactive);
+    public static List<T> GetAllInChildren<T>(this Component from, bool includeInactive = false) where T : class =>
+        from.Object.GetAllInChildren<T>(includeInactive);
 
     public static T Add<T>(this Component from, Action<T>? set = null) where T : Component, new() => from.Object.Add(set);
 

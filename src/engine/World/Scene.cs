@@ -123,10 +123,10 @@ public abstract class Scene
         return null;
     }
 
-    public List<T> FindAll<T>(bool inactive = false) where T : class
+    public List<T> FindAll<T>(bool includeInactive = false) where T : class
     {
         var found = new List<T>();
-        foreach (var root in RootList) root.Object.GetAllInChildren(found, inactive);
+        foreach (var root in RootList) root.Object.GetAllInChildren(found, includeInactive);
         return found;
     }
 

@@ -97,27 +97,27 @@ public sealed class SceneObject : IDestroyable
     public List<T> GetAllInParents<T>() where T : class => Collect(new List<T>(), parents: true, children: false, inactive: true);
 
     /// <summary>Returns the first component of the given type on the object or its descendants, depth first, or null.</summary>
-    /// <param name="inactive">Whether to include inactive objects.</param>
-    public T? GetInChildren<T>(bool inactive = false) where T : class
+    /// <param name="includeInactive">Whether to include inactive objects.</param>
+    public T? GetInChildren<T>(bool includeInactive = false) where T : class
     {
-        if (!inactive && IsAsleep) return null;
+        if (!includeInactive && IsAsleep) return null;
         if (Get<T>() is { } own) return own;
         foreach (var child in Transform.ChildList)
-            if (child.Object.GetInChildren<T>(inactive) is { } found) return found;
+            if (child.Object.GetInChildren<T>(includeInactive) is { } found) return found;
         return null;
     }
 
     /// <summary>Returns all components of the given type on the object and its descendants, depth first.</summary>
-    /// <param name="inactive">Whether to include inactive objects.</param>
-    public List<T> GetAllInChildren<T>(bool inactive = false) where T : class =>
-        Collect(new List<T>(), parents: false, children: true, inactive);
+    /// <param name="includeInactive">Whether to include inactive objects.</param>
+    public List<T> GetAllInChildren<T>(bool includeInactive = false) where T : class =>
+        Collect(new List<T>(), parents: false, children: true, includeInactive);
 
     /// <summary>
     /// Finds all components of the given type on the object and its descendants, and adds them to an existing list, which avoids an
     /// allocation.
     /// </summary>
-    public void GetAllInChildren<T>(List<T> results, bool inactive = false) where T : class =>
-        Collect(results, parents: false, children: true, inactive);
+    public void GetAllInChildren<T>(List<T> results, bool includeInactive = false) where T : class =>
+        Collect(results, parents: false, children: true, includeInactive);
 
     /// <summary>Returns the first descendant with the given name, depth first, or null.</summary>
     public SceneObject? Find(string name)

@@ -74,14 +74,14 @@ public static class SceneObjectExtensions
     /// </summary>
     public static SceneObject MakeCollidersTriggers(this SceneObject sceneObject)
     {
-        foreach (var collider in sceneObject.GetAllInChildren<Collider>(inactive: true)) collider.IsTrigger = true;
+        foreach (var collider in sceneObject.GetAllInChildren<Collider>(includeInactive: true)) collider.IsTrigger = true;
         return sceneObject;
     }
 
     /// <summary>Disables all colliders of the object and its descendants, so that they receive neither touches nor collisions.</summary>
     public static SceneObject DisableColliders(this SceneObject sceneObject)
     {
-        foreach (var collider in sceneObject.GetAllInChildren<Collider>(inactive: true)) collider.IsEnabled = false;
+        foreach (var collider in sceneObject.GetAllInChildren<Collider>(includeInactive: true)) collider.IsEnabled = false;
         return sceneObject;
     }
 

@@ -124,22 +124,22 @@ public static class Scenes
     /// <summary>
     /// Loads a scene by name. It is added in one of the next frames. If the name is unknown, loading fails and the current scenes remain.
     /// </summary>
-    /// <param name="onTop">Whether the other loaded scenes remain loaded. By default, they are unloaded.</param>
-    public static SceneLoad Load(string name, bool onTop = false)
+    /// <param name="isAdditive">Whether the other loaded scenes remain loaded. By default, they are unloaded.</param>
+    public static SceneLoad Load(string name, bool isAdditive = false)
     {
         ResolveLazy(name);
-        var load = new SceneLoad(name, onTop, factories.GetValueOrDefault(name));
+        var load = new SceneLoad(name, isAdditive, factories.GetValueOrDefault(name));
         if (load.Error is null) loading.Add(load);
         else Log.Error($"[Scenes] {load.Error.Message}");
         return load;
     }
 
     /// <summary>Immediately loads a scene that is given as an object. It need not be registered.</summary>
-    public static T Open<T>(T scene, bool onTop = false) where T : Scene
+    public static T Open<T>(T scene, bool isAdditive = false) where T : Scene
     {
         if (scene.Name == "") scene.Name = scene.GetType().Name;
         Build(scene);
-        Enter(scene, onTop);
+        Enter(scene, isAdditive);
         return scene;
     }
 
@@ -166,15 +166,16 @@ public static class Scenes
     /// Returns the first component of a type in all loaded scenes, or null. If called by code of an isolated scene, ignores other isolated
     /// scenes.
     /// </summary>
-    public static T? FindFirst<T>(bool inactive = false) where T : class
+    public static T? FindFirst<T>(bool includeInactive = false) where T : class
     {
         foreach (var scene in All)
             foreach (var root in scene.RootList)
-                if (root.Object.GetInChildren<T>(inactive) is { } found) return found;
+                if (root.Object.GetInChildren<T>(includeInactive) is { } found) return found;
         return null;
     }
 
-    public static List<T> FindAll<T>(bool inactive = false) where T : class => [.. All.SelectMany(scene => scene.FindAll<T>(inactive))];
+    public static List<T> FindAll<T>(bool includeInactive = false) where T : class =>
+        [.. All.SelectMany(scene => scene.FindAll<T>(includeInactive))];
 
     public static SceneObject? FindObject(string name) => All.Select(scene => scene.Find(name)).FirstOrDefault(found => found is not null);
 
@@ -260,7 +261,7 @@ public static class Scenes
     static void Close(Scene scene)
     {
         var all = World.RentList();
-        foreach (var root in scene.RootList) root.Object.GetAllInChildren(all, inactive: true);
+        foreach (var root in scene.RootList) root.Object.GetAllInChildren(all, includeInactive: true);
         foreach (var component in all) component.ApplyEnabled(false);
         foreach (var component in all) component.End();
         World.ReturnList(all);

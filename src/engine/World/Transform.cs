@@ -164,25 +164,25 @@ public sealed class Transform : Component
     /// Sets the parent, or removes it if the new parent is null. Logs a warning and does nothing if the new parent is a descendant.
     /// </summary>
     /// <param name="keepWorld">Whether to keep the world pose instead of the local pose.</param>
-    public void SetParent(Transform? on, bool keepWorld)
+    public void SetParent(Transform? newParent, bool keepWorld)
     {
-        if (on == parent) return;
-        if (on is not null && (on == this || on.IsDescendantOf(this)))
+        if (newParent == parent) return;
+        if (newParent is not null && (newParent == this || newParent.IsDescendantOf(this)))
         {
-            Log.Warning($"[Transform] {Name} cannot be a child of {on.Name}, which is its descendant.");
+            Log.Warning($"[Transform] {Name} cannot be a child of {newParent.Name}, which is its descendant.");
             return;
         }
         var position = Position;
         var rotation = Rotation;
         var scale = Scale;
         Siblings.Remove(this);
-        parent = on;
-        if (on is not null) Object.SetScene(on.Object.Scene);
+        parent = newParent;
+        if (newParent is not null) Object.SetScene(newParent.Object.Scene);
         Siblings.Add(this);
         UpdateUnit();
         if (keepWorld)
         {
-            var outerScale = (on?.Scale ?? Vector3.One) * sizingScale;
+            var outerScale = (newParent?.Scale ?? Vector3.One) * sizingScale;
             localScale = new(Divide(scale.X, outerScale.X), Divide(scale.Y, outerScale.Y), Divide(scale.Z, outerScale.Z));
             Position = position;
             Rotation = rotation;

@@ -38,12 +38,12 @@ public readonly struct Wait
     public static Wait UnscaledSeconds(float seconds) => new(Kind.UnscaledSeconds, seconds);
 
     /// <summary>Waits until a predicate is true. It is checked once per frame.</summary>
-    /// <param name="atMost">Timeout in seconds of game time, after which the coroutine continues in any case.</param>
-    public static Wait Until(Func<bool> condition, float atMost = float.PositiveInfinity) => new(Kind.Until, atMost, condition);
+    /// <param name="timeout">Timeout in seconds of game time, after which the coroutine continues in any case.</param>
+    public static Wait Until(Func<bool> condition, float timeout = float.PositiveInfinity) => new(Kind.Until, timeout, condition);
 
     /// <summary>Waits while a predicate is true. It is checked once per frame.</summary>
     /// <inheritdoc cref="Until"/>
-    public static Wait While(Func<bool> condition, float atMost = float.PositiveInfinity) => new(Kind.While, atMost, condition);
+    public static Wait While(Func<bool> condition, float timeout = float.PositiveInfinity) => new(Kind.While, timeout, condition);
 
     /// <summary>
     /// Waits until an operation is done. If the operation is a tween and the waiting coroutine is stopped, the tween is killed.

@@ -23,7 +23,7 @@ sealed class BalloonYard : SubScene
         {
             var friend = AddFigure<MobbiTottle>(appearance, new(4 * i - 4, 0, FrontZ));
             friend.Add<BalloonHoldingBehaviorUpdate2024>();
-            hands.AddRange(friend.Object.GetAllInChildren<PropHoldPoint>(inactive: true));
+            hands.AddRange(friend.Object.GetAllInChildren<PropHoldPoint>(includeInactive: true));
         }
         var balloon = AddBalloon();
         for (int i = 0; i < 4; i++)

@@ -22,7 +22,7 @@ sealed class FamilyPhoto(Func<IEnumerable<(string Name, Toy Toy, Face? Face)>> c
         new(() => characters.Select(appearance => (appearance.Name, Toy.Person(appearance), (Face?)null)));
 
     public static FamilyPhoto OfAnimals(string theme) => new(() =>
-        AnimalCatalogue.Themes.First(entry => entry.Theme == theme).Names.Select(name => (name, Toy.Animal(name), (Face?)null)), 140);
+        AnimalCatalogue.Themes.First(entry => entry.Theme == theme).Names.Select(name => (name, Toy.Animal(name), (Face?)null)), yaw: 140);
 
     protected override void Build()
     {

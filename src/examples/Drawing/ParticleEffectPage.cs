@@ -43,7 +43,7 @@ sealed class ParticleEffectPage : SubScene
     void AddWithMaterial(int column, Toy toy, string name, Action<MaterialProperties> change)
     {
         Vector3 position = new(column * ColumnSpacing, 0, -4.5f);
-        change(Add(toy, position, 165, .9f).Require<RiggedModelRenderer>().Properties);
+        change(Add(toy, position, yaw: 165, scale: .9f).Require<RiggedModelRenderer>().Properties);
         AddLabel(name, position);
     }
 

@@ -120,7 +120,7 @@ sealed class Workshop : SubScene
     // Adds a ball that hops back and forth and leaves a trail.
     void AddBall(Vector3 position)
     {
-        var ball = Add(Toy.BeachBall(.5f), position - 2 * Vector3.UnitX).Transform;
+        var ball = Add(Toy.BeachBall(radius: .5f), position - 2 * Vector3.UnitX).Transform;
         ball.MoveTo(1.5f, x: position.X + 2).WithEase(Ease.InOutSine).Repeat(Tweener.Infinite, LoopMode.PingPong);
         ball.MoveTo(.75f, y: position.Y + 2.4f).WithEase(Ease.OutQuad).Repeat(Tweener.Infinite, LoopMode.PingPong);
         var trail = ball.Add<TrailRenderer>();

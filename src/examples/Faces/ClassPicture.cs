@@ -20,7 +20,7 @@ sealed class ClassPicture : SubScene
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
         Add(Toy.School(), new(0, 0, 11.4f), yaw: 0, scale: 1.25f);
         Scatter(Toy.AppleTree(), "sfx_leaves_rustle", 1.2f, (-12.4f, 8.4f), (12.4f, 8.4f));
-        bee = Add(Toy.Animal("bee"), new(4.4f, 5.6f, -1), FacingCamera, .7f, name: "Bee").Add<Bee>();
+        bee = Add(Toy.Animal("bee"), new(4.4f, 5.6f, -1), FacingCamera, scale: .7f, name: "Bee").Add<Bee>();
         AddRow(back, height: 2.3f, z: 5.4f);
         AddRow(front, height: .8f, z: 3.4f);
         AddPet("rabbit", "rabbit_squeak", new(-7.4f, 0, 1.6f), yaw: 150);
@@ -43,7 +43,7 @@ sealed class ClassPicture : SubScene
 
     void AddPet(string kind, string voice, Vector3 position, float yaw)
     {
-        var pet = Add(Toy.AnimalFigure(kind), position, yaw, 1.3f);
+        var pet = Add(Toy.AnimalFigure(kind), position, yaw, scale: 1.3f);
         bee.watchers.Add(pet.AddHeadController<TottleHead>());
         pet.Add<TottleAnimalFace>().animator = pet.Require<Animator>();
         pet.Add<TottleAnimalEars>();

@@ -14,8 +14,8 @@ sealed class LightPage(LightingPreset lighting, IPrefab backdrop, Action<LightPa
     /// <summary>Adds a person and an animal that are turned halfway toward each other.</summary>
     public void AddFriends(Appearance person, string animal)
     {
-        AddToy(Toy.Person(person), -3.8f, -.5f, 155, 1.2f);
-        AddToy(Toy.Animal(animal), 3.8f, 0, 215, 1.3f);
+        AddToy(Toy.Person(person), -3.8f, -.5f, yaw: 155, scale: 1.2f);
+        AddToy(Toy.Animal(animal), 3.8f, 0, yaw: 215, scale: 1.3f);
     }
 
     /// <summary>Adds a toy with a glow in front of it. The position is multiplied by <see cref="ToyScale"/>.</summary>
@@ -36,8 +36,8 @@ sealed class LightPage(LightingPreset lighting, IPrefab backdrop, Action<LightPa
         Add(backdrop);
         if (backdrop is TableBackdrop)
         {
-            Data.cameraRef.LocalPosition = TableBackdrop.CameraPosition * ToyScale;
-            Data.gyroPivotRef.LocalPosition = default;
+            ViewSettings.cameraRef.LocalPosition = TableBackdrop.CameraPosition * ToyScale;
+            ViewSettings.gyroPivotRef.LocalPosition = default;
         }
         addContent(this);
     }

@@ -27,7 +27,7 @@ static class LightPages
         AddPage("After rain", LightingPresets.AfterRain,
             new LandBackdrop(Pattern.Cobbles(new(0x9CA8B8)) with { Gloss = 1 }, Skyline.Trees()), page =>
         {
-            page.AddToy(Toy.Rainbow(11), 6, 27, y: 1);
+            page.AddToy(Toy.Rainbow(radius: 11), 6, 27, y: 1);
             page.AddFriends(Characters.Amara, "pig");
         });
         AddPage("Golden", LightingPresets.Golden, new LandBackdrop(Pattern.Sand(new(0xECB878)), Skyline.Mesas()), page =>
@@ -46,7 +46,7 @@ static class LightPages
             page.AddToy(Toy.Moon(), 16, 40, scale: 1.5f, y: 13);
             page.AddToy(Weather.Fireflies, 0, 0);
             page.AddToy(Toy.Tent(), 7, 6, yaw: 20);
-            page.AddToy(Toy.Log(2), -.3f, -.5f, yaw: 20);
+            page.AddToy(Toy.Log(length: 2), -.3f, -.5f, yaw: 20);
             page.AddToy(new Flame { Range = 8 }, -.3f, -.8f, scale: 1.2f, y: .55f);
             page.AddFriends(Characters.Camper, "bear");
         });
@@ -66,7 +66,7 @@ static class LightPages
         AddPage("Space", LightingPresets.Space,
             new LandBackdrop(Pattern.Craters(new(0xB8B0D0)), Skyline.Hills(new(0x9890C0), new(0x605898)) with { Height = .5f }), page =>
         {
-            page.AddToy(Toy.Planet(ring: true), 10, 16, scale: 1.4f, y: 7);
+            page.AddToy(Toy.Planet(hasRing: true), 10, 16, scale: 1.4f, y: 7);
             page.AddFriends(Characters.Astronaut, "alien");
         });
         AddPage("A whole day", LightingPresets.Night, new LandBackdrop(Pattern.Grass(), Skyline.Hills()), page =>
@@ -83,7 +83,7 @@ static class LightPages
         AddPage("Morning", LightingPresets.Morning, new StreetBackdrop(), page => page.AddToy(Toy.CakeVan(), 0, 2, yaw: 115));
         AddPage("Blue hour", LightingPresets.BlueHour, new StreetBackdrop { Square = Pattern.Cobbles(new(0xB8A098)) }, page =>
         {
-            page.AddToy(Toy.FairyLights(30), 0, 6, y: 10);
+            page.AddToy(Toy.FairyLights(width: 30), 0, 6, y: 10);
             page.AddToy(Toy.RoundTable(), 0, 1);
             page.AddGlowingToy(Toy.Lantern(), new(0, 1.6f, .5f), new(0xFFC878), reach: 10);
             page.AddFriends(Characters.Waiter, "cat");
@@ -94,12 +94,13 @@ static class LightPages
 
     static void AddRoomPages()
     {
-        AddPage("Kitchen", LightingPresets.RoomByDay, new RoomBackdrop(Pattern.Checks(new(0xFFF4DC), new(0xF0C8A0)),
-            Pattern.Plain(new(0xFCECB8)))
+        AddPage("Kitchen", LightingPresets.RoomByDay,
+            new RoomBackdrop(Pattern.Checks(new(0xFFF4DC), new(0xF0C8A0)), Pattern.Plain(new(0xFCECB8)))
         {
             LowerPattern = Pattern.Tiles(new(0xA0DCC4)),
             LowerHeight = 5,
-            Windows = [new(-6, SillHeight: 6, Height: 5) { IsArched = true }, new(7, 6, 10, 0) { Panes = (2, 3) }],
+            Windows =
+                [new(-6, SillHeight: 6, Height: 5) { IsArched = true }, new(7, Width: 6, Height: 10, SillHeight: 0) { Panes = (2, 3) }],
         }, page =>
         {
             page.AddToy(Toy.Cooker(Palette.Poppy), -8, 6);
@@ -124,8 +125,8 @@ static class LightPages
             page.AddToy(Toy.Bath(), -7, 5);
             page.AddFriends(Characters.Bather, "duck");
         });
-        AddPage("Bedroom", LightingPresets.RoomByNight, new RoomBackdrop(Pattern.Boards(new(0xC89868)),
-            Pattern.Dots(new(0xA8B4E8), new(0xBCC6F0)))
+        AddPage("Bedroom", LightingPresets.RoomByNight,
+            new RoomBackdrop(Pattern.Boards(new(0xC89868)), Pattern.Dots(new(0xA8B4E8), new(0xBCC6F0)))
         {
             LowerPattern = Pattern.Boards(new(0x8894D0)) with { IsRotated = true, SecondColour = new(0x94A0D8) },
             Windows = [new(6) { Curtains = Palette.Blossom }],
@@ -142,7 +143,7 @@ static class LightPages
         AddPage("Workshop", LightingPresets.RoomByLamp, new RoomBackdrop(Pattern.Slabs(new(0xA8B0C0)), Pattern.Bricks(new(0xD07860)))
         {
             Trim = new(0x50688C),
-            Windows = [new(0, 16, 5, 5.5f) { Panes = (6, 2) }],
+            Windows = [new(0, Width: 16, Height: 5, SillHeight: 5.5f) { Panes = (6, 2) }],
             View = Skyline.Town(),
         }, page => page.AddFriends(Characters.Mechanic, "dalmatian"));
     }

@@ -17,7 +17,7 @@ sealed class BrickCity : SubScene
         LookFrom(new(0, 12, -42), new(0, 9, 0));
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()) { FrontZ = -34 });
         var building = Add<BrickBuilding>(name: "Building");
-        var plate = AddBrick(BrickShape.Brick(2 * heights.Length, 1, depth: 4), Palette.Straw, 0, 0);
+        var plate = AddBrick(BrickShape.Brick(2 * heights.Length, layers: 1, depth: 4), Palette.Straw, 0, 0);
         plate.isBase = true;
         building.AnchoredKiroBricks.Add(plate);
         foreach (var (tower, height) in heights.Index())

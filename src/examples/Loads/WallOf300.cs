@@ -24,9 +24,9 @@ sealed class WallOf300 : SubScene
             BuildComponent below = plate;
             for (int layer = 0; layer < Height; layer++)
             {
-                var piece = AddBrick($"Brick {x + 1} {layer + 1}", Palette.Distinct[(x + layer * 3) % 8]);
-                piece.SetData(building);
-                below = piece.PlaceOn(below, layer == 0 ? 2 * x + 1 - Width : 0);
+                var component = AddBrick($"Brick {x + 1} {layer + 1}", Palette.Distinct[(x + layer * 3) % 8]);
+                component.SetData(building);
+                below = component.PlaceOn(below, layer == 0 ? 2 * x + 1 - Width : 0);
             }
         }
         var bot = Add<BrickDragBot>();
@@ -37,7 +37,7 @@ sealed class WallOf300 : SubScene
 
     BasePlate AddPlate()
     {
-        var shape = BrickShape.Brick(2 * Width, 1, depth: 4);
+        var shape = BrickShape.Brick(2 * Width, layers: 1, depth: 4);
         var plate = Add(new Toy { Name = "Plate", Model = shape.Model, Colour = Palette.Straw });
         plate.Add<Silhouette>().Corners = shape.SideOutline;
         return plate.Add<BasePlate>(piece => piece.attachPointVariations = plate.AddAttachPoints(shape));

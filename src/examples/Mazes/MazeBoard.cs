@@ -43,9 +43,8 @@ sealed class MazeBoard : SubScene
         game.hedge = hedge;
         game.flowerBed = flowerBed;
         game.theme.FilledPieces = [new(82, emptyTexture), new(18, daisy)];
-        game.onlookers =
-            [Add(Toy.Person(Characters.Noor), new(-9.1f, 0, 2.4f), yaw: 160),
-                Add(Toy.Person(Characters.Tom), new(9.1f, 0, 2.4f), yaw: 200)];
+        game.onlookers = [Add(Toy.Person(Characters.Noor), new(-9.1f, 0, 2.4f), yaw: 160),
+            Add(Toy.Person(Characters.Tom), new(9.1f, 0, 2.4f), yaw: 200)];
         foreach (var onlooker in game.onlookers) onlooker.AddTapResponse("KidVO_Laugh");
         game.confetti = Add(ParticleEffect.Confetti, new(0, 2, -3)).Require<ParticleSystem>();
     }
@@ -53,7 +52,7 @@ sealed class MazeBoard : SubScene
     // Creates the model of an upright hedge for one cell. Its top faces the viewer.
     static Model CreateHedge(bool peg) => Model.Create((MeshBuilder mesh) =>
     {
-        using (mesh.PushTransform(Vector3.Zero, pitch: -90)) mesh.AddBrick(1, 1, .5f, peg);
+        using (mesh.PushTransform(Vector3.Zero, pitch: -90)) mesh.AddBrick(1, 1, height: .5f, peg);
     });
 
     static Texture DrawSvg(string shapes) =>
@@ -88,7 +87,7 @@ sealed class MazeBoard : SubScene
         piece.MazeCamera = OwnCamera;
         piece.Settings = settings;
         piece.raycastPoint = piece.Object.AddChild("Nose", new(Cell / 2, Cell / 2, 0)).Transform;
-        var toy = Add(Toy.Animal("dog"), new(0, -66, -70), FacingCamera, 92, VisualOf(piece).Transform);
+        var toy = Add(Toy.Animal("dog"), new(0, -66, -70), FacingCamera, scale: 92, VisualOf(piece).Transform);
         // Only the piece itself receives touches, so the colliders of the toy are removed.
         foreach (var solid in toy.GetAll<Collider>()) solid.Remove();
         toy.Add<MazeWalker>();
@@ -101,7 +100,7 @@ sealed class MazeBoard : SubScene
         var piece = AddPiece<MobbiTargetMazePiece>("Home", emptyTexture, solid: 10).Object;
         piece.Layer = MobbiDraggableMazePiece.WallLayer;
         piece.Require<BoxCollider>().IsTrigger = true;
-        Add(Toy.BeachHut(Palette.Poppy, Palette.Ocean), new(-6, -70, -20), yaw: 0, 31, piece.Require("Look").Transform);
+        Add(Toy.BeachHut(Palette.Poppy, Palette.Ocean), new(-6, -70, -20), yaw: 0, scale: 31, piece.Require("Look").Transform);
         return piece;
     }
 

@@ -3,7 +3,7 @@ namespace Toybox.Examples;
 /// <summary>Page with animations of small figures.</summary>
 sealed class FigureMovesPage(int page) : MovesPage
 {
-    static readonly Model brick = Model.Create(mesh => mesh.AddBrick(2, 1, .7f));
+    static readonly Model brick = Model.Create(mesh => mesh.AddBrick(2, 1, height: .7f));
     static readonly Model apple = Model.Create(mesh => mesh.AddApple(Palette.Poppy));
     static readonly Model cup = Model.Create(mesh => mesh.AddCup(Palette.Ocean));
     static readonly Model iceCream = Model.Create(mesh => mesh.AddIceCream(Palette.Blossom, Palette.Milk));
@@ -139,7 +139,7 @@ sealed class FigureMovesPage(int page) : MovesPage
         this.AddBackdropPart("Ball", Model.Create(mesh =>
         {
             mesh.Paint = Palette.Poppy;
-            mesh.AddSphere(default, .16f, 5);
+            mesh.AddSphere(default, .16f, detail: 5);
         }), position);
     }
 }

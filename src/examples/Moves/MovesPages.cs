@@ -12,7 +12,7 @@ static class MovesPages
         Scenes.Register("Examples/Moves/Feelings", static () => new FeelingsPage());
         Scenes.Register("Examples/Moves/Doings", static () => new GesturesPage());
         Scenes.Register("Examples/Moves/Tricks", static () => new TricksPage());
-        Scenes.Register("Examples/Moves/Thing", static () => new ThingMovesPage());
+        Scenes.Register("Examples/Moves/Thing", static () => new ObjectMovesPage());
         Scenes.Register("Examples/Moves/Playmate", static () => new Clearing());
     }
 }

@@ -18,7 +18,8 @@ sealed class Band : SubScene
         foreach (var (i, part) in TuneCatalogue.LoadScore(MusicBox.Tune).Parts.Take(animals.Length).Index())
         {
             float x = 4.2f * i - 8.4f;
-            var musician = Add(Toy.Animal(animals[i]), new(x, 0, -.05f * x * x), 180 - 3 * x, 1.4f, name: animals[i]).Add<Musician>();
+            var musician = Add(Toy.Animal(animals[i]), new(x, 0, -.05f * x * x), 180 - 3 * x, scale: 1.4f, name: animals[i])
+                .Add<Musician>();
             musician.box = box;
             musician.part = part.Name;
         }

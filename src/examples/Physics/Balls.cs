@@ -5,7 +5,7 @@ static class Balls
     /// <summary>Adds a striped ball that bounces.</summary>
     public static PhysicsBody AddBall(this Scene scene, float mass)
     {
-        var ball = scene.Add(Toy.BeachBall(.62f));
+        var ball = scene.Add(Toy.BeachBall(radius: .62f));
         ball.Require<Collider>().Bounciness = .5f;
         var body = ball.Add<PhysicsBody>();
         body.Mass = mass;

@@ -53,7 +53,7 @@ sealed class SwingYard : SubScene
         var hinge = board.Add<HingeJoint>();
         hinge.Axis = Vector3.UnitZ;
         hinge.Limits = (-16, 16);
-        board.Add<Rocker>();
+        board.Add<SeeSawMotor>();
         return board;
     }
 

@@ -51,7 +51,7 @@ sealed class Tower : SubScene
         var size = new Vector3(width * Grid.PegSpacing - Grid.Gap, height, 2 * Grid.PegSpacing - Grid.Gap);
         var solid = CollisionShape.Box(size, new(0, height / 2, 0));
         var brick = Add(new Toy { Name = "Brick", Model = model, Colour = colour, CollisionShapes = [solid] }, basePosition + position);
-        brick.Add<Nudge>();
+        brick.Add<ImpulseOnTouch>();
         var body = brick.Add<PhysicsBody>();
         body.Mass = .5f * width;
         game.bricks.Add(body);

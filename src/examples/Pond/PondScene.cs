@@ -15,7 +15,7 @@ sealed class PondScene : SubScene
     protected override void Build()
     {
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()));
-        Add(Toy.Pond(9, 4), pondPosition, name: "Pond").Add<PuddleBubble>();
+        Add(Toy.Pond(width: 9, depth: 4), pondPosition, name: "Pond").Add<PuddleBubble>();
         AddBubbles();
         AddShimmer();
         AddRabbit();
@@ -53,7 +53,7 @@ sealed class PondScene : SubScene
         var light = Add("Light", pondPosition + new Vector3(0, .25f, 0), new(90, 0, 0)).Add<MeshRenderer>();
         light.Texture = shimmerCamera.RenderTarget.Texture;
         light.Mesh = CreateEllipse(8, 3.3f);
-        light.Colour = new(.8f, .97f, 1, .5f);
+        light.Colour = new(.8f, .97f, 1, Alpha: .5f);
     }
 
     // Creates a flat ellipse that shows the whole texture and fades out toward its edge.

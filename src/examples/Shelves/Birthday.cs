@@ -14,13 +14,13 @@ sealed class Birthday : SubScene
 
     void AddDecorations()
     {
-        foreach (float x in new[] { -5.6f, 0, 5.6f }) Add(Toy.Bunting(5.6f), new(x, 5.6f, 7.2f));
-        foreach (float x in new[] { -8.4f, -2.8f, 2.8f, 8.4f }) Add(Toy.Pillar(Palette.Milk, 6), new(x, 0, 7.2f));
+        foreach (float x in new[] { -5.6f, 0, 5.6f }) Add(Toy.Bunting(width: 5.6f), new(x, 5.6f, 7.2f));
+        foreach (float x in new[] { -8.4f, -2.8f, 2.8f, 8.4f }) Add(Toy.Pillar(Palette.Milk, bricks: 6), new(x, 0, 7.2f));
     }
 
     void AddTable()
     {
-        var table = Add(Toy.Table(Palette.Blossom, Palette.Milk, 5, 2.6f), new(-.4f, 0, 3.4f)).Require("Top").Transform;
+        var table = Add(Toy.Table(Palette.Blossom, Palette.Milk, width: 5, depth: 2.6f), new(-.4f, 0, 3.4f)).Require("Top").Transform;
         Put(Toy.Cake(candles: 4), 0, .1f);
         Put(Toy.Cupcake(), -1.5f, -.5f);
         Put(Toy.Cupcake(Palette.Honey, Palette.Poppy), -1.95f, .1f);
@@ -38,7 +38,7 @@ sealed class Birthday : SubScene
         AddGuest(Characters.Leo, new(-3.9f, 0, 1.8f), yaw: 165, right: Toy.Balloon(), trigger: "Celebrate");
         AddGuest(Characters.PartyChild, new(2.9f, 0, 1.3f), yaw: 200,
             right: Toy.HeartBalloon(), left: Toy.IceCream(Palette.Blossom, Palette.Lime));
-        AddGuest(Characters.Brevin, new(5.4f, 0, 2.6f), yaw: 205, right: Toy.IceLolly(), left: Toy.NumberBalloon(4));
+        AddGuest(Characters.Brevin, new(5.4f, 0, 2.6f), yaw: 205, right: Toy.IceLolly(), left: Toy.NumberBalloon(number: 4));
         AddGuest(Characters.Grandmother, new(-6.3f, 0, 3.4f), yaw: 150, right: Toy.Mug());
         AddGuest(Characters.Niva, new(-2, 0, 5.4f), yaw: 180, left: Toy.StarBalloon());
     }
@@ -47,8 +47,8 @@ sealed class Birthday : SubScene
     {
         Add(Toy.Drum(), new(8.2f, 0, .8f), yaw: -20).Require<Animator>().SetBool("IsWorking", true);
         Add(Toy.Present(), new(-7.3f, 0, .2f), yaw: 15).TriggerAnimation("Open");
-        Add(Toy.Present(Palette.Poppy, Palette.Milk, 1.5f, 1.2f), new(-8.9f, 0, 1.2f), yaw: -12);
-        Add(Toy.Present(Palette.Lime, Palette.Plum, .8f, .7f), new(-5.9f, 0, -1.1f), yaw: 30);
+        Add(Toy.Present(Palette.Poppy, Palette.Milk, width: 1.5f, height: 1.2f), new(-8.9f, 0, 1.2f), yaw: -12);
+        Add(Toy.Present(Palette.Lime, Palette.Plum, width: .8f, height: .7f), new(-5.9f, 0, -1.1f), yaw: 30);
         Add(Toy.TeddyBear(), new(6.6f, 0, -.9f), yaw: 10);
         Add(Toy.PartyHat(), new(4.6f, 0, -1.6f));
         Add(Toy.Football(), new(-2.4f, 0, -1.8f));

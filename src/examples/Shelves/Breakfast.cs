@@ -11,7 +11,7 @@ sealed class Breakfast : SubScene
     protected override void Build()
     {
         LookFrom(new(0, 7.4f, -25.5f), new(0, 4.2f, -1.5f));
-        Data.overrideFOV = 28;
+        ViewSettings.overrideFOV = 28;
         LightingZone.Lighting = LightingPresets.Day with { Lamps = [new(new(-2.5f, 6.2f, 0), 11, new(.5f, .36f, .2f))] };
         Add(Toy.Kitchen(door: false));
         AddFurniture();
@@ -20,7 +20,7 @@ sealed class Breakfast : SubScene
         Add(Toy.Bin(Palette.Poppy), new(8.7f, 0, WallZ - .4f));
         Add(Toy.Broom(), new(7.2f, 0, 4.5f), yaw: 5);
 
-        var table = Add(Toy.Table(Palette.Honey, Palette.Milk, 5.2f, 2.6f), new(1.2f, 0, -.6f));
+        var table = Add(Toy.Table(Palette.Honey, Palette.Milk, width: 5.2f, depth: 2.6f), new(1.2f, 0, -.6f));
         AddFamily();
         LayTable(table.Require("Top").Transform);
         Add(Toy.Animal("cat"), new(6.4f, 0, -1.2f), yaw: 205);
@@ -68,7 +68,7 @@ sealed class Breakfast : SubScene
         var highChair = Add(Toy.HighChair(), new(-3.2f, 0, -.3f), yaw: -30);
         Sit(Characters.Zuri, highChair);
         var tray = highChair.Require("Tray").Transform;
-        Add(Toy.Banana(1), new(-.35f, 0, 0), yaw: 10, parent: tray);
+        Add(Toy.Banana(bites: 1), new(-.35f, 0, 0), yaw: 10, parent: tray);
         Add(Toy.Strawberry(), new(.45f, 0, -.05f), parent: tray);
     }
 

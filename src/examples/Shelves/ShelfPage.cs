@@ -45,7 +45,7 @@ sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
     void AddFloor() => this.AddBackdropPart("Floor", Model.Create(static mesh =>
     {
         mesh.Paint = Palette.Sky.Mix(Palette.Milk, .72f).WithGloss(.1f);
-        using (mesh.PushTransform(0, -.5f, 0)) mesh.AddBox(new(90, 1, 200), .1f, 1);
+        using (mesh.PushTransform(0, -.5f, 0)) mesh.AddBox(new(90, 1, 200), .1f, steps: 1);
     }), default);
 
     /// <summary>Adds the rail for the names of the toys in a row.</summary>
@@ -61,7 +61,7 @@ sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
         bool isVehicle = toy.RiggedModel?.HasWheels == true
             || toy.Sockets.Any(static socket => socket is { Kind: SocketKind.Seat, Angles.Y: 0 });
         float yaw = isVehicle ? 118 : -20;
-        var bounds = ShopPage.BoundsOf(toy).Transformed(Matrix4x4.CreateFromQuaternion(Angle.Euler(0, yaw, 0)));
+        var bounds = ShopPage.GetBoundsWithFigures(toy).Transformed(Matrix4x4.CreateFromQuaternion(Angle.Euler(0, yaw, 0)));
         var size = bounds.Max - bounds.Min;
         float visibleHeight = size.Y * cos + size.Z * sin;
         float scale = MathF.Min(MathF.Min(maxSize.X / size.X, maxSize.Y / visibleHeight), 8);

@@ -19,12 +19,12 @@ static class Shelves
 
     static void AddBricksAndFurniture()
     {
-        AddPage("Bricks", 6, () => Toy.Brick(), () => Toy.Brick(Palette.Honey, 2, 2), () => Toy.Brick(Palette.Ocean, 4, 2),
-            () => Toy.FlatBrick(), () => Toy.SmoothBrick(), () => Toy.BuildingBoard(), () => Toy.Slope(), () => Toy.RoofBrick(),
-            () => Toy.BowBrick(), () => Toy.Arch(), () => Toy.RoundBrick(), () => Toy.ConeBrick(), () => Toy.DomeBrick(),
-            () => Toy.Pillar(), () => Toy.StairBrick(), () => Toy.FenceBrick(), () => Toy.LadderBrick(), () => Toy.WindowBrick(),
-            () => Toy.DoorBrick(), () => Toy.EyeBrick(), () => Toy.LampBrick(), () => Toy.FlowerBrick(), () => Toy.FlagBrick(),
-            () => Toy.WheelBrick(), () => Toy.PropellerBrick());
+        AddPage("Bricks", 6, () => Toy.Brick(), () => Toy.Brick(Palette.Honey, width: 2, depth: 2),
+            () => Toy.Brick(Palette.Ocean, width: 4, depth: 2), () => Toy.FlatBrick(), () => Toy.SmoothBrick(),
+            () => Toy.BuildingBoard(), () => Toy.Slope(), () => Toy.RoofBrick(), () => Toy.BowBrick(), () => Toy.Arch(),
+            () => Toy.RoundBrick(), () => Toy.ConeBrick(), () => Toy.DomeBrick(), () => Toy.Pillar(), () => Toy.StairBrick(),
+            () => Toy.FenceBrick(), () => Toy.LadderBrick(), () => Toy.WindowBrick(), () => Toy.DoorBrick(), () => Toy.EyeBrick(),
+            () => Toy.LampBrick(), () => Toy.FlowerBrick(), () => Toy.FlagBrick(), () => Toy.WheelBrick(), () => Toy.PropellerBrick());
         AddPage("To sit and to sleep", 4, () => Toy.Bed(), () => Toy.Cot(), () => Toy.BunkBed(), () => Toy.Cradle(), () => Toy.Chair(),
             () => Toy.HighChair(), () => Toy.Stool(), () => Toy.RockingChair(), () => Toy.Armchair(), () => Toy.Sofa(), () => Toy.BeanBag(),
             () => Toy.Cushion());
@@ -33,8 +33,8 @@ static class Shelves
             () => Toy.CoatStand());
         AddPage("Light and time", 6, () => Toy.TableLamp(), () => Toy.FloorLamp(), () => Toy.CeilingLamp(), () => Toy.Fireplace(),
             () => Toy.WallClock(), () => Toy.GrandfatherClock(), () => Toy.AlarmClock(), () => Toy.Mirror(), () => Toy.StandingMirror(),
-            () => Toy.Picture(), () => Toy.Picture(1), () => Toy.Picture(2), () => Toy.Curtains(), () => Toy.Rug(), () => Toy.RoundRug(),
-            () => Toy.Television(), () => Toy.Radio(), () => Toy.Telephone(), () => Toy.Vase(), () => Toy.Book(),
+            () => Toy.Picture(), () => Toy.Picture(motif: 1), () => Toy.Picture(motif: 2), () => Toy.Curtains(), () => Toy.Rug(),
+            () => Toy.RoundRug(), () => Toy.Television(), () => Toy.Radio(), () => Toy.Telephone(), () => Toy.Vase(), () => Toy.Book(),
             () => Toy.Book(Palette.Poppy, open: true));
     }
 
@@ -52,29 +52,30 @@ static class Shelves
 
     static void AddFood()
     {
-        AddPage("Fruit", 6, () => Toy.Apple(), () => Toy.Apple(Palette.Lime, 1), () => Toy.Apple(bites: 3), () => Toy.Pear(),
-            () => Toy.Banana(), () => Toy.Banana(1), () => Toy.Orange(), () => Toy.Lemon(), () => Toy.FruitSlice(), () => Toy.Strawberry(),
-            () => Toy.Strawberry(1), () => Toy.Cherries(), () => Toy.Grapes(), () => Toy.Watermelon(), () => Toy.WatermelonSlice(),
-            () => Toy.WatermelonSlice(2), () => Toy.Pineapple(), () => Toy.Kiwi(), () => Toy.Coconut(), () => Toy.Peach(),
-            () => Toy.Peach(1), () => Toy.Plum(), () => Toy.Raspberry(), () => Toy.Blueberry());
-        AddPage("Vegetables and bread", 6, () => Toy.Carrot(), () => Toy.Carrot(2), () => Toy.Tomato(), () => Toy.Cucumber(),
-            () => Toy.Potato(), () => Toy.Onion(), () => Toy.Pepper(), () => Toy.Broccoli(), () => Toy.Corn(), () => Toy.Peas(),
-            () => Toy.Aubergine(), () => Toy.Radish(), () => Toy.Lettuce(), () => Toy.Leek(), () => Toy.Chilli(), () => Toy.Bread(),
-            () => Toy.Toast(), () => Toy.Toast(Palette.Poppy, 2), () => Toy.Baguette(), () => Toy.BreadRoll(), () => Toy.BreadRoll(1),
-            () => Toy.Croissant(), () => Toy.Pretzel(), () => Toy.Bagel());
+        AddPage("Fruit", 6, () => Toy.Apple(), () => Toy.Apple(Palette.Lime, bites: 1), () => Toy.Apple(bites: 3), () => Toy.Pear(),
+            () => Toy.Banana(), () => Toy.Banana(bites: 1), () => Toy.Orange(), () => Toy.Lemon(), () => Toy.FruitSlice(), () =>
+            Toy.Strawberry(), () => Toy.Strawberry(bites: 1), () => Toy.Cherries(), () => Toy.Grapes(), () => Toy.Watermelon(), () =>
+            Toy.WatermelonSlice(), () => Toy.WatermelonSlice(bites: 2), () => Toy.Pineapple(), () => Toy.Kiwi(), () => Toy.Coconut(),
+            () => Toy.Peach(), () => Toy.Peach(bites: 1), () => Toy.Plum(), () => Toy.Raspberry(), () => Toy.Blueberry());
+        AddPage("Vegetables and bread", 6, () => Toy.Carrot(), () => Toy.Carrot(bites: 2), () => Toy.Tomato(),
+            () => Toy.Cucumber(), () => Toy.Potato(), () => Toy.Onion(), () => Toy.Pepper(), () => Toy.Broccoli(), () => Toy.Corn(),
+            () => Toy.Peas(), () => Toy.Aubergine(), () => Toy.Radish(), () => Toy.Lettuce(), () => Toy.Leek(), () => Toy.Chilli(),
+            () => Toy.Bread(), () => Toy.Toast(), () => Toy.Toast(Palette.Poppy, bites: 2), () => Toy.Baguette(), () => Toy.BreadRoll(),
+            () => Toy.BreadRoll(bites: 1), () => Toy.Croissant(), () => Toy.Pretzel(), () => Toy.Bagel());
         AddPage("Meals", 6, () => Toy.Egg(), () => Toy.BoiledEgg(), Toy.FriedEgg, Toy.Cheese, () => Toy.Butter(), () => Toy.Pancakes(),
-            () => Toy.Waffle(), () => Toy.Cereal(), () => Toy.Sandwich(), () => Toy.Sandwich(2), () => Toy.Burger(), () => Toy.Burger(1),
-            () => Toy.HotDog(), () => Toy.HotDog(2), () => Toy.Chips(), Toy.Taco, Toy.ChickenLeg, Toy.Sausage, () => Toy.Soup(),
-            () => Toy.Noodles(), () => Toy.Salad(), Toy.Spaghetti, Toy.FishDish, Toy.Sushi);
-        AddPage("Pizza and cake", 6, () => Toy.Pizza(), () => Toy.Pizza(Topping.Mushroom),
-            () => Toy.PizzaDough(), () => Toy.PizzaDough(true), () => Toy.PizzaSlice(), () => Toy.PizzaSlice(bites: 1), () => Toy.Cake(),
-            () => Toy.Cake(Palette.Cocoa, Palette.Honey, 3, 1), () => Toy.CakeLayer(), () => Toy.CakeIcing(), () => Toy.Candle(),
-            () => Toy.CakeSlice(), () => Toy.CakeSlice(bites: 2), () => Toy.Cupcake(), () => Toy.Cupcake(Palette.Honey, Palette.Poppy, 1),
-            () => Toy.Muffin(), () => Toy.Doughnut(), () => Toy.Doughnut(Palette.Sky, 2), () => Toy.Biscuit(),
-            () => Toy.Biscuit(1), () => Toy.ShapedBiscuit(), () => Toy.ShapedBiscuit(1, Palette.Blossom), Toy.Gingerbread, () => Toy.Pie());
+            () => Toy.Waffle(), () => Toy.Cereal(), () => Toy.Sandwich(), () => Toy.Sandwich(bites: 2), () => Toy.Burger(),
+            () => Toy.Burger(bites: 1), () => Toy.HotDog(), () => Toy.HotDog(bites: 2), () => Toy.Chips(), Toy.Taco, Toy.ChickenLeg,
+            Toy.Sausage, () => Toy.Soup(), () => Toy.Noodles(), () => Toy.Salad(), Toy.Spaghetti, Toy.FishDish, Toy.Sushi);
+        AddPage("Pizza and cake", 6, () => Toy.Pizza(),
+            () => Toy.Pizza(Topping.Mushroom), () => Toy.PizzaDough(), () => Toy.PizzaDough(sauce: true), () => Toy.PizzaSlice(),
+            () => Toy.PizzaSlice(bites: 1), () => Toy.Cake(), () => Toy.Cake(Palette.Cocoa, Palette.Honey, layers: 3, candles: 1),
+            () => Toy.CakeLayer(), () => Toy.CakeIcing(), () => Toy.Candle(), () => Toy.CakeSlice(), () => Toy.CakeSlice(bites: 2),
+            () => Toy.Cupcake(), () => Toy.Cupcake(Palette.Honey, Palette.Poppy, bites: 1), () => Toy.Muffin(), () => Toy.Doughnut(),
+            () => Toy.Doughnut(Palette.Sky, bites: 2), () => Toy.Biscuit(), () => Toy.Biscuit(bites: 1), () => Toy.ShapedBiscuit(),
+            () => Toy.ShapedBiscuit(shape: 1, Palette.Blossom), Toy.Gingerbread, () => Toy.Pie());
         AddPage("Toppings", 4, [.. Enum.GetValues<Topping>().Select<Topping, Func<Toy>>(topping => () => Toy.PizzaTopping(topping))]);
         AddPage("Sweets and drinks", 7, () => Toy.IceCream(), () => Toy.IceCream(Palette.Lime, Palette.Honey, Palette.Poppy), Toy.Cone,
-            () => Toy.Scoop(), () => Toy.IceLolly(), () => Toy.IceLolly(Palette.Berry, Palette.Lime, 2), () => Toy.Sundae(),
+            () => Toy.Scoop(), () => Toy.IceLolly(), () => Toy.IceLolly(Palette.Berry, Palette.Lime, bites: 2), () => Toy.Sundae(),
             () => Toy.Lollipop(), () => Toy.Sweet(), () => Toy.Chocolate(), () => Toy.Chocolate(bites: 2), () => Toy.CandyFloss(),
             () => Toy.Popcorn(), () => Toy.Juice(), () => Toy.Juice(Palette.Lime, Palette.Honey), () => Toy.JuiceCarton(),
             () => Toy.MilkCarton(), () => Toy.MilkBottle(), () => Toy.WaterBottle(), () => Toy.Milkshake(), () => Toy.BabyBottle(),
@@ -121,14 +122,14 @@ static class Shelves
     static void AddOutdoors()
     {
         AddPage("Garden", 7, () => Toy.ClimbingFrame(), () => Toy.Trampoline(), () => Toy.PaddlingPool(), () => Toy.Hammock(),
-            () => Toy.DeckChair(), () => Toy.PicnicTable(), () => Toy.Barbecue(), () => Toy.Daisy(), () => Toy.Rose(), () => Toy.Daffodil(),
-            () => Toy.Lavender(), () => Toy.Bluebell(), () => Toy.Seedling(), () => Toy.SeedPacket(), () => Toy.FlowerPot(),
-            () => Toy.BirdHouse(), () => Toy.BirdTable(), () => Toy.Nest(), () => Toy.Gnome(), () => Toy.Pinwheel(), () => Toy.Seedling(1),
-            () => Toy.Seedling(3));
+            () => Toy.DeckChair(), () => Toy.PicnicTable(), () => Toy.Barbecue(), () => Toy.Daisy(), () => Toy.Rose(),
+            () => Toy.Daffodil(), () => Toy.Lavender(), () => Toy.Bluebell(), () => Toy.Seedling(), () => Toy.SeedPacket(),
+            () => Toy.FlowerPot(), () => Toy.BirdHouse(), () => Toy.BirdTable(), () => Toy.Nest(), () => Toy.Gnome(),
+            () => Toy.Pinwheel(), () => Toy.Seedling(stage: 1), () => Toy.Seedling(stage: 3));
         AddPage("Beach and woods", 7, () => Toy.RubberRing(), () => Toy.AirBed(), () => Toy.Surfboard(), () => Toy.DivingMask(),
             () => Toy.Flippers(), () => Toy.Anchor(), () => Toy.SeaShell(), () => Toy.FishingRod(), () => Toy.Campfire(),
             () => Toy.Lantern(), () => Toy.Rucksack(), () => Toy.SleepingBag(), () => Toy.Binoculars(), () => Toy.ButterflyNet(),
-            () => Toy.Suitcase(), () => Toy.SeaShell(1));
+            () => Toy.Suitcase(), () => Toy.SeaShell(kind: 1));
     }
 
     static void AddSpecialPages()
@@ -174,9 +175,9 @@ static class Shelves
             () => Toy.Umbrella());
         AddPage("To hug and to pull", 6, () => Toy.TeddyBear(), () => Toy.SoftRabbit(), () => Toy.Doll(), () => Toy.RockingHorse(),
             () => Toy.JackInTheBox(), () => Toy.PullDuck(), () => Toy.ToyTrain(), () => Toy.Cart(), () => Toy.DollsHouse(),
-            () => Toy.Pram(), () => Toy.Robot(), () => Toy.RobotBody(), () => Toy.RobotHead(), () => Toy.RobotHead(1),
-            () => Toy.RobotHead(2), () => Toy.RobotArm(), () => Toy.RobotArm(1), () => Toy.RobotArm(2), () => Toy.RobotLegs(),
-            () => Toy.RobotLegs(1), () => Toy.RobotLegs(2));
+            () => Toy.Pram(), () => Toy.Robot(), () => Toy.RobotBody(), () => Toy.RobotHead(), () => Toy.RobotHead(kind: 1),
+            () => Toy.RobotHead(kind: 2), () => Toy.RobotArm(), () => Toy.RobotArm(kind: 1), () => Toy.RobotArm(kind: 2),
+            () => Toy.RobotLegs(), () => Toy.RobotLegs(kind: 1), () => Toy.RobotLegs(kind: 2));
     }
 
     static void AddPage(string theme, int columns, params Func<Toy>[] toys) =>

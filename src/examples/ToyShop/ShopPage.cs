@@ -21,7 +21,7 @@ sealed class ShopPage(float yaw, int columns, params Func<Toy>[] toys) : Scene
         this.AddBackdropPart("Wall", Model.Create(mesh =>
         {
             mesh.Paint = Palette.Milk.Mix(Palette.Sky, .35f).WithGloss(.1f);
-            mesh.AddBox(new(60, 40, .5f), .1f, 1);
+            mesh.AddBox(new(60, 40, .5f), .1f, steps: 1);
         }), new(0, Height / 2, 4));
 
         int rows = (toys.Length + columns - 1) / columns;
@@ -48,7 +48,7 @@ sealed class ShopPage(float yaw, int columns, params Func<Toy>[] toys) : Scene
 
     void Show(Toy toy, Vector3 position, Vector2 maxSize)
     {
-        var bounds = BoundsOf(toy).Transformed(Matrix4x4.CreateFromQuaternion(Angle.Euler(0, yaw, 0)));
+        var bounds = GetBoundsWithFigures(toy).Transformed(Matrix4x4.CreateFromQuaternion(Angle.Euler(0, yaw, 0)));
         var size = bounds.Max - bounds.Min;
         float scale = MathF.Min(MathF.Min(maxSize.X / size.X, maxSize.Y / size.Y), 1.6f);
         // The roots of a toy can sink into the shelf. Toys that hang or float are lifted onto it.
@@ -69,12 +69,12 @@ sealed class ShopPage(float yaw, int columns, params Func<Toy>[] toys) : Scene
     }
 
     // Returns the bounds of a toy with its pieces, and with room for the figures that sit or stand on it.
-    internal static Bounds BoundsOf(Toy toy)
+    internal static Bounds GetBoundsWithFigures(Toy toy)
     {
         var bounds = toy.RiggedModel?.RestBounds ?? toy.Model![DetailLevel.Middle].Bounds;
         foreach (var piece in toy.Pieces)
         {
-            var pieceBounds = BoundsOf(piece.Toy);
+            var pieceBounds = GetBoundsWithFigures(piece.Toy);
             bounds = new(Vector3.Min(bounds.Min, pieceBounds.Min + piece.Position),
                 Vector3.Max(bounds.Max, pieceBounds.Max + piece.Position));
         }

@@ -21,7 +21,7 @@ public class AlternateParentPropHoldPoint : PropHoldPoint
     protected virtual void HandleItemAttached(IAttachable item, AttachPoint point)
     {
         if (item is not ITouchable touchable) return;
-        if (item.TryGetComponent<MobbiTouchInput>(out var input) && !input.IsDragging) OverrideHandHeldPosition(touchable, null);
+        if (item.TryGetComponent<MobbiTouchInput>(out var input) && !input.IsDragging) OverrideHandHeldPosition(touchable, eventData: null);
         else touchable.OnDragEnd += OverrideHandHeldPosition;
     }
 
@@ -33,7 +33,7 @@ public class AlternateParentPropHoldPoint : PropHoldPoint
     protected override void SetInitialAttachedItem()
     {
         base.SetInitialAttachedItem();
-        if (Attached is ITouchable touchable) OverrideHandHeldPosition(touchable, null);
+        if (Attached is ITouchable touchable) OverrideHandHeldPosition(touchable, eventData: null);
     }
 
     void OverrideHandHeldPosition(ITouchable touchable, PointerEvent? eventData)

@@ -14,7 +14,7 @@ static class AttachPointLists
     /// <param name="falls">Whether the item falls if no point is found. If false, only points within snapping distance are
     /// considered.</param>
     /// <param name="accepts">Returns whether a point accepts the item.</param>
-    public static AttachPoint? FindBelow(this List<AttachPoint> list, Component item, Vector3 draggedPosition, PointerEvent pointer,
+    public static AttachPoint? FindDropPoint(this List<AttachPoint> list, Component item, Vector3 draggedPosition, PointerEvent pointer,
         AttachPoint? origin, bool falls, Func<AttachPoint, bool> accepts)
     {
         if (list.Count == 0 || Camera.Main is not { } camera || !ScreenBounds.IsDrag(pointer)) return null;

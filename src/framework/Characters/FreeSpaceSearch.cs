@@ -247,8 +247,7 @@ public static class FreeSpaceSearch
             if (hit.IsSolid) return true;
             bool isInFront = hit.Layer >= camera.Depth && camera.ToScreen(hit.Point).Z < depth;
             if (!isInFront || hit.Object.GetInParents<IRepositionable>() is not null) return false;
-            return Pointers.FindListener<IPointerListener>(hit.Object) is { } cover
-                && !(ignoresDraggables && Pointers.CanBeDragged(cover));
+            return Pointers.FindListener<IPointerListener>(hit.Object) is { } cover && !(ignoresDraggables && Pointers.CanBeDragged(cover));
         }
     }
 

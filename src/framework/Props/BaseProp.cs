@@ -247,7 +247,7 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
     private protected override void SnapAfterDrag(PointerEvent pointer)
     {
         if (IsAttached || IsThrown) return;
-        var point = attachPoints.FindBelow(this, dragPosition, pointer, pointBeforeDrag, falls: true, CanAttachTo);
+        var point = attachPoints.FindDropPoint(this, dragPosition, pointer, pointBeforeDrag, falls: true, CanAttachTo);
         point?.Attach(this);
     }
 

@@ -11,7 +11,7 @@ public static class TweenReactiveExtensions
     /// </summary>
     public static Observable<Tweener> ToObservable(this Tweener tween) => Observable.Create<Tweener>(observer =>
     {
-        tween.WhenDone(End).WhenKilled(End);
+        tween.WhenDone(End).WhenEnded(End);
         return Disposable.Create(tween.Kill);
 
         void End()

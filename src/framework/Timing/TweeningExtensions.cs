@@ -24,7 +24,7 @@ public static class TweeningExtensions
             .Join(prop.Transform.RotateTo(point.Transform.Rotation, duration))
             .While(() => !prop.IsDragging)
             .WhenDone(Land)
-            .WhenKilled(EndReservation);
+            .WhenEnded(EndReservation);
         // An event is used, because a drag can start and end between two updates of the tween.
         prop.OnDragBegin += CancelHop;
         return true;

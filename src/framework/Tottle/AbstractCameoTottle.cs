@@ -45,8 +45,8 @@ public abstract class AbstractCameoTottle : MobbiTottle
         stage = Stage.Entering;
         IsTouchable = false;
         Object.IsActive = true;
-        if (entrancePoint.Get<AttachPoint>() is { } seat) WhenIdle(() => SeekAttachPoint(seat, 0, doRun, FinishEntering));
-        else WhenIdle(() => Seek(entrancePoint, 0, doRun, FinishEntering));
+        if (entrancePoint.Get<AttachPoint>() is { } seat) WhenIdle(() => SeekAttachPoint(seat, stoppingDistance: 0, doRun, FinishEntering));
+        else WhenIdle(() => Seek(entrancePoint, stoppingDistance: 0, doRun, FinishEntering));
     }
 
     /// <summary>Makes the guest walk to an exit and disappear. Has no effect if it is already leaving.</summary>
@@ -114,7 +114,7 @@ public abstract class AbstractCameoTottle : MobbiTottle
             TrySetState(IsInAir ? new FallingState(FacingCamera) : new IdleState());
         }
         // Fails if an earlier action of WhenIdle has already given the guest another task.
-        else if (Seek(exitPoint, 0, doRun, ResetCameo)) return;
+        else if (Seek(exitPoint, stoppingDistance: 0, doRun, ResetCameo)) return;
         // Tries again in the next frame, because WhenIdle may call back immediately, which would cause an endless recursion.
         NextFrame(() => WhenIdle(() => WalkToExit(exitPoint, doRun)));
     }

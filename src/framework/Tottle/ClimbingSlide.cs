@@ -38,12 +38,12 @@ public class ClimbingSlide : Component
     public void Play(MobbiTottle figure)
     {
         if (bottomAttachpoint.IsOccupiedBy(figure)) ClimbSlideAndPlay(figure);
-        else if (!figure.IsAttached) Send(figure, task => RunToFoot(task, figure));
+        else if (!figure.IsAttached) AssignTask(figure, task => RunToFoot(task, figure));
     }
 
     public void ClimbSlideAndPlay(MobbiTottle figure)
     {
-        if (topAttachpoint.IsAvailable && CanClimb(figure)) Send(figure, task => Climb(task, figure));
+        if (topAttachpoint.IsAvailable && CanClimb(figure)) AssignTask(figure, task => Climb(task, figure));
     }
 
     /// <summary>
@@ -51,14 +51,14 @@ public class ClimbingSlide : Component
     /// </summary>
     public void GoDownSlide(MobbiTottle figure)
     {
-        if (!HasRider(figure)) Send(figure, task => SlideDown(task, figure));
+        if (!HasRider(figure)) AssignTask(figure, task => SlideDown(task, figure));
     }
 
     /// <summary>
     /// Makes a tapped figure climb if it waits at the foot of the steps, or slide if it waits at the top. Returns false for other figures,
     /// and if the top is occupied.
     /// </summary>
-    public bool HandleTapOn(MobbiTottle figure)
+    public bool TryHandleTap(MobbiTottle figure)
     {
         if (topAttachpoint.IsOccupiedBy(figure)) GoDownSlide(figure);
         else if (bottomAttachpoint.IsOccupiedBy(figure) && !HasKidWaitingToSlide) ClimbSlideAndPlay(figure);
@@ -74,16 +74,16 @@ public class ClimbingSlide : Component
 
     protected virtual bool CanClimb(MobbiTottle figure) => true;
 
-    protected virtual void Send(MobbiTottle figure, Func<FigureTask, IEnumerator<Wait>> job) => figure.Do(job);
+    protected virtual void AssignTask(MobbiTottle figure, Func<FigureTask, IEnumerator<Wait>> job) => figure.Do(job);
 
     /// <summary>Called when a figure starts to run to the slide. The figure may never arrive, for example if it is dragged away.</summary>
-    protected virtual void HandleSent(MobbiTottle figure) { }
+    protected virtual void HandleApproachStarted(MobbiTottle figure) { }
 
     protected virtual void HandleTopReached(MobbiTottle figure) { }
 
-    protected virtual void HandleSliding(MobbiTottle figure) { }
+    protected virtual void HandleSlideStarted(MobbiTottle figure) { }
 
-    protected virtual void HandleBump(MobbiTottle figure) { }
+    protected virtual void HandleLanding(MobbiTottle figure) { }
 
     /// <summary>Returns the position on the ground where a figure lands. <param name="end">End of the chute.</param></summary>
     protected virtual Vector3 GetLandingPosition(Vector3 end) => end with { Z = end.Z * -3 };
@@ -91,12 +91,12 @@ public class ClimbingSlide : Component
     /// <summary>
     /// Called when a figure has finished sliding. Returns whether the figure has another task. If not, it climbs up again.
     /// </summary>
-    protected virtual bool HandleDone(MobbiTottle figure) => !IsBothAttachPointsAvailable;
+    protected virtual bool HandleSlideCompleted(MobbiTottle figure) => !IsBothAttachPointsAvailable;
 
     IEnumerator<Wait> RunToFoot(FigureTask task, MobbiTottle figure)
     {
-        HandleSent(figure);
-        yield return task.SeekAttachPoint(bottomAttachpoint, .2f, doRun: true);
+        HandleApproachStarted(figure);
+        yield return task.SeekAttachPoint(bottomAttachpoint, stoppingDistance: .2f, doRun: true);
         // The next task starts a frame later, after the clean-up of this one. The same applies to the tasks below.
         figure.NextFrame(SlideQueue);
     }
@@ -107,10 +107,9 @@ public class ClimbingSlide : Component
         {
             riders.Add(figure);
             topAttachpoint.ReserveFor(figure);
-            yield return task.HopTo(() => slideFirstStep, .5f);
-            yield return task.Step(onComplete =>
-                topAttachpoint.CancelReservationFor(figure)
-                && figure.JumpToAttachPoint(topAttachpoint, .5f, Utils.JumpCurve, 1, onComplete));
+            yield return task.HopTo(() => slideFirstStep, duration: .5f);
+            yield return task.Step(onComplete => topAttachpoint.CancelReservationFor(figure)
+                && figure.JumpToAttachPoint(topAttachpoint, .5f, Utils.JumpCurve, curveMultiplier: 1, onComplete));
             figure.NextFrame(() => HandleTopReached(figure));
         }
         finally
@@ -125,22 +124,22 @@ public class ClimbingSlide : Component
         try
         {
             riders.Add(figure);
-            yield return task.HopTo(() => startSlidePoint, .25f, HopHeight);
-            HandleSliding(figure);
+            yield return task.HopTo(() => startSlidePoint, duration: .25f, HopHeight);
+            HandleSlideStarted(figure);
             yield return task.Step(onComplete =>
             {
                 slidePath.SlideAlongPath(figure, SlideSeconds, onComplete);
                 return true;
             });
             SlideQueue();
-            HandleBump(figure);
+            HandleLanding(figure);
             var end = GetLandingPosition(figure.Transform.Position) with { Y = figure.groundLevel };
             yield return task.Step(onComplete =>
-                figure.TrySetState(new BounceOnButtState(end, BounceOnButtState.BounceCurve, 2, onComplete)));
-            yield return task.RunGesture(figure.Celebrate);
+                figure.TrySetState(new BounceOnButtState(end, BounceOnButtState.BounceCurve, curveMultiplier: 2, onComplete)));
+            yield return task.PlayGesture(figure.Celebrate);
         }
         finally { riders.Remove(figure); }
-        if (HandleDone(figure)) yield break;
+        if (HandleSlideCompleted(figure)) yield break;
         yield return Wait.Seconds(.3f);
         yield return task.TurnTo(bottomAttachpoint.Transform);
         figure.NextFrame(() => Play(figure));

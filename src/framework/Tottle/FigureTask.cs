@@ -36,11 +36,11 @@ public sealed class FigureTask : AbstractTask
 
     /// <inheritdoc cref="MobbiTottle.Seek"/>
     public Wait Seek(Transform target, float stoppingDistance = 1, bool doRun = false, Func<bool>? cancelCondition = null) =>
-        Step(onComplete => Figure.Seek(target, stoppingDistance, doRun, onComplete, null, CancelWhen(cancelCondition)));
+        Step(onComplete => Figure.Seek(target, stoppingDistance, doRun, onComplete, doAlways: null, CancelWhen(cancelCondition)));
 
     /// <inheritdoc cref="MobbiTottle.SeekAttachPoint"/>
     public Wait SeekAttachPoint(AttachPoint point, float stoppingDistance = 1, bool doRun = false, Func<bool>? cancelCondition = null) =>
-        Step(onComplete => Figure.SeekAttachPoint(point, stoppingDistance, doRun, onComplete, null, CancelWhen(cancelCondition)));
+        Step(onComplete => Figure.SeekAttachPoint(point, stoppingDistance, doRun, onComplete, doAlways: null, CancelWhen(cancelCondition)));
 
     public Wait TurnTo(Transform target) => Step(onComplete => Figure.TurnTo(target, onComplete));
 
@@ -62,7 +62,7 @@ public sealed class FigureTask : AbstractTask
     /// </summary>
     /// <param name="begin">Starts the gesture and returns whether the figure has accepted it, such as <see
     /// cref="MobbiTottle.Laugh"/>.</param>
-    public Wait RunGesture(Func<bool> begin) => Step(onComplete =>
+    public Wait PlayGesture(Func<bool> begin) => Step(onComplete =>
     {
         begin();
         onComplete();

@@ -107,7 +107,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
 
     void IRepositionable.AnimateSteps(float speed)
     {
-        IsMakingRoom = speed > 0;
+        IsSteppingAside = speed > 0;
         (CurrentState as IdleState)?.AnimateSteps(speed);
     }
 
@@ -118,7 +118,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     internal bool IsInQueue => QueuePlace is { } target && (Transform.Position - target.Position).With(y: 0).Length() < QueueStep;
 
     /// <summary>Whether the figure is currently moving aside for other figures, which then do not avoid it.</summary>
-    internal bool IsMakingRoom { get; private set; }
+    internal bool IsSteppingAside { get; private set; }
 
     public virtual bool IsHoldingProp => propHolders.Count > 0;
 
@@ -209,7 +209,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     public virtual bool WaveAt(Transform? target)
     {
         var lookTarget = target.AliveOrNull() ?? Camera.Main?.Transform;
-        if (lookTarget is not null) SetTemporaryObjectOfInterest(lookTarget, WaveLookTime, true);
+        if (lookTarget is not null) SetTemporaryObjectOfInterest(lookTarget, WaveLookTime, overrideCurrent: true);
         return TrySetState(IsSitting ? new SittingWavingState(new IdleState()) : new WavingState(new IdleState()));
     }
 
@@ -232,7 +232,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
         Action? doOnComplete = null, Action? doAlways = null)
     {
         // Check the duration first, because an exception would leave the point reserved.
-        float seconds = JumpingState.RequirePositive(duration);
+        float seconds = JumpingState.ValidateDuration(duration);
         return MoveToAttachPoint(point, doOnComplete, doAlways,
             (onArrival, onEnd) => JumpTo(point.Transform, seconds, curve, curveMultiplier, onArrival, onEnd));
     }
@@ -456,7 +456,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
         Restart(ref settling, FreeSpaceSearch.MoveToFreeSpace(this));
         if (IsAttached || IsThrown || CurrentState is not DraggingState drag) return;
         bool falls = Transform.Position.Y >= groundLevel + dragHengHeight;
-        var point = attachPoints.FindBelow(this, drag.GetPositionUnder(pointer), pointer, pointBeforeDrag, falls,
+        var point = attachPoints.FindDropPoint(this, drag.GetPositionUnder(pointer), pointer, pointBeforeDrag, falls,
             candidate => candidate.CanAttach(this));
         if (point is null) return;
         point.Attach(this);

@@ -58,8 +58,8 @@ public class SkittishTottle : MobbiTottle
     IEnumerator<Wait> Flee(FigureTask task, AttachPoint jumpTo, Transform watch)
     {
         yield return task.Idle();
-        bool hasJumped = JumpToAttachPoint(jumpTo, EscapeDuration, Utils.JumpCurve, 1,
-            () => SetTemporaryObjectOfInterest(watch, StareDuration, true));
+        bool hasJumped = JumpToAttachPoint(jumpTo, EscapeDuration, Utils.JumpCurve, curveMultiplier: 1,
+            () => SetTemporaryObjectOfInterest(watch, StareDuration, overrideCurrent: true));
         if (!hasJumped) StandUp();
     }
 }

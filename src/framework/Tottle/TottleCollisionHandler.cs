@@ -21,7 +21,7 @@ public class TottleCollisionHandler : Component, ITriggerEnter, ITriggerExit
     {
         if (ShouldIgnoreCollisions || other.Get<MobbiTottle>() is not { } tottle || tottle == thisTottle) return;
         // Figures that are already moving aside are ignored. Otherwise, two figures could chase each other.
-        if (thisTottle.IsMakingRoom || tottle.IsMakingRoom) return;
+        if (thisTottle.IsSteppingAside || tottle.IsSteppingAside) return;
         crowdingTottle = other;
         thisTottle.WhenIdle(() => React(tottle));
     }

@@ -11,14 +11,14 @@ public static class UninterruptibleJumps
     /// </summary>
     public static bool JumpUninterrupted(this MobbiTottle figure, Transform target, float duration = MobbiTottle.JumpSeconds,
         Action? doOnComplete = null, Action? doAlways = null) =>
-        RunUntouchable(figure, end => figure.JumpTo(target, duration, Utils.JumpCurve, 1, doOnComplete, end), doAlways);
+        RunUntouchable(figure, end => figure.JumpTo(target, duration, Utils.JumpCurve, curveMultiplier: 1, doOnComplete, end), doAlways);
 
     /// <summary>
     /// Jumps onto an attach point, which is reserved in the meantime. The figure does not react to touches until the jump has ended.
     /// </summary>
-    public static bool JumpOntoUninterrupted(this MobbiTottle figure, AttachPoint point, float duration = MobbiTottle.JumpSeconds,
-        Action? doOnComplete = null, Action? doAlways = null) =>
-        RunUntouchable(figure, end => figure.JumpToAttachPoint(point, duration, Utils.JumpCurve, 1, doOnComplete, end), doAlways);
+    public static bool JumpOntoUninterrupted(this MobbiTottle figure, AttachPoint point,
+        float duration = MobbiTottle.JumpSeconds, Action? doOnComplete = null, Action? doAlways = null) => RunUntouchable(figure,
+            end => figure.JumpToAttachPoint(point, duration, Utils.JumpCurve, curveMultiplier: 1, doOnComplete, end), doAlways);
 
     static bool RunUntouchable(MobbiTottle figure, Func<Action, bool> jump, Action? doAlways)
     {

@@ -18,7 +18,7 @@ public static class Fades
 
     /// <summary>Fades in an image that covers the whole screen.</summary>
     /// <param name="onComplete">Called when the image is opaque.</param>
-    public static void Cover(this UiImage cover, Action? onComplete)
+    public static void FadeInCover(this UiImage cover, Action? onComplete)
     {
         Tweening.Kill(cover);
         if (!cover.Object.IsActive) cover.Alpha = 0;
@@ -28,7 +28,7 @@ public static class Fades
 
     /// <summary>Fades out an image that covers the whole screen, and then deactivates it.</summary>
     /// <param name="onComplete">Called when the image is deactivated.</param>
-    public static void Uncover(this UiImage cover, Action? onComplete)
+    public static void FadeOutCover(this UiImage cover, Action? onComplete)
     {
         cover.Alpha = 1;
         cover.Object.IsActive = true;

@@ -11,10 +11,11 @@ static class ParentCenterEntry
 
     /// <summary>Shows the age gate. If an adult passes it, covers the screen and loads the parents' area.</summary>
     /// <param name="cover">Covers the screen, and then calls its argument to load the scene.</param>
-    public static void Enter(string returnToScene, Action<Action> cover) => NavigationUtils.ShowAgeGateThen(() =>
+    public static void OpenParentCenter(string returnToScene, Action<Action> cover) => NavigationUtils.ShowAgeGateThen(() =>
     {
-        MessagingManager.Instance.QueueMessage(Channel, new(0, InAppLocation.screen_parent_center_home));
+        MessagingManager.Instance.QueueMessage(Channel, new(type: 0, InAppLocation.screen_parent_center_home));
         AnalyticsService.Current?.Send(AnalyticsEventId.age_gate_parent_center_succeeded);
-        cover(() => NavigationUtils.LoadScene(ParentCenter.SceneName, false, false, returnToScene, null));
+        cover(() => NavigationUtils.LoadScene(ParentCenter.SceneName, showLoadingAnimation: false, isRemoteContent: false, returnToScene,
+            product: null));
     }, onError: () => AnalyticsService.Current?.Send(AnalyticsEventId.age_gate_parent_center_failed));
 }

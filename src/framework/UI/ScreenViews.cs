@@ -5,6 +5,6 @@ namespace Mobbi.UI;
 static class ScreenViews
 {
     /// <summary>Logs a screen view to the analytics service.</summary>
-    public static void Report(InAppLocation screen, string className) =>
+    public static void LogScreenView(InAppLocation screen, string className) =>
         AnalyticsService.Current?.LogScreenView($"{screen}", className);
 }

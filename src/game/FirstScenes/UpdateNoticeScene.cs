@@ -17,7 +17,7 @@ sealed class UpdateNoticeScene : Scene
         text.ShrinksToFit = true;
         text.Object.Add<LocalisedLabel>(label => label.term = "UI/splashscreen_download_update_notification");
         var ok = face.AddTextButton("OK", "", Palette.Leaf, new(280, 112), new(0, 44), new(.5f, 0));
-        ok.Object.GetInChildren<UiLabel>(inactive: true)!.Object.Add<LocalisedLabel>(label => label.term = "UI/ui_ok");
+        ok.Object.GetInChildren<UiLabel>(includeInactive: true)!.Object.Add<LocalisedLabel>(label => label.term = "UI/ui_ok");
         var notice = Add<AddressableUpdateNotificationSplash>();
         notice.okButton = ok;
         notice.splashGroup = picture.Add<UiGroup>();

@@ -42,7 +42,7 @@ static class ActivityCarousel
             setup.coverFlowView = view;
             setup.coverFlowLayout = layout;
         });
-        layout.SetCurrentIndex(CarouselSetup.LastMenuIndex, false);
+        layout.SetCurrentIndex(CarouselSetup.LastMenuIndex, doNotify: false);
 
         var ground = scene.Add("Behind the row", new(0, 0, -.9f));
         ground.Layer = Layer;

@@ -31,7 +31,7 @@ static class Catalogue
     };
 
     /// <summary>Returns the wide picture of an activity for the banners in the main menu.</summary>
-    public static Texture? BannerOf(IAPProductData entry) =>
+    public static Texture? GetBanner(IAPProductData entry) =>
         Assets.Get<Texture>($"Assets/VyxMain/MainMenuBanners/{entry.iapProductId}.webp");
 
     // Returns the name of an activity's main scene, or an empty name if the activity is unfinished. Its scenes may exist, but the menu must

@@ -31,7 +31,8 @@ static class FrontEnd
         Scenes.Load(scene);
         if (scene == PreloadScreen.SceneName || scene == Menu) return;
         ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new SceneNavigationCommand(static () =>
-            ServiceContainer.GetService<ISceneLoadingService>()?.LoadScene(Menu, false, false, null)));
+            ServiceContainer.GetService<ISceneLoadingService>()?.LoadScene(Menu, showLoadingAnimation: false,
+                isRemoteContent: false, product: null)));
     }
 
     /// <summary>Adds an image that covers the whole screen, for fades.</summary>

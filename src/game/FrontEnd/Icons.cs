@@ -53,7 +53,7 @@ static class Icons
         canvas.DrawRoundRect(28, 56, 72, 54, 12, 12, paint);
         paint.Style = SKPaintStyle.Stroke;
         paint.StrokeWidth = 13;
-        canvas.DrawArc(new(42, 20, 86, 92), 180, 180, false, paint);
+        canvas.DrawArc(new(42, 20, 86, 92), 180, 180, useCenter: false, paint);
     });
 
     /// <summary>Square with rounded corners, like the icons of activities.</summary>
@@ -98,7 +98,7 @@ static class Icons
     });
 
     /// <summary>Sets the texture and the colour of an image, and disables its hit testing.</summary>
-    public static UiImage ShowIcon(this UiImage image, Texture? texture, RgbaColour? colour = null)
+    public static UiImage SetIcon(this UiImage image, Texture? texture, RgbaColour? colour = null)
     {
         image.Texture = texture;
         if (colour is { } tint) image.Colour = tint;

@@ -79,7 +79,7 @@ sealed class LandingScene : Scene
             if (parent.Transform.Children.Any(other => IsClose(other, position))) continue;
             var texture = Assets.Get<Texture>($"Pictures/Bricks/{placedCount % BrickPictureCount:00}");
             placedCount++;
-            parent.AddChild($"Brick {placedCount}", new(size), position).Add<UiImage>().ShowIcon(texture);
+            parent.AddChild($"Brick {placedCount}", new(size), position).Add<UiImage>().SetIcon(texture);
         }
 
         static bool IsClose(Transform brick, Vector2 position) =>
@@ -88,8 +88,8 @@ sealed class LandingScene : Scene
 
     static void StyleButton(UiRect button, Colour colour)
     {
-        button.Add<UiImage>().ShowIcon(UiTextures.Disc, colour);
-        button.AddChild("Sign", new(150), new(12, 6)).Add<UiImage>().ShowIcon(Icons.Play);
+        button.Add<UiImage>().SetIcon(UiTextures.Disc, colour);
+        button.AddChild("Sign", new(150), new(12, 6)).Add<UiImage>().SetIcon(Icons.Play);
     }
 
     // Adds the buttons for parents. They are small and at the top, where children rarely touch the screen.
@@ -97,10 +97,10 @@ sealed class LandingScene : Scene
     {
         var safe = parent.AddChild("Buttons").FillParent();
         safe.Add<Quillmark.UI.SafeAreaBoundsSetter>();
-        var parents = safe.AddRoundButton("Parents", Icons.Parents, Palette.Lagoon, 88, new(28, -24), new(0, 1));
+        var parents = safe.AddRoundButton("Parents", Icons.Parents, Palette.Lagoon, size: 88, new(28, -24), new(0, 1));
         parents.Add<AnimateIn>();
-        var privacy = safe.AddRoundButton("Privacy", Icons.Letter, Palette.Plum, 72, new(134, -30), new(0, 1));
-        var promo = safe.AddRoundButton("More", UiTextures.Star, Palette.Carrot, 112, new(-28, -24), new(1, 1));
+        var privacy = safe.AddRoundButton("Privacy", Icons.Letter, Palette.Plum, size: 72, new(134, -30), new(0, 1));
+        var promo = safe.AddRoundButton("More", UiTextures.Star, Palette.Carrot, size: 112, new(-28, -24), new(1, 1));
         return (privacy, parents, promo);
     }
 }

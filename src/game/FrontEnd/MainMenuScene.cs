@@ -72,16 +72,16 @@ sealed class MainMenuScene : Scene
     // Adds the buttons at the top. The lower corners stay free, because children rest their wrists there.
     void AddButtons(UiRect parent)
     {
-        menu.backButton = parent.AddRoundButton("Back", UiTextures.Arrow, Palette.Poppy, 208, new(52, -44), new(0, 1));
+        menu.backButton = parent.AddRoundButton("Back", UiTextures.Arrow, Palette.Poppy, size: 208, new(52, -44), new(0, 1));
         menu.backButton.Object.Find("Sign")!.Transform.LocalScale = new(-1, 1, 1);
-        var parents = parent.AddRoundButton("Parents", Icons.Parents, Palette.Lagoon, 168, new(284, -60), new(0, 1));
+        var parents = parent.AddRoundButton("Parents", Icons.Parents, Palette.Lagoon, size: 168, new(284, -60), new(0, 1));
         var entry = parents.Add<CarouselParentCenterButton>();
         entry.mainMenuSceneName = FrontEnd.Menu;
         entry.mainMenuAudio = sounds;
         entry.fadeCover = parents.Add<CarouselFadeCover>(fade => fade.coverImage = cover);
         parents.Clicked += entry.ShowParentCenter;
 
-        menu.crossPromoButton = parent.AddRoundButton("More", UiTextures.Star, Palette.Carrot, 168, new(470, -60), new(0, 1));
+        menu.crossPromoButton = parent.AddRoundButton("More", UiTextures.Star, Palette.Carrot, size: 168, new(470, -60), new(0, 1));
         menu.crossPromoScreen = OtherAppsPrefabs.AddTo(this, menu.crossPromoButton);
     }
 

@@ -49,7 +49,7 @@ static class MenuSidebar
         template.Object.IsActive = false;
         var cell = template.Add<BannerCell>();
         cell.image = template.Add<UiImage>();
-        cell.playButton = template.AddRoundButton("Play", Icons.Play, Palette.Leaf, 150, new(26, 24), Vector2.Zero).Object;
+        cell.playButton = template.AddRoundButton("Play", Icons.Play, Palette.Leaf, size: 150, new(26, 24), Vector2.Zero).Object;
         cell.playButton.Get<UiButton>()!.Remove();
         cell.lockFadeImage = AddShape(template, "Fade", Icons.Tile, Palette.Milk, .5f).Object;
         cell.lockIcon = AddShape(template, "Lock", Icons.Lock, Palette.Night, 1).Object;
@@ -60,7 +60,7 @@ static class MenuSidebar
         controller.mainMenu = menu;
         controller.canvas = frame;
         controller.banners = [.. Catalogue.All.Where(static entry => !entry.IsComingSoon && !entry.isPuzzle).Take(MaxBanners)
-            .Select(static entry => new BannerController.BannerData(Catalogue.BannerOf(entry)!, entry))];
+            .Select(static entry => new BannerController.BannerData(Catalogue.GetBanner(entry)!, entry))];
     }
 
     static void AddList(UiRect board, UiRect screen, MainMenu menu, UiImage cover)
@@ -119,24 +119,24 @@ static class MenuSidebar
         item.lockIcon = AddBadge(rect, "Lock", Icons.Lock, Palette.Night, 84, new(0, 0)).Object;
         item.dragIcon = AddBadge(rect, "Move", Icons.Move, Palette.Ocean, 104, new(1, 0)).Object;
         var egg = rect.AddChild("Coming", new(96), new(10, -8), new(1, 0));
-        egg.Add<UiImage>().ShowIcon(Assets.Get<Texture>("Pictures/Egg"));
+        egg.Add<UiImage>().SetIcon(Assets.Get<Texture>("Pictures/Egg"));
         item.comingSoonIcon = egg.Object;
         var star = rect.AddChild("New", new(110), new(16, 16), new(1, 1));
         var rotatingStar = star.AddChild("Star").FillParent();
-        rotatingStar.Add<UiImage>().ShowIcon(UiTextures.Star, Palette.Carrot);
+        rotatingStar.Add<UiImage>().SetIcon(UiTextures.Star, Palette.Carrot);
         star.Add<NewContentBadge>(badge => badge.rotatingStar = rotatingStar.Transform);
         item.newContentIcon = star.Object;
         return rect.Object;
     }
 
     static UiImage AddShape(UiRect parent, string name, Texture texture, Colour colour, float alpha) =>
-        parent.AddChild(name).FillParent().Add<UiImage>().ShowIcon(texture, ((RgbaColour)colour).WithAlpha(alpha));
+        parent.AddChild(name).FillParent().Add<UiImage>().SetIcon(texture, ((RgbaColour)colour).WithAlpha(alpha));
 
     static UiRect AddBadge(UiRect parent, string name, Texture sign, Colour colour, float size, Vector2 corner)
     {
         var badge = parent.AddChild(name, new(size), default, corner);
-        badge.Add<UiImage>().ShowIcon(UiTextures.Disc, colour);
-        badge.AddChild("Sign", new(size * .56f)).Add<UiImage>().ShowIcon(sign);
+        badge.Add<UiImage>().SetIcon(UiTextures.Disc, colour);
+        badge.AddChild("Sign", new(size * .56f)).Add<UiImage>().SetIcon(sign);
         return badge;
     }
 }

@@ -77,7 +77,7 @@ public static class FishingClips
     {
         float amount = InterpolateKeys(t, 0, 0, .3f, 1, 2.8f, 1, 3.2f, 0);
         Lean(pose, t, 14 - 12 * amount, sway: 7 * SineWave(t, 1.25f) * amount);
-        pose.Rotate(Head, x: -12 * amount, z: 9 * SineWave(t, 1.25f, .2f) * amount);
+        pose.Rotate(Head, x: -12 * amount, z: 9 * SineWave(t, 1.25f, phase: .2f) * amount);
         pose.Face = Face.Singing;
     });
 

@@ -55,7 +55,7 @@ public abstract class FishingRodController : Component
         hookTransform.Position = Smooth.Damp(hookTransform.Position, target, ref hookVelocity, seconds);
 
     /// <summary>Called in each frame while something has bitten, to turn the angler toward the hook.</summary>
-    protected abstract void TurnAngler(Quaternion toHook, ref float turnVelocity);
+    protected abstract void TurnAnglerToHook(Quaternion toHook, ref float turnVelocity);
 
     protected override void OnStarted() => lineRenderer.AttachEnds(lineEndRod, lineEndHook);
 
@@ -112,6 +112,6 @@ public abstract class FishingRodController : Component
     void PullHook(Vector3 target, ref float turnVelocity)
     {
         SmoothUpdateUnderwaterHookPos(target, 1);
-        TurnAngler(Angle.LookRotation((hookTransform.Position - Transform.Position).With(y: 0)), ref turnVelocity);
+        TurnAnglerToHook(Angle.LookRotation((hookTransform.Position - Transform.Position).With(y: 0)), ref turnVelocity);
     }
 }

@@ -6,7 +6,7 @@ namespace Toybox.Toys.Angling;
 public static class FishingTackle
 {
     /// <summary>Length of each of the three segments of the rod.</summary>
-    public const float RodPiece = 1.25f;
+    public const float RodSegmentLength = 1.25f;
 
     /// <summary>Rod along the z axis, with its origin at the grip.</summary>
     public static readonly Toy Rod =
@@ -19,9 +19,9 @@ public static class FishingTackle
         Model = Model.Create(static mesh =>
         {
             mesh.Paint = Palette.Poppy.WithGlow(.6f, coloured: true);
-            mesh.AddSphere(new(0, .08f, 0), .19f, 5);
+            mesh.AddSphere(new(0, .08f, 0), .19f, detail: 5);
             mesh.Paint = Palette.Milk.WithGlow(.6f, coloured: true);
-            mesh.AddSphere(new(0, -.03f, 0), .185f, 5);
+            mesh.AddSphere(new(0, -.03f, 0), .185f, detail: 5);
         }),
     };
 
@@ -39,13 +39,13 @@ public static class FishingTackle
     static RiggedModel CreateRodModel()
     {
         var rod = Bodywork.CreateStandingRig();
-        rod.AddBone(Joint.Tail, Joint.Body, new(0, 0, RodPiece));
-        rod.AddBone(Joint.TailTip, Joint.Tail, new(0, 0, RodPiece));
+        rod.AddBone(Joint.Tail, Joint.Body, new(0, 0, RodSegmentLength));
+        rod.AddBone(Joint.TailTip, Joint.Tail, new(0, 0, RodSegmentLength));
         rod.AddPart(Joint.Body, Model.Create(static mesh =>
         {
             DrawRodSegment(mesh, index: 0, start: -.4f);
             mesh.Paint = Palette.Poppy;
-            mesh.AddSphere(new(0, -.18f, .45f), new Vector3(.12f, .2f, .2f), 5);
+            mesh.AddSphere(new(0, -.18f, .45f), new Vector3(.12f, .2f, .2f), detail: 5);
         }));
         rod.AddPart(Joint.Tail, Model.Create(static mesh => DrawRodSegment(mesh, index: 1)));
         rod.AddPart(Joint.TailTip, Model.Create(static mesh => DrawRodSegment(mesh, index: 2)));
@@ -56,6 +56,6 @@ public static class FishingTackle
     static void DrawRodSegment(MeshBuilder mesh, int index, float start = 0)
     {
         mesh.Paint = Palette.Honey.WithGlow(.3f, coloured: true);
-        mesh.AddTube(7, t => .09f - .018f * (index + t), new(0, 0, start), new(0, 0, RodPiece));
+        mesh.AddTube(7, t => .09f - .018f * (index + t), new(0, 0, start), new(0, 0, RodSegmentLength));
     }
 }

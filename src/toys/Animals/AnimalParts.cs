@@ -10,15 +10,15 @@ static class AnimalParts
             bounds => new(bounds.Min + offset, bounds.Max + offset));
 
     /// <summary>Returns an ellipsoid covered with curls.</summary>
-    public static Shape Wool(Vector3 size, int count, float curlRadius)
+    public static Shape CreateWool(Vector3 size, int count, float curlRadius)
     {
         var centres = Sdf.PointsOnSphere(count).Select(p => p * (size - new Vector3(curlRadius * .5f)));
         return Sdf.Ellipsoid(size.X * .9f, size.Y * .9f, size.Z * .9f).UnionWith(.06f, Sdf.SphereCluster(curlRadius, .06f, [.. centres]));
     }
 
     /// <summary>Returns a lion's mane: a disc behind the face with a ring of petals.</summary>
-    public static Shape Ruff(int petals, float radius, float petalRadius) => Sdf.Ellipsoid(radius, radius, .60f).At(0, 0, -.34f)
-        .UnionWith(.12f, [.. Angle.Directions(petals, from: 90).Select(direction =>
+    public static Shape CreateLionMane(int petals, float radius, float petalRadius) => Sdf.Ellipsoid(radius, radius, .60f).At(0, 0, -.34f)
+        .UnionWith(.12f, [.. Angle.Directions(petals, startAngle: 90).Select(direction =>
             Sdf.Ellipsoid(petalRadius, petalRadius, .46f).At(new(direction * radius, -.14f)))]);
 
     /// <summary>Returns a horse's mane: a crest down the neck, and a forelock.</summary>
@@ -41,7 +41,7 @@ static class AnimalParts
 
     /// <summary>Returns a row of rounded spikes or plates between two points.</summary>
     /// <param name="lastScale">Size of the last spike, relative to the first.</param>
-    public static Shape Ridge(int count, Vector3 from, Vector3 to, Vector3 size, float lastScale = 1) =>
+    public static Shape CreateRidge(int count, Vector3 from, Vector3 to, Vector3 size, float lastScale = 1) =>
         Sdf.SmoothUnion(.03f, [.. Enumerable.Range(0, count).Select(i =>
         {
             float progress = i / MathF.Max(count - 1f, 1);
@@ -88,7 +88,7 @@ static class AnimalParts
     /// <summary>
     /// Returns a region of irregular round spots, symmetric in x. Uses cellular noise with one jittered spot in each cell of a grid.
     /// </summary>
-    public static Shape Speckles(float spacing, float radius) => p =>
+    public static Shape CreateSpeckles(float spacing, float radius) => p =>
     {
         p = new Vector3(MathF.Abs(p.X), p.Y, p.Z) / spacing;
         float nearestSquared = 9;
@@ -132,7 +132,7 @@ static class AnimalParts
     };
 
     /// <summary>Returns the region of the plates on a tortoise's shell: one plate on top and six around it.</summary>
-    public static Shape Plates(float size) => p =>
+    public static Shape CreateShellPlates(float size) => p =>
     {
         float azimuth = MathF.Atan2(p.Z, p.X);
         float elevation = MathF.Atan2(p.Y, new Vector2(p.X, p.Z).Length());

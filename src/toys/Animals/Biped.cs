@@ -39,7 +39,7 @@ public sealed record Biped : BodyPlan
         model.AddBone(Joint.Hips, Joint.Root, new(0, hip, 0));
         model.AddBone(Joint.Body, Joint.Hips, default);
         model.AddPart(Joint.Body, BuildTorso(), Fur);
-        model.AddBone(Joint.Head, Joint.Body, new(0, Body.Y * 1.46f + headSize * .62f, .05f), size: new(Proportions.Head));
+        model.AddBone(Joint.Head, Joint.Body, new(0, Body.Y * 1.46f + headSize * .62f, .05f), scale: new(Proportions.Head));
         Head.AddTo(model, Fur, Proportions);
         if (HasWings) AddWings(model, limbColour);
         else AddArms(model, limbColour);
@@ -63,7 +63,7 @@ public sealed record Biped : BodyPlan
     void AddWings(RiggedModel model, Colour colour)
     {
         var wing = Sdf.Ellipsoid(ArmThickness * 1.2f, ArmLength * .62f, ArmThickness * 1.5f).At(0, -ArmLength * .5f, 0);
-        model.AddLimbPair(Joint.ArmRight, Joint.Body, Shoulder, ShapeMesher.Build(wing, fur).Scaled(x: .42f), colour, lean: armLean);
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, Shoulder, ShapeMesher.Build(wing, fur).Scaled(x: .42f), colour, eulerAngles: armLean);
     }
 
     void AddArms(RiggedModel model, Colour colour)
@@ -75,7 +75,7 @@ public sealed record Biped : BodyPlan
         var forearm = Sdf.Capsule(default, wrist, ArmThickness, ArmThickness * .95f).UnionWith(.06f, paw);
         var pawRegion = Sdf.HalfSpace(Vector3.UnitY, -ArmLength * .36f);
 
-        model.AddLimbPair(Joint.ArmRight, Joint.Body, Shoulder, ShapeMesher.Build(upperArm, fur), colour, lean: armLean);
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, Shoulder, ShapeMesher.Build(upperArm, fur), colour, eulerAngles: armLean);
         model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, elbow,
             ShapeMesher.Build(forearm, fur, PaintRegion.Optional(FootColour, pawRegion)), colour);
         // The paws are part of the forearm's mesh. These joints have no mesh and only hold objects.
@@ -93,6 +93,6 @@ public sealed record Biped : BodyPlan
             .At(0, .18f - hip, LegThickness * (FootLength - 1.05f));
         var footRegion = Sdf.HalfSpace(Vector3.UnitY, .28f - hip);
         var leg = ShapeMesher.Build(CutAtGround(Sdf.SmoothUnion(.08f, shin, foot), hip), fur, PaintRegion.Optional(FootColour, footRegion));
-        model.AddLimbPair(Joint.LegRight, Joint.Hips, new(Body.X * .48f, 0, 0), leg, colour, size: new(1, currentHip / hip, 1));
+        model.AddLimbPair(Joint.LegRight, Joint.Hips, new(Body.X * .48f, 0, 0), leg, colour, scale: new(1, currentHip / hip, 1));
     }
 }

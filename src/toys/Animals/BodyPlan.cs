@@ -67,9 +67,9 @@ public abstract record BodyPlan
 
     /// <summary>Scales paint regions, and gives them the gloss of the skin unless their paint has a gloss of its own.</summary>
     /// <param name="unit">Length of the unit in which the regions are given.</param>
-    internal static PaintRegion[] ScaleRegions(IEnumerable<PaintRegion> marks, float unit = 1, float shine = Sheen) =>
+    internal static PaintRegion[] ScaleRegions(IEnumerable<PaintRegion> marks, float unit = 1, float gloss = Sheen) =>
         [.. marks.Select(mark => new PaintRegion(unit == 1 ? mark.Region : mark.Region.Scaled(unit),
-            mark.Paint.Gloss == 255 ? mark.Paint.WithGloss(shine) : mark.Paint))];
+            mark.Paint.Gloss == 255 ? mark.Paint.WithGloss(gloss) : mark.Paint))];
 
     /// <summary>World length of one model unit.</summary>
     protected float UnitSize => Grid.PegSpacing * Proportions.Size;

@@ -18,8 +18,8 @@ public sealed record CrabBody : BodyPlan
         model.AddBone(Joint.Hips, Joint.Root, new(0, middle, 0));
         model.AddBone(Joint.Body, Joint.Hips, default);
         var shell = Sdf.Ellipsoid(Body.X, Body.Y, Body.Z);
-        var underside = PaintRegion.Optional(Belly, Sdf.HalfSpace(Vector3.UnitY, -Body.Y * .3f), .6f);
-        model.AddPart(Joint.Body, ShapeMesher.Build(shell, hard, [.. ScaleRegions(Pattern, shine: .6f), .. underside]), Fur);
+        var underside = PaintRegion.Optional(Belly, Sdf.HalfSpace(Vector3.UnitY, -Body.Y * .3f), gloss: .6f);
+        model.AddPart(Joint.Body, ShapeMesher.Build(shell, hard, [.. ScaleRegions(Pattern, gloss: .6f), .. underside]), Fur);
         model.AddPart(Joint.Body, CreateSmile(shell));
         AddEyes(model);
         AddClaws(model);
@@ -47,19 +47,19 @@ public sealed record CrabBody : BodyPlan
         model.AddBone(Joint.Head, Joint.Body, new(0, Body.Y * .8f, Body.Z * .45f));
         model.AddPart(Joint.Head, ShapeMesher.Build(stalks, hard), Fur);
         model.AddPart(Joint.Head, ShapeMesher.Build(eyeballs, Palette.Milk));
-        AnimalHead.SetEyes(model, eyeballs, eye, new(-.10f, .02f, 1), .145f);
+        AnimalHead.AddEyes(model, eyeballs, eye, new(-.10f, .02f, 1), .145f);
     }
 
     void AddClaws(RiggedModel model)
     {
         Vector3 elbow = new(.34f, .22f, .24f);
         var arm = ShapeMesher.Build(Sdf.Capsule(default, elbow, .11f, .11f), hard);
-        model.AddLimbPair(Joint.ArmRight, Joint.Body, new(Body.X * .78f, Body.Y * .1f, Body.Z * .5f), arm, Fur, left: arm.Mirrored());
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, new(Body.X * .78f, Body.Y * .1f, Body.Z * .5f), arm, Fur, leftModel: arm.Mirrored());
         var palm = Sdf.Ellipsoid(.27f, .24f, .19f).At(0, .22f, 0);
         var largePincer = Sdf.CapsuleChain(.13f, .05f, new(.14f, .34f, 0), new(.17f, .52f, .02f), new(.04f, .66f, .05f));
         var smallPincer = Sdf.CapsuleChain(.10f, .045f, new(-.16f, .32f, 0), new(-.17f, .46f, .02f), new(-.08f, .57f, .05f));
         var claw = ShapeMesher.Build(Sdf.SmoothUnion(.05f, palm, largePincer, smallPincer).Scaled(ClawSize), hard);
-        model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, elbow, claw, Fur, lean: new(12, 0, -14), left: claw.Mirrored());
+        model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, elbow, claw, Fur, eulerAngles: new(12, 0, -14), leftModel: claw.Mirrored());
     }
 
     void AddLegs(RiggedModel model, float middle)
@@ -70,7 +70,7 @@ public sealed record CrabBody : BodyPlan
             Vector3 knee = new(.34f, .14f, forward * .4f);
             Vector3 foot = new(.50f, .055f + Body.Y * .3f - middle, forward * .6f);
             var leg = ShapeMesher.Build(Sdf.CapsuleChain(.09f, .055f, default, knee, foot), hard);
-            model.AddLimbPair(joint, Joint.Hips, new(Body.X * .72f, -Body.Y * .3f, forward), leg, Fur, left: leg.Mirrored());
+            model.AddLimbPair(joint, Joint.Hips, new(Body.X * .72f, -Body.Y * .3f, forward), leg, Fur, leftModel: leg.Mirrored());
         }
     }
 }

@@ -28,15 +28,15 @@ public sealed record LeglessBody : BodyPlan
         model.AddBone(Joint.Body, Joint.Hips, new(0, -.05f, 0));
         var body = HemWaves == 0 ? CreateTwoBalls() : CreateWavySheet();
         model.AddPart(Joint.Body, ShapeMesher.Build(body, skin, ScaleRegions(Pattern)), Fur);
-        model.AddBone(Joint.Head, Joint.Body, new(0, Height + TopRadius * .62f + headSize * .62f, .03f), size: new(Proportions.Head));
+        model.AddBone(Joint.Head, Joint.Body, new(0, Height + TopRadius * .62f + headSize * .62f, .03f), scale: new(Proportions.Head));
         Head.AddTo(model, Fur, Proportions);
 
         Vector3 shoulder = new(TopRadius * .86f, Height + TopRadius * .30f, 0);
-        if (HasTwigArms) model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, Model.Create(DrawTwig), lean: new(0, 0, 78));
+        if (HasTwigArms) model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, Model.Create(DrawTwig), eulerAngles: new(0, 0, 78));
         else
         {
             var arm = ShapeMesher.Build(Sdf.Capsule(default, new(0, -.42f, .02f), .17f, .13f), skin);
-            model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, arm, Fur, lean: new(-20, 0, 48));
+            model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, arm, Fur, eulerAngles: new(-20, 0, 48));
         }
         return model;
     }

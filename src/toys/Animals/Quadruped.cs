@@ -59,8 +59,8 @@ public sealed record Quadruped : BodyPlan
         Vector3 size = new(1, currentHip / hip, 1);
         var foreleg = BuildLeg(hip);
         var hindleg = HaunchRadius > 0 ? BuildHindlegWithHaunch(hip) : foreleg;
-        model.AddLimbPair(Joint.ForelegRight, Joint.Hips, position, foreleg, Fur, size: size);
-        model.AddLimbPair(Joint.HindlegRight, Joint.Hips, position with { Z = -position.Z }, hindleg, Fur, size: size);
+        model.AddLimbPair(Joint.ForelegRight, Joint.Hips, position, foreleg, Fur, scale: size);
+        model.AddLimbPair(Joint.HindlegRight, Joint.Hips, position with { Z = -position.Z }, hindleg, Fur, scale: size);
     }
 
     void AddFlippers(RiggedModel model)
@@ -68,9 +68,9 @@ public sealed record Quadruped : BodyPlan
         Vector3 position = new(Body.X * .72f, -Body.Y * .34f, Body.Z * .56f);
         var fore = BuildFlipper(1);
         var hind = BuildFlipper(.62f);
-        model.AddLimbPair(Joint.ForelegRight, Joint.Hips, position, fore, Fur, lean: new(0, 0, -14), left: fore.Mirrored());
-        model.AddLimbPair(Joint.HindlegRight, Joint.Hips, position with { Z = -Body.Z * .66f }, hind, Fur, lean: new(0, 26, -12),
-            left: hind.Mirrored());
+        model.AddLimbPair(Joint.ForelegRight, Joint.Hips, position, fore, Fur, eulerAngles: new(0, 0, -14), leftModel: fore.Mirrored());
+        model.AddLimbPair(Joint.HindlegRight, Joint.Hips, position with { Z = -Body.Z * .66f }, hind, Fur, eulerAngles: new(0, 26, -12),
+            leftModel: hind.Mirrored());
     }
 
     Model BuildFlipper(float size)
@@ -82,8 +82,8 @@ public sealed record Quadruped : BodyPlan
     void AddWings(RiggedModel model, Colour colour)
     {
         var wing = Model.Create(AnimalParts.CreateMembrane(.92f, colour, Fur));
-        model.AddLimbPair(Joint.ArmRight, Joint.Body, new(Body.X * .42f, Body.Y * .80f, Body.Z * .18f), wing, lean: new(-14, 28, 12),
-            left: wing.Mirrored());
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, new(Body.X * .42f, Body.Y * .80f, Body.Z * .18f), wing, eulerAngles: new(-14, 28, 12),
+            leftModel: wing.Mirrored());
     }
 
     float GetHipHeight(float legs) => legs * .85f + Body.Y * .47f;
@@ -114,7 +114,7 @@ public sealed record Quadruped : BodyPlan
         }
         float headSize = Head.Size * Proportions.Head;
         Vector3 headPosition = direction * NeckLength + new Vector3(0, headSize * .55f, headSize * .42f);
-        model.AddBone(Joint.Head, Joint.Neck, headPosition, size: new(Proportions.Head));
+        model.AddBone(Joint.Head, Joint.Neck, headPosition, scale: new(Proportions.Head));
     }
 
     Model BuildLeg(float hip) => BuildLeg(CreateLegShape(hip, footLength: 1.2f, footOffset: .16f), hip);

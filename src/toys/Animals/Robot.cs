@@ -49,7 +49,7 @@ public sealed record Robot : BodyPlan
         {
             mesh.Paint = Paint.Tinted.WithGloss(.6f);
             using (mesh.PushTransform(0, BodySize.Y, 0))
-                mesh.AddBox(BodySize * 2, GetEdgeRadius(BodySize), 4);
+                mesh.AddBox(BodySize * 2, GetEdgeRadius(BodySize), steps: 4);
         });
         var neck = Model.Create(mesh =>
         {
@@ -70,7 +70,7 @@ public sealed record Robot : BodyPlan
         var skull = Model.Create(mesh =>
         {
             mesh.Paint = Paint.Tinted.WithGloss(.6f);
-            mesh.AddBox(HeadSize * 2, GetEdgeRadius(HeadSize), 4);
+            mesh.AddBox(HeadSize * 2, GetEdgeRadius(HeadSize), steps: 4);
         });
         var screen = Model.Create(DrawScreen);
         model.AddPart(Joint.Head, skull, Fur);
@@ -79,7 +79,7 @@ public sealed record Robot : BodyPlan
         var face = screen.CutFront(p => new(.5f - p.X / faceSize, .53f - p.Y / faceSize));
         model.PrintedFace = new(face, FaceSheet.Open, FaceSheet.Shut);
         model.AddLimbPair(Joint.EarRight, Joint.Head, new(HeadSize.X, 0, 0), Model.Create(mesh => DrawEar(mesh, 1)),
-            left: Model.Create(mesh => DrawEar(mesh, -1)));
+            leftModel: Model.Create(mesh => DrawEar(mesh, -1)));
     }
 
     void DrawScreen(MeshBuilder mesh)
@@ -103,7 +103,7 @@ public sealed record Robot : BodyPlan
         var upperArm = Model.Create(mesh => DrawUpperArm(mesh, elbow));
         var forearm = Model.Create(mesh => DrawForearm(mesh, forearmLength));
         Vector3 shoulder = new(BodySize.X + .08f, BodySize.Y * 1.62f, 0);
-        model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, upperArm, Fur, lean: new(0, 0, 14));
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, upperArm, Fur, eulerAngles: new(0, 0, 14));
         model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, elbow, forearm, Fur);
         model.AddLimbPair(Joint.HandRight, Joint.ElbowRight, new(0, -forearmLength, 0), Model.Create(DrawGripper), Fur);
     }
@@ -111,7 +111,7 @@ public sealed record Robot : BodyPlan
     void DrawUpperArm(MeshBuilder mesh, Vector3 elbow)
     {
         mesh.Paint = TrimColour.WithGloss(.6f);
-        mesh.AddSphere(default, .17f, 4);
+        mesh.AddSphere(default, .17f, detail: 4);
         mesh.Paint = steel.WithGloss(.7f);
         mesh.AddTube(.10f, 8, new(0, -.08f, 0), elbow);
     }
@@ -119,7 +119,7 @@ public sealed record Robot : BodyPlan
     static void DrawForearm(MeshBuilder mesh, float length)
     {
         mesh.Paint = steel.WithGloss(.7f);
-        mesh.AddSphere(default, .12f, 3);
+        mesh.AddSphere(default, .12f, detail: 3);
         mesh.Paint = Paint.Tinted.WithGloss(.6f);
         mesh.AddRevolved(12, .04f, new(0, -length), new(.17f, -length), new(.14f, -.04f), new(0, -.02f));
     }
@@ -139,7 +139,7 @@ public sealed record Robot : BodyPlan
             mesh.Paint = steel.WithGloss(.7f);
             mesh.AddTube(.13f, 9, new(0, .04f, 0), new(0, .26f - hip, 0));
             mesh.Paint = Paint.Tinted.WithGloss(.6f);
-            using (mesh.PushTransform(0, -hip, .08f)) mesh.AddStandingBox(new(.46f, .32f, .66f), .12f, 3);
+            using (mesh.PushTransform(0, -hip, .08f)) mesh.AddStandingBox(new(.46f, .32f, .66f), .12f, steps: 3);
         });
         model.AddLimbPair(Joint.LegRight, Joint.Hips, new(BodySize.X * .56f, 0, 0), leg, Fur);
     }
@@ -168,6 +168,6 @@ public sealed record Robot : BodyPlan
         using (mesh.PushTransform(new Vector3(.10f, 0, 0), roll: -90))
             mesh.AddRevolved(16, .03f, new(0, 0), new(radius * .6f, 0), new(radius * .5f, .06f), new(0, .07f));
         foreach (var direction in Angle.Directions(4))
-            mesh.AddSphere(new(.14f, direction.X * radius * .34f, direction.Y * radius * .34f), .04f, 1);
+            mesh.AddSphere(new(.14f, direction.X * radius * .34f, direction.Y * radius * .34f), .04f, detail: 1);
     }
 }

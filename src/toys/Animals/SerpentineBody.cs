@@ -60,7 +60,7 @@ public sealed record SerpentineBody : BodyPlan
             var neck = Sdf.Capsule(shoulder, new(0, NeckLength, headSize * .3f), radius * .82f, Head.Size * .62f);
             model.AddPart(Joint.Neck, ShapeMesher.Build(neck, hide), Fur);
         }
-        model.AddBone(Joint.Head, Joint.Neck, new(0, NeckLength + headSize * .36f, headSize * .7f), size: new(Proportions.Head));
+        model.AddBone(Joint.Head, Joint.Neck, new(0, NeckLength + headSize * .36f, headSize * .7f), scale: new(Proportions.Head));
         HeadOnBody.AddTo(model, Fur, Proportions);
         if (HasJaw) AddJaw(model, headSize);
         if (LegLength > 0) AddLegs(model, middle);
@@ -87,7 +87,7 @@ public sealed record SerpentineBody : BodyPlan
             float radius = SegmentRadii[i];
             float nextRadius = i + 1 < SegmentRadii.Length ? SegmentRadii[i + 1] : radius * .4f;
             var segment = IsBeaded ? Sdf.Sphere(radius) : CreateTaperedSegment(radius, nextRadius);
-            var belly = PaintRegion.Optional(Belly, Sdf.Ellipsoid(radius * .95f, radius * .8f, 9).At(0, -radius * 1.06f, 0), .45f);
+            var belly = PaintRegion.Optional(Belly, Sdf.Ellipsoid(radius * .95f, radius * .8f, 9).At(0, -radius * 1.06f, 0), gloss: .45f);
             bool isSecond = i % 2 == 1;
             model.AddPart(chain[i], ShapeMesher.Build(segment.Scaled(1, HeightRatio, 1), hide, [.. ScaleRegions(Pattern), .. belly]),
                 isSecond ? SecondColour ?? Fur : Fur);
@@ -113,7 +113,7 @@ public sealed record SerpentineBody : BodyPlan
         Vector3 tip = new(FlipperLength, -.02f, -FlipperLength * .45f);
         var fin = ShapeMesher.Build(Sdf.Capsule(default, tip, FlipperLength * .26f, FlipperLength * .36f), hide).Scaled(y: .42f);
         Vector3 shoulder = new(SegmentRadii[0] * .74f, -SegmentRadii[0] * .42f, .10f);
-        model.AddLimbPair(Joint.ForelegRight, Joint.Hips, shoulder, fin, Fur, lean: new(0, 0, -16), left: fin.Mirrored());
+        model.AddLimbPair(Joint.ForelegRight, Joint.Hips, shoulder, fin, Fur, eulerAngles: new(0, 0, -16), leftModel: fin.Mirrored());
 
         Vector3 tailTip = new(FlipperLength * .40f, 0, -FlipperLength * .62f);
         var tailFin = Sdf.Capsule(default, tailTip, FlipperLength * .20f, FlipperLength * .30f).Mirrored().At(0, 0, -SegmentRadii[^1]);
@@ -127,7 +127,7 @@ public sealed record SerpentineBody : BodyPlan
             using (mesh.PushTransform(default, scale: Head.Size)) DrawTeeth(mesh);
         });
         model.AddPart(Joint.Head, teeth);
-        model.AddBone(Joint.Jaw, Joint.Head, new Vector3(0, -.62f, .42f) * headSize, size: new(Proportions.Head));
+        model.AddBone(Joint.Jaw, Joint.Head, new Vector3(0, -.62f, .42f) * headSize, scale: new(Proportions.Head));
         var jaw = Sdf.Box(JawSize.X * .92f, JawSize.Y * .5f, JawSize.Z, JawSize.Y * .48f)
             .At(0, -JawSize.Y * .1f, JawSize.Z * .86f).Scaled(Head.Size);
         var throat = Sdf.HalfSpace(-Vector3.UnitY, -JawSize.Y * .12f * Head.Size);
@@ -142,7 +142,7 @@ public sealed record SerpentineBody : BodyPlan
             {
                 Vector3 position = new(
                     side * JawSize.X * (.84f - .10f * i), -.36f - JawSize.Y * .12f, .62f + JawSize.Z * (.32f + .34f * i));
-                mesh.AddSphere(position, new Vector3(.10f, .17f, .12f), 2);
+                mesh.AddSphere(position, new Vector3(.10f, .17f, .12f), detail: 2);
             }
     }
 
@@ -159,7 +159,7 @@ public sealed record SerpentineBody : BodyPlan
         var leg = ShapeMesher.Build(CutAtGround(Sdf.SmoothUnion(.06f, shin, foot), middle), hide);
         Vector3 shoulder = new(radius * .92f, 0, 0);
         Vector3 hip = shoulder with { Z = -GetSegmentSpacing(radius, SegmentRadii[1]) };
-        model.AddLimbPair(Joint.ForelegRight, Joint.Hips, shoulder, leg, Fur, size: size);
-        model.AddLimbPair(Joint.HindlegRight, Joint.Hips, hip, leg, Fur, size: size);
+        model.AddLimbPair(Joint.ForelegRight, Joint.Hips, shoulder, leg, Fur, scale: size);
+        model.AddLimbPair(Joint.HindlegRight, Joint.Hips, hip, leg, Fur, scale: size);
     }
 }

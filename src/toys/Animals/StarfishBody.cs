@@ -20,13 +20,13 @@ public sealed record StarfishBody : BodyPlan
         var model = new RiggedModel { SeatHeight = .30f, UnitSize = UnitSize };
         model.AddBone(Joint.Hips, Joint.Root, new(0, hip, 0));
         model.AddBone(Joint.Body, Joint.Hips, default);
-        model.AddBone(Joint.Head, Joint.Body, new(0, .16f, .04f), size: new(Proportions.Head));
+        model.AddBone(Joint.Head, Joint.Body, new(0, .16f, .04f), scale: new(Proportions.Head));
         Head.AddTo(model, Fur, Proportions);
         model.AddPart(Joint.Head, BuildPoint(CreatePointShape(90, PointLength * 1.02f)), Fur);
         var arm = BuildPoint(CreatePointShape(0, PointLength));
-        model.AddLimbPair(Joint.ArmRight, Joint.Body, new(.26f, .18f, 0), arm, Fur, lean: new(0, 0, 12), left: arm.Mirrored());
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, new(.26f, .18f, 0), arm, Fur, eulerAngles: new(0, 0, 12), leftModel: arm.Mirrored());
         var leg = BuildPoint(CreatePointShape(-90, GetLegLength(hip)));
-        model.AddLimbPair(Joint.LegRight, Joint.Hips, new(.20f, 0, 0), leg, Fur, lean: new(0, 0, Lean), left: leg.Mirrored());
+        model.AddLimbPair(Joint.LegRight, Joint.Hips, new(.20f, 0, 0), leg, Fur, eulerAngles: new(0, 0, Lean), leftModel: leg.Mirrored());
         return model;
     }
 
@@ -39,5 +39,5 @@ public sealed record StarfishBody : BodyPlan
         return Sdf.Capsule(default, new(tip, 0), Thickness, Thickness * .40f);
     }
 
-    Model BuildPoint(Shape point) => ShapeMesher.Build(point, wet, ScaleRegions(Pattern, shine: .4f)).Scaled(z: .78f);
+    Model BuildPoint(Shape point) => ShapeMesher.Build(point, wet, ScaleRegions(Pattern, gloss: .4f)).Scaled(z: .78f);
 }

@@ -23,7 +23,7 @@ public sealed record TentacledBody : BodyPlan
         model.AddBone(Joint.Hips, Joint.Root, new(0, hip, 0));
         model.AddBone(Joint.Body, Joint.Hips, default);
         float headHeight = headSize * Head.SkullSize.Y * (HasHangingArms ? .5f : .78f);
-        model.AddBone(Joint.Head, Joint.Body, new(0, headHeight, 0), size: new(Proportions.Head));
+        model.AddBone(Joint.Head, Joint.Body, new(0, headHeight, 0), scale: new(Proportions.Head));
         Head.AddTo(model, Fur, Proportions);
 
         float armDistance = headSize * .62f;
@@ -31,7 +31,8 @@ public sealed record TentacledBody : BodyPlan
         foreach (var (joint, angle) in armJoints)
         {
             var direction = Angle.Direction(90 - angle);
-            model.AddLimbPair(joint, Joint.Hips, new Vector3(direction.X, 0, direction.Y) * armDistance, arm, Fur, lean: new(0, angle, 0));
+            model.AddLimbPair(joint, Joint.Hips, new Vector3(direction.X, 0, direction.Y) * armDistance, arm, Fur,
+                eulerAngles: new(0, angle, 0));
         }
         return model;
     }
@@ -47,15 +48,11 @@ public sealed record TentacledBody : BodyPlan
     Model BuildRestingArm(float hip, float armDistance)
     {
         float t = ArmThickness;
-        var arm = Sdf.CapsuleChain(t, t * .42f,
-            new(0, t * .8f, -armDistance * .5f),
-            new(0, -t * .9f, .18f),
-            new(0, t - hip, ArmLength * .46f),
-            new(0, t * 1.2f - hip, ArmLength * .74f),
-            new(0, t * 3 - hip, ArmLength * .86f));
+        var arm = Sdf.CapsuleChain(t, t * .42f, new(0, t * .8f, -armDistance * .5f), new(0, -t * .9f, .18f),
+            new(0, t - hip, ArmLength * .46f), new(0, t * 1.2f - hip, ArmLength * .74f), new(0, t * 3 - hip, ArmLength * .86f));
         return BuildArm(arm, undersideHeight: t * .55f - hip);
     }
 
     Model BuildArm(Shape arm, float undersideHeight) =>
-        ShapeMesher.Build(arm, wet, PaintRegion.Optional(Belly, Sdf.HalfSpace(Vector3.UnitY, undersideHeight), .5f));
+        ShapeMesher.Build(arm, wet, PaintRegion.Optional(Belly, Sdf.HalfSpace(Vector3.UnitY, undersideHeight), gloss: .5f));
 }

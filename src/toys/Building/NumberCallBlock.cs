@@ -55,7 +55,7 @@ public class NumberCallBlock : Component, IPointerDown, IPointerUp
     /// <summary>Returns the number on the brick's print, or 0 if there is none.</summary>
     int FindPrintedNumber()
     {
-        var renderer = this.GetInChildren<Renderer>(inactive: true);
+        var renderer = this.GetInChildren<Renderer>(includeInactive: true);
         if (renderer is null) return 0;
         var print = renderer.Properties.GetTexture(Surface.Decal) ?? renderer.SharedMaterial?.Properties.GetTexture(Surface.Decal);
         return print is null ? 0 : Array.IndexOf(numberTextures, print) + 1;

@@ -10,9 +10,8 @@ namespace Toybox.Toys.Building;
 public static class Stacking
 {
     // Width of each kind of piece, in pegs.
-    static readonly (BaseType Kind, int Width)[] pegCounts =
-        [(BaseType.Misc, 1), (BaseType.One, 1), (BaseType.Two, 2), (BaseType.Three_L, 3), (BaseType.Four, 4), (BaseType.Five_L, 5),
-            (BaseType.Six, 6)];
+    static readonly (BaseType Kind, int Width)[] pegCounts = [(BaseType.Misc, 1), (BaseType.One, 1), (BaseType.Two, 2),
+        (BaseType.Three_L, 3), (BaseType.Four, 4), (BaseType.Five_L, 5), (BaseType.Six, 6)];
 
     // Offset of sitting figures to the front, so that their legs hang down in front of the brick.
     const float SeatOffset = -.42f;
@@ -66,13 +65,13 @@ public static class Stacking
 
     /// <summary>Places a piece on top of another piece, to set up the initial state of a scene.</summary>
     /// <param name="pegs">Horizontal distance from the centre of the lower piece, in pegs.</param>
-    public static BuildComponent PlaceOn(this BuildComponent piece, BuildComponent below, float pegs = 0)
+    public static BuildComponent PlaceOn(this BuildComponent component, BuildComponent below, float pegs = 0)
     {
-        var place = below.attachPointVariations.First(places => places.BaseTypeID == piece.baseTypeID).BuildAttachPoints
+        var place = below.attachPointVariations.First(places => places.BaseTypeID == component.baseTypeID).BuildAttachPoints
             .MinBy(place => MathF.Abs(place.Transform.LocalPosition.X - pegs * Grid.PegSpacing))!;
-        place.attachedItem = (Component)piece.Require<IAttachable>();
-        piece.Transform.SetParent(place.Transform, keepWorld: false);
-        return piece;
+        place.attachedItem = (Component)component.Require<IAttachable>();
+        component.Transform.SetParent(place.Transform, keepWorld: false);
+        return component;
     }
 
     /// <summary>Makes a figure able to sit on bricks and to hold the props of the building area.</summary>
@@ -94,7 +93,8 @@ public static class Stacking
         person.Add<Silhouette>(side => side.Corners = [new(-Half, 0), new(Half, 0), new(Half, Height), new(-Half, Height)]);
         var piece = person.Add<TPiece>(piece => piece.baseTypeID = BaseType.Tottle);
         var figure = person.AddFigure<TFigure>(figure => figure.draggingPlane = new(0, 0, depth));
-        figure.propHoldPointVariations.Add(new() { Name = "All", PropHoldPoints = person.GetAllInChildren<PropHoldPoint>(inactive: true) });
+        figure.propHoldPointVariations.Add(new() { Name = "All",
+            PropHoldPoints = person.GetAllInChildren<PropHoldPoint>(includeInactive: true) });
         return piece;
     }
 }

@@ -102,7 +102,7 @@ public static class CardArt
     {
         const float OuterRadius = 92;
         const float InnerRadius = 46;
-        var corners = Angle.Directions(10, from: -90).Select((direction, i) =>
+        var corners = Angle.Directions(10, startAngle: -90).Select((direction, i) =>
         {
             var offset = direction * (i % 2 == 0 ? OuterRadius : InnerRadius);
             return new SKPoint(CentreX + offset.X, y + offset.Y);

@@ -85,7 +85,7 @@ public class PlayingCard : Component, IPointerClick
     {
         Rect.AnchoredPosition = position;
         RestartMove(ref travel, .65f, progress => Transform.LocalScale = new(Ease.OutBack.Evaluate(progress)), onComplete);
-        Wobble(.65f, degrees: 50);
+        Wobble(seconds: .65f, degrees: 50);
     }
 
     /// <summary>Moves the card to another position and changes its size on the way.</summary>
@@ -154,7 +154,7 @@ public class PlayingCard : Component, IPointerClick
     }
 
     /// <summary>Fades in a coloured frame around the front. The frame disappears when the card is turned face down.</summary>
-    public void Outline(RgbaColour colour, float seconds = .5f) =>
+    public void FadeInOutline(RgbaColour colour, float seconds = .5f) =>
         Over(seconds, progress => outline.Colour = colour.WithAlpha(progress));
 
     /// <summary>Resets a card that was taken from the pool, and places it off the screen.</summary>

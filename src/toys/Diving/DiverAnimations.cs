@@ -23,7 +23,7 @@ public static class DiverAnimations
     static readonly Clip kicking = Clip.Loop("Swim", .8f, static (pose, t) =>
     {
         KickLegs(pose, 30 * SineWave(t, 2.5f));
-        pose.RotatePair(ArmRight, x: -70 + 45 * SineWave(t, 1.25f), z: 34 + 22 * SineWave(t, 1.25f, .25f));
+        pose.RotatePair(ArmRight, x: -70 + 45 * SineWave(t, 1.25f), z: 34 + 22 * SineWave(t, 1.25f, phase: .25f));
         pose.Rotate(Head, x: -30);
         pose.Face = Face.Happy;
     });

@@ -139,7 +139,7 @@ public sealed class DiverSwimming : Component
 
     public void SwimOnScreen() => SwimToPosition(closePoint: true);
 
-    public void SwimToPosition(bool closePoint) => RunCoroutine(SwimTo(swimPositions.PickByDistance(Transform.Position, closePoint)));
+    public void SwimToPosition(bool closePoint) => RunCoroutine(SwimTo(swimPositions.GetNearestOrFarthest(Transform.Position, closePoint)));
 
     /// <summary>Returns the rotation halfway between facing a target and facing sideways.</summary>
     public Quaternion GetThreeQuarterRotation(Transform target)

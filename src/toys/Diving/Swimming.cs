@@ -42,7 +42,7 @@ public static class Swimming
     public static Quaternion GetSideViewRotation(float side, float pitch = 0) => Angle.Euler(pitch, side * 90, 0);
 
     /// <summary>Returns the position that is nearest to a point, or the farthest one.</summary>
-    public static Vector3 PickByDistance(this Transform[] places, Vector3 from, bool nearest)
+    public static Vector3 GetNearestOrFarthest(this Transform[] places, Vector3 from, bool nearest)
     {
         var best = places[0].Position;
         float bestDistance = Vector3.Distance(best, from);

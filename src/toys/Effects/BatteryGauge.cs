@@ -43,7 +43,7 @@ public class BatteryGauge : Component
     {
         IsShown = true;
         panel.Object.IsActive = true;
-        Slide(ShownX, null);
+        Slide(ShownX, onComplete: null);
     }
 
     public void Hide()

@@ -73,7 +73,7 @@ public class CloudRainbow : Component
     protected override void OnStarted() => rightCloudPosition = RightCloudParent.LocalPosition;
 
     /// <summary>Called when the last cloud has disappeared.</summary>
-    protected virtual void HandleEnd() { }
+    protected virtual void HandleRainbowEnded() { }
 
     static void Fade(ModelRenderer cloud, float opacity)
     {
@@ -99,7 +99,7 @@ public class CloudRainbow : Component
             yield return Wait.Seconds(1);
             yield return RetractRainbow();
             yield return ShrinkLeftCloud();
-            HandleEnd();
+            HandleRainbowEnded();
         }
         finally
         {

@@ -3,11 +3,11 @@ namespace Toybox.Toys.Effects;
 /// <summary>
 /// Appearance of a <see cref="CurtainTransition"/>: overlapping rows of a shape, such as trees or clouds, in front of a plain background.
 /// </summary>
-/// <param name="Ground">Colour of the background.</param>
+/// <param name="BackgroundColour">Colour of the background.</param>
 /// <param name="HalfWidth">Half the width of a shape.</param>
 /// <param name="Draw">Draws a shape that stands on the origin and is about two units high. The number from 0 to 11 is the variant of the
 /// shape.</param>
-public sealed record CurtainStyle(string Name, Colour Ground, float HalfWidth, Action<MeshBuilder, int> Draw)
+public sealed record CurtainStyle(string Name, Colour BackgroundColour, float HalfWidth, Action<MeshBuilder, int> Draw)
 {
     /// <summary>Width of one half of the curtain, in model units.</summary>
     const float Width = 10.2f;
@@ -30,7 +30,7 @@ public sealed record CurtainStyle(string Name, Colour Ground, float HalfWidth, A
         using (mesh.PushTransform(Vector3.Zero, scale: isLayered ? .62f : .66f))
         {
             if (isLayered) mesh.AddRingTree(greens[(variant + 3) % 4], greens[(variant + 1) % 4]);
-            else mesh.AddEggTree(greens[variant % 4], 3.4f);
+            else mesh.AddEggTree(greens[variant % 4], height: 3.4f);
         }
     });
 
@@ -40,7 +40,7 @@ public sealed record CurtainStyle(string Name, Colour Ground, float HalfWidth, A
         using (mesh.PushTransform(new Vector3(0, .65f, 0), scale: .85f)) mesh.AddCloud(variant % 2, stick: false, white);
     });
 
-    readonly Model ground = Model.Create(mesh => mesh.SetPaint(Ground).AddBox(new(Width, 1.5f * Height, .2f), .1f));
+    readonly Model ground = Model.Create(mesh => mesh.SetPaint(BackgroundColour).AddBox(new(Width, 1.5f * Height, .2f), .1f));
     readonly Model[] variants = [.. Enumerable.Range(0, VariantCount).Select(i => Model.Create(mesh => Draw(mesh, i)))];
 
     /// <summary>Renders the left or the right half of the curtain.</summary>

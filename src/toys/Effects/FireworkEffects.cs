@@ -82,7 +82,7 @@ public static class FireworkEffects
 
     static SKPath CreateStarPath(int tipCount, float notch)
     {
-        var corners = Angle.Directions(2 * tipCount, from: -90).Select((direction, i) => i % 2 == 0 ? direction : direction * notch);
+        var corners = Angle.Directions(2 * tipCount, startAngle: -90).Select((direction, i) => i % 2 == 0 ? direction : direction * notch);
         using var builder = new SKPathBuilder();
         builder.AddPoly([.. corners.Select(corner => new SKPoint(corner.X, corner.Y))]);
         return builder.Detach();

@@ -32,11 +32,11 @@ public static class Hoses
         {
             line.Width = width;
             line.EndWidth = 1.9f * width;
-            line.Colour = new(.62f, .88f, 1, .92f);
+            line.Colour = new(.62f, .88f, 1, Alpha: .92f);
             line.IsTube = true;
         });
         var drops = ParticleEffect.Splash.Instantiate(sceneObject.Transform).Require<ParticleSystem>();
-        drops.Shape = EmissionShape.Cone(75, .2f);
+        drops.Shape = EmissionShape.Cone(75, radius: .2f);
         drops.Size = (.75f * width, 1.5f * width);
         drops.Lifetime = (.35f, .6f);
         return sceneObject.Add<WaterStream>(stream =>

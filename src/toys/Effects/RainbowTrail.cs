@@ -42,7 +42,7 @@ public class RainbowTrail : Component
     public void Hide(float seconds)
     {
         float from = Extent;
-        AnimateExtent(seconds, progress => from * (1 - progress), null);
+        AnimateExtent(seconds, progress => from * (1 - progress), onComplete: null);
         SetSparkling(false);
     }
 

@@ -38,8 +38,8 @@ public static class SplatPictures
         paint.Style = SKPaintStyle.Stroke;
         paint.StrokeWidth = .05f;
         paint.StrokeCap = SKStrokeCap.Round;
-        canvas.DrawArc(circle, 200, 45, false, paint);
-        canvas.DrawArc(circle, 265, 2, false, paint);
+        canvas.DrawArc(circle, 200, 45, useCenter: false, paint);
+        canvas.DrawArc(circle, 265, 2, useCenter: false, paint);
     }
 
     /// <summary>Returns the outline of a splat: fingers around the middle, with a drop between each two fingers.</summary>

@@ -17,9 +17,9 @@ public static class Suds
 
     static readonly Model dab = Model.Create(mesh =>
     {
-        mesh.AddSphere(default, .36f, 4);
-        mesh.AddSphere(new(.33f, .1f, -.05f), .23f, 2);
-        mesh.AddSphere(new(-.24f, -.2f, -.14f), .2f, 2);
+        mesh.AddSphere(default, .36f, detail: 4);
+        mesh.AddSphere(new(.33f, .1f, -.05f), .23f, detail: 2);
+        mesh.AddSphere(new(-.24f, -.2f, -.14f), .2f, detail: 2);
     });
 
     static readonly Model glint = Model.Create(mesh =>

@@ -30,18 +30,18 @@ static class FaceSvg
             + FilledPath("M-7 3.5 Q0 7 7 3.5 Q4 9 0 9 Q-4 9 -7 3.5Z", TearColour);
 
     public static string WideEye(Vector2 look) =>
-        Ellipse(0, 0, 10, 11.5f, White, 2.6f) + Ellipse(look.X * .7f, look.Y * .7f, 4.6f, 5.4f, Ink)
+        Ellipse(0, 0, 10, 11.5f, White, outline: 2.6f) + Ellipse(look.X * .7f, look.Y * .7f, 4.6f, 5.4f, Ink)
             + Glint(look.X * .7f - 1.4f, look.Y * .7f - 1.8f, 1.5f);
 
     public static string HalfClosedEye(Vector2 look) =>
         FilledPath("M-7.6 -1.5 L7.6 -1.5 Q7.6 8.6 0 8.6 Q-7.6 8.6 -7.6 -1.5Z", Ink) + Line("M-9 -1.8 L9 -1.8")
         + Glint(look.X * .5f - 2, 2, 1.8f);
 
-    public static string ArchedEye(Vector2 look) => Line("M-9 3.8 Q0 -10 9 3.8", 4.6f);
+    public static string ArchedEye(Vector2 look) => Line("M-9 3.8 Q0 -10 9 3.8", width: 4.6f);
 
-    public static string ClosedEye(Vector2 look) => Line("M-9 0 Q0 9 9 0", 4.6f);
+    public static string ClosedEye(Vector2 look) => Line("M-9 0 Q0 9 9 0", width: 4.6f);
 
-    public static string SqueezedEye(Vector2 look) => Line("M-7 -7 L6.4 0 L-7 7", 4.6f);
+    public static string SqueezedEye(Vector2 look) => Line("M-7 -7 L6.4 0 L-7 7", width: 4.6f);
 
     public static string HeartEye(Vector2 look) =>
         FilledPath("M0 10 C-16 -1 -10 -12 -4.5 -10 Q-1 -9 0 -5 Q1 -9 4.5 -10 C10 -12 16 -1 0 10Z", "#ee3355") + Glint(-5, -5, 1.8f);
@@ -53,66 +53,64 @@ static class FaceSvg
     {
         float inner = x < 50 ? 7.5f : -7.5f;
         float y = 30 + down;
-        return Line(FormatInvariant($"M{x - inner} {y - slant / 2} Q{x} {y - 5} {x + inner} {y + slant / 2}"), 4.1f);
+        return Line(FormatInvariant($"M{x - inner} {y - slant / 2} Q{x} {y - 5} {x + inner} {y + slant / 2}"), width: 4.1f);
     }
 
     public static string Brows(float down, float slant) => Brow(Left, down, slant) + Brow(Right, down, slant);
 
     // The arguments of a mouth are half its width, and its depth or height.
-    public static string SmilingMouth(float half, float depth) =>
-        Line(FormatInvariant($"M{50 - half} 67 Q50 {67 + depth * 2} {50 + half} 67"));
-    public static string FrowningMouth(float half, float depth) =>
-        Line(FormatInvariant($"M{50 - half} 76 Q50 {76 - depth * 2} {50 + half} 76"));
-    public static string WavyMouth(float half) =>
-        Line(FormatInvariant($"M{50 - half} 71 q{half / 3} -6 {half * 2 / 3} 0 t{half * 2 / 3} 0 t{half * 2 / 3} 0"));
-    public static string GrinningMouth(float half, float depth) => FilledPath(OpenMouth(half, 65, depth), White, 3);
-    public static string OvalMouth(float x, float y, float width, float height) => Ellipse(x, y, width, height, MouthColour, 2.8f);
+    public static string SmilingMouth(float halfWidth, float depth) =>
+        Line(FormatInvariant($"M{50 - halfWidth} 67 Q50 {67 + depth * 2} {50 + halfWidth} 67"));
+    public static string FrowningMouth(float halfWidth, float depth) =>
+        Line(FormatInvariant($"M{50 - halfWidth} 76 Q50 {76 - depth * 2} {50 + halfWidth} 76"));
+    public static string WavyMouth(float halfWidth) =>
+        Line(FormatInvariant($"M{50 - halfWidth} 71 q{halfWidth / 3} -6 {halfWidth * 2 / 3} 0 t{halfWidth * 2 / 3} 0 t{halfWidth * 2 / 3} 0"));
+    public static string GrinningMouth(float halfWidth, float depth) => FilledPath(OpenMouth(halfWidth, 65, depth), White, outline: 3);
+    public static string OvalMouth(float x, float y, float width, float height) => Ellipse(x, y, width, height, MouthColour, outline: 2.8f);
 
-    public static string LaughingMouth(float half, float depth)
+    public static string LaughingMouth(float halfWidth, float depth)
     {
-        string mouth = OpenMouth(half, 63.5f, depth);
+        string mouth = OpenMouth(halfWidth, 63.5f, depth);
         string teeth =
-            FormatInvariant($"M{50 - half} 60 H{50 + half} V{65 + depth * .16f} Q50 {68 + depth * .16f} {50 - half} {65 + depth * .16f}Z");
+            FormatInvariant($"M{50 - halfWidth} 60 H{50 + halfWidth} V{65 + depth * .16f} Q50 {68 + depth * .16f} {50 - halfWidth} {65 + depth * .16f}Z");
         return FilledPath(mouth, MouthColour)
             + ClipTo(FormatInvariant($"<path d='{mouth}'/>"),
-                Ellipse(50, 65 + depth, half * .62f, depth * .42f, TongueColour) + FilledPath(teeth, White))
-            + FilledPath(mouth, "none", 2.6f);
+                Ellipse(50, 65 + depth, halfWidth * .62f, depth * .42f, TongueColour) + FilledPath(teeth, White))
+            + FilledPath(mouth, "none", outline: 2.6f);
     }
 
-    public static string ShoutingMouth(float half, float height, bool teeth = true)
+    public static string ShoutingMouth(float halfWidth, float height, bool teeth = true)
     {
-        string within = Ellipse(50, 78 + height, half * .8f, height * .6f, TongueColour)
-            + (teeth ? Rectangle(50 - half, 74 - height, half * 2, height * .42f, 3, White) : "");
-        return Ellipse(50, 76, half, height, MouthColour) + ClipTo(Ellipse(50, 76, half, height, Ink), within)
-            + Ellipse(50, 76, half, height, "none", 2.8f);
+        string within = Ellipse(50, 78 + height, halfWidth * .8f, height * .6f, TongueColour)
+            + (teeth ? Rectangle(50 - halfWidth, 74 - height, halfWidth * 2, height * .42f, 3, White) : "");
+        return Ellipse(50, 76, halfWidth, height, MouthColour) + ClipTo(Ellipse(50, 76, halfWidth, height, Ink), within)
+            + Ellipse(50, 76, halfWidth, height, "none", outline: 2.8f);
     }
 
-    public static string GrittedTeeth(float half, float height)
+    public static string GrittedTeeth(float halfWidth, float height)
     {
         string Gap(float x) => FormatInvariant($"M{x} {73 - height} V{71 + height}");
-        string gaps = FormatInvariant($"M{52 - half} 72 H{48 + half} ") + Gap(50 - half * .35f) + Gap(50 + half * .35f);
-        return Rectangle(50 - half, 72 - height, half * 2, height * 2, height * .8f, White, 3) + Line(gaps, 1.8f);
+        string gaps = FormatInvariant($"M{52 - halfWidth} 72 H{48 + halfWidth} ") + Gap(50 - halfWidth * .35f) + Gap(50 + halfWidth * .35f);
+        return Rectangle(50 - halfWidth, 72 - height, halfWidth * 2, height * 2, height * .8f, White, outline: 3) + Line(gaps, width: 1.8f);
     }
 
     public static string TongueTip(float x, float y) =>
-        FilledPath(FormatInvariant($"M{x - 5} {y - 1} q1 10 7 8 q5 -2 2 -10Z"), TongueColour, 2);
+        FilledPath(FormatInvariant($"M{x - 5} {y - 1} q1 10 7 8 q5 -2 2 -10Z"), TongueColour, outline: 2);
     public static string TongueOut() =>
-        FilledPath("M42 74 L58 74 L57.5 82 Q57 90 50 90 Q43 90 42.5 82Z", TongueColour, 2.6f) + Line("M50 77 V83", 1.8f);
-    public static string LickingTongue() => FilledPath("M55 66 Q66 57 70 64 Q72 71 62 72Z", TongueColour, 2.4f);
+        FilledPath("M42 74 L58 74 L57.5 82 Q57 90 50 90 Q43 90 42.5 82Z", TongueColour, outline: 2.6f) + Line("M50 77 V83", width: 1.8f);
+    public static string LickingTongue() => FilledPath("M55 66 Q66 57 70 64 Q72 71 62 72Z", TongueColour, outline: 2.4f);
 
-    public static string Cheeks(float strength, float size = 1, string colour = Blush) =>
-        FormatInvariant($"<g opacity='{strength}'>") + Ellipse(13, 63, 9 * size, 6.5f * size, colour)
-        + Ellipse(87, 63, 9 * size, 6.5f * size, colour)
-            + "</g>";
+    public static string Cheeks(float strength, float size = 1, string colour = Blush) => FormatInvariant($"<g opacity='{strength}'>")
+        + Ellipse(13, 63, 9 * size, 6.5f * size, colour) + Ellipse(87, 63, 9 * size, 6.5f * size, colour) + "</g>";
     public static string SweatDrop(float x, float y, float size) =>
         Translated(x, y, FormatInvariant($"<g transform='scale({size})'>") + Wet("M0 -9 Q7 1 5 5 Q0 11 -5 5 Q-7 1 0 -9Z") + "</g>");
     public static string TearStream(float x) =>
         Wet(FormatInvariant($"M{x - 3.5f} 57 L{x + 3.5f} 57 L{x + 4.5f} 78 Q{x} 85 {x - 4.5f} 78Z"));
     public static string Sunglasses() =>
-        FilledPath("M8 37 H92 L91 44 Q89 60 75 60 Q60 60 55 46 Q50 42 45 46 Q40 60 25 60 Q11 60 9 44Z", Ink, 3)
+        FilledPath("M8 37 H92 L91 44 Q89 60 75 60 Q60 60 55 46 Q50 42 45 46 Q40 60 25 60 Q11 60 9 44Z", Ink, outline: 3)
         + "<g opacity='.35'>" + FilledPath("M19 42 L27 42 L19 54 L15 48Z M65 42 L73 42 L65 54 L61 48Z", White) + "</g>";
     public static string Thermometer() =>
-        "<g transform='rotate(28 58 71)'>" + Rectangle(56, 68, 32, 7, 3.5f, White, 2)
+        "<g transform='rotate(28 58 71)'>" + Rectangle(56, 68, 32, 7, 3.5f, White, outline: 2)
         + Rectangle(60, 70.4f, 15, 2.4f, 1.2f, "#e33") + "</g>";
 
     public static string Translated(float x, float y, string drawing) =>
@@ -126,10 +124,10 @@ static class FaceSvg
 
     static string Wet(string path) => $"<path d='{path}' fill='{TearColour}' stroke='{Water}' stroke-width='1.5'/>";
 
-    static string OpenMouth(float half, float top, float depth)
+    static string OpenMouth(float halfWidth, float top, float depth)
     {
-        float left = 50 - half;
-        float right = 50 + half;
+        float left = 50 - halfWidth;
+        float right = 50 + halfWidth;
         float bottom = top + depth;
         return FormatInvariant($"M{left} {top} Q50 {top + 3.5f} {right} {top} Q{right} {bottom} 50 {bottom} Q{left} {bottom} {left} {top}Z");
     }
@@ -141,8 +139,8 @@ static class FaceSvg
         FormatInvariant($"<path d='{path}' fill='{fill}'{Outline(outline)}/>");
     static string Ellipse(float x, float y, float width, float height, string fill, float outline = 0) =>
         FormatInvariant($"<ellipse cx='{x}' cy='{y}' rx='{width}' ry='{height}' fill='{fill}'{Outline(outline)}/>");
-    static string Rectangle(float x, float y, float width, float height, float round, string fill, float outline = 0) =>
-        FormatInvariant($"<rect x='{x}' y='{y}' width='{width}' height='{height}' rx='{round}' fill='{fill}'{Outline(outline)}/>");
+    static string Rectangle(float x, float y, float width, float height, float cornerRadius, string fill, float outline = 0) =>
+        FormatInvariant($"<rect x='{x}' y='{y}' width='{width}' height='{height}' rx='{cornerRadius}' fill='{fill}'{Outline(outline)}/>");
     static string Outline(float width) =>
         width == 0 ? "" : FormatInvariant($" stroke='{Ink}' stroke-width='{width}' stroke-linecap='round' stroke-linejoin='round'");
 

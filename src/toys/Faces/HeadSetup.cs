@@ -7,14 +7,14 @@ namespace Toybox.Toys.Faces;
 public static class HeadSetup
 {
     /// <summary>
-    /// Returns a transform that rotates the head in addition to its animation. See <see cref="JointOverrides.OverrideJoint"/>.
+    /// Returns a transform that rotates the head in addition to its animation. See <see cref="JointOverrides.GetOrAddJointHandle"/>.
     /// </summary>
-    public static Transform GetHeadPivot(this SceneObject toy) => toy.OverrideJoint(Joint.Head);
+    public static Transform GetOrAddHeadPivot(this SceneObject toy) => toy.GetOrAddJointHandle(Joint.Head);
 
     /// <summary>Adds a head component that looks around. The heads of small figures can also eat.</summary>
     public static T AddHeadController<T>(this SceneObject toy, Action<T>? set = null) where T : AbstractCharacterHead, new()
     {
-        var neck = toy.GetHeadPivot();
+        var neck = toy.GetOrAddHeadPivot();
         var crumbs = typeof(T).IsAssignableTo(typeof(TottleHead)) ? toy.AddMouth().Add<FoodParticles>() : null;
         return toy.Add<T>(head =>
         {
@@ -30,7 +30,7 @@ public static class HeadSetup
     /// <summary>Adds a face component that blinks and shows expressions on the toy's printed face.</summary>
     public static T AddFaceController<T>(this SceneObject toy, Action<T>? set = null) where T : AbstractHumanFace, new()
     {
-        var (renderer, marker, open, shut) = toy.GetPrintedFace();
+        var (renderer, marker, open, shut) = toy.SetUpPrintedFace();
         return toy.Add<T>(face =>
         {
             face.faceRenderer = renderer;
@@ -48,11 +48,11 @@ public static class HeadSetup
     /// </summary>
     public static T AddCharacter<T>(this SceneObject toy, Action<T>? set = null) where T : Animal, new()
     {
-        var neck = toy.GetHeadPivot();
+        var neck = toy.GetOrAddHeadPivot();
         var hole = toy.AddChild("Hole").Add<BaseSnapHole>();
         var mouth = toy.GetOrAdd<SoundSource>();
         bool isPrinted = typeof(T).IsAssignableTo(typeof(Human)) && toy.Require<RiggedModelRenderer>().RiggedModel.PrintedFace is not null;
-        var face = isPrinted ? toy.GetPrintedFace() : default;
+        var face = isPrinted ? toy.SetUpPrintedFace() : default;
         return toy.Add<T>(character =>
         {
             character.neckSegments = [neck];
@@ -100,7 +100,7 @@ public static class HeadSetup
     /// Returns what a face component needs: the renderer, the marker whose position selects the expression, and the textures with open and
     /// with closed eyes.
     /// </summary>
-    public static (Renderer Renderer, Transform Mark, Texture Open, Texture Shut) GetPrintedFace(this SceneObject toy)
+    public static (Renderer Renderer, Transform Mark, Texture Open, Texture Shut) SetUpPrintedFace(this SceneObject toy)
     {
         var body = toy.Require<RiggedModelRenderer>();
         var marker = toy.GetOrAdd<AnimatedFace>().Marker;
@@ -133,7 +133,7 @@ public static class HeadSetup
             crumbs.Rate = 0;
             crumbs.Duration = .2f;
             crumbs.Bursts.Add(new(0, 7));
-            crumbs.Shape = EmissionShape.Cone(45, .1f);
+            crumbs.Shape = EmissionShape.Cone(45, radius: .1f);
             crumbs.Speed = (.8f, 1.6f);
             crumbs.Size = (.14f, .28f);
             crumbs.Lifetime = (.5f, .8f);

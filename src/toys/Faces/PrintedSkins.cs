@@ -24,17 +24,17 @@ public static class PrintedSkins
             bool isFront = vertices[a].Normal.Z + vertices[b].Normal.Z + vertices[c].Normal.Z > 0;
             if (isFront && min.X < 1 && min.Y < 1 && max.X > 0 && max.Y > 0) indices.AddRange([a, b, c]);
         }
-        return new Mesh(vertices, [.. indices], spots: spots);
+        return new Mesh(vertices, [.. indices], textureCoordinates: spots);
     });
 
     /// <summary>Returns a printed face that is wrapped around a head, without distortion at the cheeks.</summary>
     /// <param name="centre">Centre of the head, around which the face is wrapped.</param>
-    /// <param name="half">Angle from the middle of the face to each edge, in degrees.</param>
-    public static PrintedFace CreatePrintedFace(this Model head, Vector3 centre, float half = 54) => new(head.CutFront(p =>
+    /// <param name="halfWidth">Angle from the middle of the face to each edge, in degrees.</param>
+    public static PrintedFace CreatePrintedFace(this Model head, Vector3 centre, float halfWidth = 54) => new(head.CutFront(p =>
     {
         p -= centre;
         float yaw = float.RadiansToDegrees(MathF.Atan2(p.X, p.Z));
         float elevation = float.RadiansToDegrees(MathF.Atan2(p.Y, new Vector2(p.X, p.Z).Length()));
-        return new(.5f - yaw / (2 * half), .5f - elevation / (2 * half));
+        return new(.5f - yaw / (2 * halfWidth), .5f - elevation / (2 * halfWidth));
     }), FaceSheet.Open, FaceSheet.Shut);
 }

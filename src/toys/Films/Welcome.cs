@@ -121,7 +121,7 @@ public sealed class Welcome(bool counts = false) : Film
             return isRoad ? Palette.Straw.Mix(Palette.Honey, progress * .12f) : Backdrops.Grass(progress);
         });
         this.AddHills();
-        this.AddSunAndClouds(new(-8, 11, 44), false, new(7, 9.6f, 40), new(21, 11, 42), new(33, 9.4f, 40));
+        this.AddSunAndClouds(new(-8, 11, 44), night: false, new(7, 9.6f, 40), new(21, 11, 42), new(33, 9.4f, 40));
     }
 
     void AddPlants()
@@ -160,8 +160,8 @@ public sealed class Welcome(bool counts = false) : Film
     void AddTower()
     {
         tower = AddShape("Tower", Model.Create(mesh => mesh.AddBrick(4, 4)), stone, new(TowerX, 0, 1));
-        AddShape("Storey", Model.Create(mesh => mesh.AddRoundBrick(2)), Palette.Poppy, new(0, Grid.BrickHeight, 0), tower.Transform);
-        brick = AddShape("Brick", Model.Create(mesh => mesh.AddRoundBrick(2)), Palette.Honey, default);
+        AddShape("Storey", Model.Create(mesh => mesh.AddRoundBrick(width: 2)), Palette.Poppy, new(0, Grid.BrickHeight, 0), tower.Transform);
+        brick = AddShape("Brick", Model.Create(mesh => mesh.AddRoundBrick(width: 2)), Palette.Honey, default);
         roof = AddShape("Roof", Model.Create(mesh => mesh.AddCone()), Palette.Ocean, default);
     }
 

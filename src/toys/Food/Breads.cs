@@ -18,8 +18,7 @@ static class Breads
     }
 
     static Outline CreateSliceOutline(MeshBuilder mesh, float inset) =>
-        mesh.RoundedOutline(.2f,
-            new(-.82f + inset, inset), new(.82f - inset, inset), new(.82f - inset, 1.15f), new(1 - inset, 1.35f),
+        mesh.RoundedOutline(.2f, new(-.82f + inset, inset), new(.82f - inset, inset), new(.82f - inset, 1.15f), new(1 - inset, 1.35f),
             new(.95f - inset, 1.78f - inset), new(.5f, 2 - inset), new(-.5f, 2 - inset), new(-.95f + inset, 1.78f - inset),
             new(-1 + inset, 1.35f), new(-.82f + inset, 1.15f));
 
@@ -44,7 +43,7 @@ static class Breads
                 Sdf.Ellipsoid(.3f, .1f, .3f).At(-.35f, 0, -.45f));
             parts.Add(new(blob.At(0, .42f, .05f), spreadColour, CellSize: .07f));
         }
-        return BuildFood(CreateRimBites(bites, 1.05f), null, [.. parts]);
+        return BuildFood(CreateRimBites(bites, 1.05f), trim: null, [.. parts]);
     }
 
     /// <summary>Draws a tin loaf with its first slice cut off.</summary>
@@ -78,7 +77,7 @@ static class Breads
             if (bites > 0) return;
             for (int i = 0; i < 5; i++)
                 using (mesh.PushTransform(new Vector3((i - 2) * .62f, .955f, 0), yaw: 48))
-                    mesh.AddSphere(default, new Vector3(.1f, .07f, .42f), 4);
+                    mesh.AddSphere(default, new Vector3(.1f, .07f, .42f), detail: 4);
         }
     }
 
@@ -90,7 +89,7 @@ static class Breads
             .Subtract(.1f, Sdf.Box(.8f, .1f, .05f, .04f).At(0, 1.38f, 0))
             .Subtract(.1f, Sdf.Box(.05f, .1f, .8f, .04f).At(0, 1.38f, 0));
         var dough = new FoodPart(roll, Golden.WithGloss(.35f), Crumb.WithGloss(.1f));
-        return BuildFood(CreateBites(bites, new(0, .7f, 0), new(1, .7f, 1)), null, dough);
+        return BuildFood(CreateBites(bites, new(0, .7f, 0), new(1, .7f, 1)), trim: null, dough);
     }
 
     /// <summary>Returns a croissant with both ends toward the viewer.</summary>
@@ -104,7 +103,7 @@ static class Breads
             return Sdf.Ellipsoid(thickness * .95f, thickness, thickness * 1.05f).Rotated(y: i * 22)
                 .At(direction.X * 1.12f, thickness * .92f, direction.Y * 1.12f - .9f);
         })];
-        return BuildFood(CreateBites(bites, new(0, .5f, .1f), new(.9f, .5f, .5f)), null,
+        return BuildFood(CreateBites(bites, new(0, .5f, .1f), new(.9f, .5f, .5f)), trim: null,
             new FoodPart(Sdf.SmoothUnion(.1f, rolls).Mirrored(), Golden.WithGloss(.45f), Crumb.WithGloss(.1f), CellSize: .1f));
     }
 
@@ -119,7 +118,7 @@ static class Breads
         mesh.SetPaint(Palette.Milk);
         if (mesh.Level != DetailLevel.Far)
             foreach (int i in (ReadOnlySpan<int>)[2, 4, 6, 8, 10])
-                mesh.AddSphere(ring[i] + new Vector3(0, .05f, -.2f), .05f, 2);
+                mesh.AddSphere(ring[i] + new Vector3(0, .05f, -.2f), .05f, detail: 2);
     }
 
     public static Model CreateBagel(int bites)
@@ -135,7 +134,7 @@ static class Breads
             {
                 float radius = .6f + i % 3 * .12f;
                 float height = .83f - MathF.Abs(i % 3 - 1) * .04f;
-                mesh.AddSphere(new(direction.X * radius, height, direction.Y * radius), new Vector3(.06f, .03f, .04f), 2);
+                mesh.AddSphere(new(direction.X * radius, height, direction.Y * radius), new Vector3(.06f, .03f, .04f), detail: 2);
             }
         }
     }

@@ -15,9 +15,8 @@ static class Cakes
     public const float IcingHeight = .14f;
 
     /// <summary>Draws a single layer of sponge, on which others can be stacked.</summary>
-    public static void DrawLayer(MeshBuilder mesh, float radius, Colour colour) =>
-        mesh.SetPaint(colour.WithGloss(.15f)).AddRevolved(36, .06f,
-            new(0, 0), new(radius, 0), new(radius, LayerHeight), new(0, LayerHeight));
+    public static void DrawLayer(MeshBuilder mesh, float radius, Colour colour) => mesh.SetPaint(colour.WithGloss(.15f))
+        .AddRevolved(36, .06f, new(0, 0), new(radius, 0), new(radius, LayerHeight), new(0, LayerHeight));
 
     /// <summary>Draws icing on top of a layer, with drips down its side.</summary>
     public static void DrawIcing(MeshBuilder mesh, float radius, Colour colour)
@@ -73,7 +72,7 @@ static class Cakes
         int pearls = (int)(radius * 15);
         if (mesh.Level != DetailLevel.Far)
             foreach (var direction in Angle.Directions(pearls))
-                mesh.AddSphere(new(direction.X * (radius - .08f), IcingHeight + .03f, direction.Y * (radius - .08f)), .075f, 2);
+                mesh.AddSphere(new(direction.X * (radius - .08f), IcingHeight + .03f, direction.Y * (radius - .08f)), .075f, detail: 2);
     }
 
     /// <summary>Draws a striped candle with a flame.</summary>
@@ -87,7 +86,7 @@ static class Cakes
                     .Select(i => new Vector3(.052f * MathF.Cos(i * 1.1f), .03f + i * .03f, .052f * MathF.Sin(i * 1.1f)))]);
         mesh.SetPaint(Palette.Carrot.WithGlow(.6f, coloured: true)).AddRevolved(new(0, .44f, 0), 12, Outline.SmoothOpen(
             new(0, 0), new(.05f, .03f), new(.068f, .09f), new(.04f, .17f), new(0, .25f)));
-        mesh.SetPaint(Palette.Honey.WithGlow(1)).AddSphere(new(0, .51f, -.045f), new Vector3(.03f, .05f, .03f), 2);
+        mesh.SetPaint(Palette.Honey.WithGlow(1)).AddSphere(new(0, .51f, -.045f), new Vector3(.03f, .05f, .03f), detail: 2);
     }
 
     /// <summary>Returns a slice of cake with its tip toward the viewer.</summary>
@@ -95,7 +94,7 @@ static class Cakes
     {
         var back = CreateWedge(2.28f, 0, 1.4f).Subtract(.05f, Sdf.Cylinder(2.05f, 3, 0).At(0, 0, -1.25f));
         return BuildFood(CreateRowBites(bites, Vector3.UnitZ, -1.2f, .4f, .8f), DrawCreamAndCherry,
-            new(CreateWedge(2.2f, 0, 1.3f, .04f), sponge.WithGloss(.15f)),
+            new(CreateWedge(2.2f, 0, 1.3f, inset: .04f), sponge.WithGloss(.15f)),
             new(CreateWedge(2.23f, .5f, .74f), filling.WithGloss(.4f)), new(CreateWedge(2.28f, 1.2f, 1.48f), icing),
             new(back, icing));
 
@@ -106,7 +105,7 @@ static class Cakes
         {
             mesh.SetPaint(Palette.Milk).AddRevolved(new(0, 1.45f, .55f), 20, .05f,
                 new(0, 0), new(.3f, 0), new(.27f, .16f), new(.1f, .32f), new(0, .36f));
-            mesh.SetPaint(Palette.Poppy).AddSphere(new(0, 1.93f, .55f), .21f, 5);
+            mesh.SetPaint(Palette.Poppy).AddSphere(new(0, 1.93f, .55f), .21f, detail: 5);
         }
     }
 
@@ -122,7 +121,7 @@ static class Cakes
             DrawPaperCase(mesh, paper);
             if (bites > 0) return;
             DrawSprinkles(mesh, swirl);
-            mesh.SetPaint(Palette.Poppy).AddSphere(new(0, 2.62f, 0), .22f, 5);
+            mesh.SetPaint(Palette.Poppy).AddSphere(new(0, 2.62f, 0), .22f, detail: 5);
         }, cream);
     }
 
@@ -131,22 +130,21 @@ static class Cakes
         mesh.SetPaint(paper.WithGloss(.2f)).AddRevolved(26, .04f, new(0, 0), new(.64f, 0), new(.94f, 1.04f), new(0, 1.04f));
         if (mesh.Level == DetailLevel.Far) return;
         mesh.SetPaint(paper.Mix(Palette.Milk, .4f).WithGloss(.2f));
-        int folds = mesh.GetStepCount(20, 10);
+        int folds = mesh.GetStepCount(20, min: 10);
         foreach (var direction in Angle.Directions(folds))
-            mesh.AddTube(.05f, 5,
-                new(direction.X * .64f, .06f, direction.Y * .64f), new(direction.X * .92f, 1, direction.Y * .92f));
+            mesh.AddTube(.05f, 5, new(direction.X * .64f, .06f, direction.Y * .64f), new(direction.X * .92f, 1, direction.Y * .92f));
     }
 
     static void DrawSprinkles(MeshBuilder mesh, Shape surface)
     {
         if (mesh.Level == DetailLevel.Far) return;
         Colour[] colours = [Palette.Sky, Palette.Honey, Palette.Poppy, Palette.Lime];
-        foreach (var (i, direction) in Sdf.PointsOnSphere(26, .05f).Index())
+        foreach (var (i, direction) in Sdf.PointsOnSphere(26, minHeight: .05f).Index())
         {
             mesh.Paint = colours[i % 4];
             var position = surface.FindSurfacePoint(new(0, 1.4f, 0), direction);
             using (mesh.PushTransform(position, yaw: i * 50, roll: i * 40))
-                mesh.AddBox(new(.14f, .05f, .05f), .02f, 1);
+                mesh.AddBox(new(.14f, .05f, .05f), .02f, steps: 1);
         }
     }
 
@@ -155,8 +153,7 @@ static class Cakes
         Paint inside = Sponge.WithGloss(.15f);
         var ring = Sdf.Torus(.66f, .4f).At(0, .4f, 0);
         // The lower edge of the glaze has seven waves.
-        var glaze = Sdf.Torus(.66f, .44f)
-            .Intersect(.06f, p => -(p.Y - .02f - .09f * MathF.Sin(MathF.Atan2(p.Z, p.X) * 7))).At(0, .4f, 0);
+        var glaze = Sdf.Torus(.66f, .44f).Intersect(.06f, p => -(p.Y - .02f - .09f * MathF.Sin(MathF.Atan2(p.Z, p.X) * 7))).At(0, .4f, 0);
         return BuildFood(CreateRimBites(bites, 1.02f), mesh => DrawDoughnutSprinkles(mesh, hasBites: bites > 0),
             new(ring, Breads.Golden.WithGloss(.4f), inside), new(glaze, icing, inside, CellSize: .07f));
     }
@@ -174,7 +171,7 @@ static class Cakes
             float height = .41f + .44f * MathF.Cos(tilt);
             mesh.Paint = colours[i % 4];
             using (mesh.PushTransform(new Vector3(direction.X * radius, height, direction.Y * radius), yaw: i * 70))
-                mesh.AddBox(new(.14f, .045f, .05f), .02f, 1);
+                mesh.AddBox(new(.14f, .045f, .05f), .02f, steps: 1);
         }
     }
 
@@ -191,7 +188,7 @@ static class Cakes
                 { (-.4f, .45f), (.35f, .5f), (0, .05f), (-.62f, -.1f), (.6f, -.02f), (-.3f, -.5f), (.28f, -.48f) })
             {
                 bool isEaten = bites > 0 && z <= .2f && (bites > 1 || x >= 0);
-                if (!isEaten) mesh.AddSphere(new(x, .31f, z), new Vector3(.14f, .11f, .14f), 3);
+                if (!isEaten) mesh.AddSphere(new(x, .31f, z), new Vector3(.14f, .11f, .14f), detail: 3);
             }
         }
     }
@@ -212,8 +209,8 @@ static class Cakes
             mesh.SetPaint(icing).AddExtruded(CreateOutline(.8f), .12f, .055f);
         mesh.SetPaint(Palette.Milk);
         if (mesh.Level != DetailLevel.Far)
-            foreach (var direction in Angle.Directions(5, from: 90))
-                mesh.AddSphere(new(direction.X * .4f, .31f, direction.Y * .4f), .06f, 2);
+            foreach (var direction in Angle.Directions(5, startAngle: 90))
+                mesh.AddSphere(new(direction.X * .4f, .31f, direction.Y * .4f), .06f, detail: 2);
     }
 
     /// <summary>Draws a standing gingerbread man.</summary>
@@ -232,12 +229,12 @@ static class Cakes
     static void DrawIcingDetails(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Milk);
-        mesh.ForBothSides(.2f, x => mesh.AddSphere(new(x, 2, 0), new Vector3(.07f, .09f, .05f), 3));
+        mesh.ForBothSides(.2f, x => mesh.AddSphere(new(x, 2, 0), new Vector3(.07f, .09f, .05f), detail: 3));
         mesh.AddSmile(new(0, 1.86f, 0), .2f, .035f);
         mesh.ForBothSides(.78f, x => mesh.AddTube(.035f, 5, new(x, 1.03f, 0), new(x, 1.4f, 0)));
         mesh.ForBothSides(.4f, x => mesh.AddTube(.035f, 5, new(x - .15f, .14f, 0), new(x + .15f, .14f, 0)));
         foreach (var (y, colour) in new[] { (1.4f, Palette.Poppy), (1.08f, Palette.Honey), (.76f, Palette.Lime) })
-            mesh.SetPaint(colour).AddSphere(new(0, y, 0), new Vector3(.1f, .1f, .07f), 3);
+            mesh.SetPaint(colour).AddSphere(new(0, y, 0), new Vector3(.1f, .1f, .07f), detail: 3);
     }
 
     /// <summary>Draws a fruit pie with a lattice top.</summary>
@@ -256,7 +253,7 @@ static class Cakes
         int crimps = mesh.Level == DetailLevel.Far ? 0 : 22;
         using (mesh.PushTransform(0, .37f, 0)) mesh.AddFlatRing(.98f, .1f);
         foreach (var direction in Angle.Directions(Math.Max(crimps, 1)))
-            if (crimps > 0) mesh.AddSphere(new(direction.X, .4f, direction.Y), new Vector3(.13f, .12f, .13f), 2);
+            if (crimps > 0) mesh.AddSphere(new(direction.X, .4f, direction.Y), new Vector3(.13f, .12f, .13f), detail: 2);
     }
 
     public static Model CreateMuffin(Colour berries, int bites)
@@ -272,7 +269,7 @@ static class Cakes
             mesh.SetPaint(berries);
             foreach (var (x, y, z) in new[]
                 { (-.4f, 1.55f, -.62f), (.38f, 1.68f, -.5f), (.05f, 1.4f, -.9f), (0, 1.88f, 0), (.78f, 1.4f, -.35f), (-.8f, 1.42f, -.2f) })
-                mesh.AddSphere(new(x, y, z), .13f, 3);
+                mesh.AddSphere(new(x, y, z), .13f, detail: 3);
         }
     }
 }

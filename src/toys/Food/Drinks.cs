@@ -5,12 +5,11 @@ static class Drinks
 {
     public static void DrawStraw(MeshBuilder mesh, Vector3 from, float height, Colour stripe)
     {
-        mesh.SetPaint(Palette.Milk)
-            .AddTube(.04f, 7, from, from + new Vector3(.04f, height * .75f, 0), from + new Vector3(.2f, height, 0));
+        mesh.SetPaint(Palette.Milk).AddTube(.04f, 7, from, from + new Vector3(.04f, height * .75f, 0), from + new Vector3(.2f, height, 0));
         mesh.SetPaint(stripe);
         if (mesh.Level != DetailLevel.Far)
             for (int i = 1; i < 5; i++)
-                mesh.AddSphere(from + new Vector3(.008f * i, height * .17f * i, 0), new Vector3(.044f, .03f, .044f), 3);
+                mesh.AddSphere(from + new Vector3(.008f * i, height * .17f * i, 0), new Vector3(.044f, .03f, .044f), detail: 3);
     }
 
     /// <summary>
@@ -74,8 +73,8 @@ static class Drinks
         mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddMetaballs(
             [new(0, .86f, 0, .24f), new(.14f, .86f, .08f, .17f), new(-.14f, .86f, -.02f, .17f), new(0, .86f, -.15f, .17f),
                 new(0, 1.05f, 0, .14f), new(.02f, 1.18f, 0, .07f)],
-            .08f, 8);
-        mesh.SetPaint(Palette.Poppy).AddSphere(new(.03f, 1.25f, 0), .09f, 4);
+            .08f, detail: 8);
+        mesh.SetPaint(Palette.Poppy).AddSphere(new(.03f, 1.25f, 0), .09f, detail: 4);
         DrawStraw(mesh, new(-.12f, .8f, .08f), .62f, Palette.Ocean);
     }
 
@@ -87,6 +86,6 @@ static class Drinks
             new(.17f, 0), new(.15f, .06f), new(.07f, .12f), new(.075f, .2f), new(.04f, .26f), new(0, .27f)));
         if (mesh.Level != DetailLevel.Far)
             for (int i = 0; i < 4; i++)
-                mesh.SetPaint(ring).AddBox(.06f, .14f + i * .1f, -.228f, new(i % 2 == 0 ? .16f : .1f, .025f, .02f), .008f, 1);
+                mesh.SetPaint(ring).AddBox(.06f, .14f + i * .1f, -.228f, new(i % 2 == 0 ? .16f : .1f, .025f, .02f), .008f, steps: 1);
     }
 }

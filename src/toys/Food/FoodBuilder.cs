@@ -32,8 +32,7 @@ static class FoodBuilder
     static Model BuildBitten(FoodPart part, Shape bites)
     {
         PaintRegion inside = new(bites.Inflated(.03f), part.InnerPaint ?? part.Skin);
-        return ShapeMesher.Build(part.Shape.Subtract(.08f, bites), part.Skin, [.. part.PaintRegions ?? [], inside],
-            part.CellSize ?? .06f);
+        return ShapeMesher.Build(part.Shape.Subtract(.08f, bites), part.Skin, [.. part.PaintRegions ?? [], inside], part.CellSize ?? .06f);
     }
 
     /// <summary>Returns the volume of the bites taken out of a round food, or null for no bites.</summary>

@@ -11,11 +11,10 @@ static class Fruits
 
     static void DrawStem(MeshBuilder mesh, float y, bool leaf = true)
     {
-        mesh.SetPaint(Stalk.WithGloss(.4f)).AddTube(8, t => .06f + .03f * t,
-            new(0, y - .25f, 0), new(.03f, y, 0), new(.12f, y + .25f, 0));
+        mesh.SetPaint(Stalk.WithGloss(.4f)).AddTube(8, t => .06f + .03f * t, new(0, y - .25f, 0), new(.03f, y, 0), new(.12f, y + .25f, 0));
         if (!leaf) return;
         using (mesh.PushTransform(new Vector3(.05f, y + .02f, 0), roll: 24, yaw: 20))
-            mesh.SetPaint(Green.WithGloss(.6f)).AddSphere(new(.34f, 0, 0), new Vector3(.34f, .06f, .18f), 5);
+            mesh.SetPaint(Green.WithGloss(.6f)).AddSphere(new(.34f, 0, 0), new Vector3(.34f, .06f, .18f), detail: 5);
     }
 
     public static Model CreateApple(Colour skin, int bites)
@@ -31,7 +30,7 @@ static class Fruits
     {
         DrawStem(mesh, 1.78f);
         if (bites > 1)
-            mesh.SetPaint(Palette.Cocoa).AddSphere(new(-.04f, .95f, -.3f), new Vector3(.07f, .13f, .07f), 3);
+            mesh.SetPaint(Palette.Cocoa).AddSphere(new(-.04f, .95f, -.3f), new Vector3(.07f, .13f, .07f), detail: 3);
     }
 
     public static Model CreatePear(Colour skin, int bites) =>
@@ -55,19 +54,19 @@ static class Fruits
         var shape = bow.Intersect(.3f, Sdf.HalfSpace(Vector3.UnitY, 1.25f))
             .UnionWith(.2f, Sdf.Capsule(arc[0], arc[0] + new Vector3(-.2f, .34f, 0), .13f, .11f),
                 Sdf.Capsule(arc[1], arc[1] + new Vector3(.24f, .42f, 0), .13f, .13f));
-        return BuildFood(CreateBites(bites, new(0, .7f, 0), new(1.2f, .6f, .45f)), null,
+        return BuildFood(CreateBites(bites, new(0, .7f, 0), new(1.2f, .6f, .45f)), trim: null,
             new FoodPart(shape, Palette.Honey, Flesh.WithGloss(.3f),
                 [new(Sdf.Sphere(.2f).At(arc[0] + new Vector3(-.24f, .42f, 0)), Stalk),
                     new(Sdf.Sphere(.22f).At(arc[1] + new Vector3(.28f, .52f, 0)), Stalk)],
-                .07f));
+                CellSize: .07f));
     }
 
     public static void DrawOrange(MeshBuilder mesh, Colour skin)
     {
-        mesh.SetPaint(skin.WithGloss(.7f)).AddSphere(new(0, 1, 0), new Vector3(1.04f, .98f, 1.04f), 9);
+        mesh.SetPaint(skin.WithGloss(.7f)).AddSphere(new(0, 1, 0), new Vector3(1.04f, .98f, 1.04f), detail: 9);
         mesh.SetPaint(Green).AddRevolved(new(0, 1.93f, 0), 10, .02f, new(.17f, 0), new(.12f, .06f), new(0, .08f));
         using (mesh.PushTransform(new Vector3(.04f, 1.98f, 0), roll: 14, yaw: -25))
-            mesh.SetPaint(Green.WithGloss(.6f)).AddSphere(new(.42f, 0, 0), new Vector3(.42f, .06f, .2f), 5);
+            mesh.SetPaint(Green.WithGloss(.6f)).AddSphere(new(.42f, 0, 0), new Vector3(.42f, .06f, .2f), detail: 5);
     }
 
     public static void DrawLemon(MeshBuilder mesh, Colour skin)
@@ -75,7 +74,7 @@ static class Fruits
         using (mesh.PushTransform(new Vector3(-1.25f, .78f, 0), roll: -90))
             mesh.SetPaint(skin.WithGloss(.75f)).AddRevolved(28, Outline.SmoothOpen([
                 new(0, 0), new(.1f, .02f), new(.17f, .12f), new(.26f, .24f),
-                .. Angle.DirectionsBetween(-62, 62, mesh.GetStepCount(12, 6))
+                .. Angle.DirectionsBetween(-62, 62, mesh.GetStepCount(12, min: 6))
                     .Select(direction => new Vector2(direction.X * .78f, 1.25f + direction.Y * 1.08f)),
                 new(.24f, 2.28f), new(.15f, 2.42f), new(0, 2.46f)]));
     }
@@ -84,14 +83,14 @@ static class Fruits
     public static void DrawSlice(MeshBuilder mesh, Colour skin, float radius = 1)
     {
         using var _ = mesh.PushTransform(0, radius, 0);
-        mesh.SetPaint(skin).AddUprightDisc(radius, .22f, .08f, 32);
+        mesh.SetPaint(skin).AddUprightDisc(radius, .22f, edgeRadius: .08f, segments: 32);
         using (mesh.PushTransform(0, 0, -.17f))
-            mesh.SetPaint(Palette.Milk.WithGloss(.3f)).AddUprightDisc(radius * .86f, .07f, .02f, 30);
+            mesh.SetPaint(Palette.Milk.WithGloss(.3f)).AddUprightDisc(radius * .86f, .07f, edgeRadius: .02f, segments: 30);
         mesh.Paint = skin.Mix(Palette.Milk, .2f).WithGloss(.8f);
         for (int i = 0; i < 8; i++)
         {
             var tip = Angle.Direction(i * 45 + 22) * radius * .14f;
-            var rim = Angle.DirectionsBetween(i * 45 + 5, i * 45 + 40, mesh.GetStepCount(4, 2))
+            var rim = Angle.DirectionsBetween(i * 45 + 5, i * 45 + 40, mesh.GetStepCount(4, min: 2))
                 .Select(direction => direction * radius * .78f);
             using (mesh.PushTransform(0, 0, -.24f))
                 mesh.AddExtruded(mesh.RoundedOutline(.07f, [tip, .. rim]), .08f, .03f);
@@ -109,17 +108,17 @@ static class Fruits
     {
         mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .3f));
         if (mesh.Level != DetailLevel.Far)
-            foreach (var direction in Sdf.PointsOnSphere(42, -.8f))
+            foreach (var direction in Sdf.PointsOnSphere(42, minHeight: -.8f))
                 if (direction.Y < .62f && (bites == 0 || direction.Z > 0))
                 {
                     var position = shape.FindSurfacePoint(new(0, 1, 0), direction);
-                    mesh.AddSphere(position, new Vector3(.045f, .075f, .045f), 2);
+                    mesh.AddSphere(position, new Vector3(.045f, .075f, .045f), detail: 2);
                 }
         mesh.SetPaint(Green.WithGloss(.5f));
         foreach (var direction in Angle.Directions(6))
             using (mesh.PushTransform(new Vector3(0, 2.07f, 0),
                 yaw: float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)), roll: -14))
-                mesh.AddSphere(new(.46f, 0, 0), new Vector3(.46f, .08f, .22f), 4);
+                mesh.AddSphere(new(.46f, 0, 0), new Vector3(.46f, .08f, .22f), detail: 4);
         mesh.AddTube(.07f, 7, new(0, 1.95f, 0), new(.06f, 2.4f, 0));
     }
 
@@ -127,19 +126,19 @@ static class Fruits
     {
         foreach (var (x, z, y) in new[] { (-.62f, -.1f, .62f), (.66f, .1f, .56f) })
         {
-            mesh.SetPaint(Palette.Poppy.Mix(Palette.Berry, .35f)).AddSphere(new(x, y, z), .6f, 7);
+            mesh.SetPaint(Palette.Poppy.Mix(Palette.Berry, .35f)).AddSphere(new(x, y, z), .6f, detail: 7);
             mesh.SetPaint(Green).AddTube(.045f, 6, new(x, y + .52f, z), new(x * .8f, 1.6f, z * .5f), new(.1f, 2.45f, 0));
         }
-        mesh.AddSphere(new(.1f, 2.45f, 0), .1f, 3);
+        mesh.AddSphere(new(.1f, 2.45f, 0), .1f, detail: 3);
         using (mesh.PushTransform(new Vector3(.12f, 2.45f, 0), roll: 10))
-            mesh.SetPaint(Green.WithGloss(.6f)).AddSphere(new(.5f, 0, 0), new Vector3(.5f, .07f, .25f), 5);
+            mesh.SetPaint(Green.WithGloss(.6f)).AddSphere(new(.5f, 0, 0), new Vector3(.5f, .07f, .25f), detail: 5);
     }
 
     public static void DrawGrapes(MeshBuilder mesh, Colour colour)
     {
         var rows = new[] { (0, .34f, 1), (1, .82f, 3), (2, 1.3f, 6), (3, 1.74f, 5) };
         foreach (var (i, y, count) in rows)
-            foreach (var (k, direction) in Angle.Directions(count, from: i * 31 + 15).Index())
+            foreach (var (k, direction) in Angle.Directions(count, startAngle: i * 31 + 15).Index())
             {
                 mesh.Paint = colour.Mix(Palette.Milk, (k + i) % 3 * .08f);
                 float radius = count == 1 ? 0 : i switch { 1 => .4f, 2 => .68f, _ => .5f };
@@ -154,7 +153,7 @@ static class Fruits
     public static Model CreateWatermelon()
     {
         PaintRegion stripes = new(GetStripeDistance, Palette.Pine);
-        return BuildFood(null, DrawStalk,
+        return BuildFood(bites: null, DrawStalk,
             new FoodPart(Sdf.Ellipsoid(1.16f, .95f, 1).At(0, .93f, 0), Palette.Leaf, PaintRegions: [stripes]));
 
         static void DrawStalk(MeshBuilder mesh) =>
@@ -191,7 +190,7 @@ static class Fruits
             foreach (var direction in Angle.DirectionsBetween(205, 335, 5))
                 foreach (float z in stackalloc[] { -.33f, .33f })
                     mesh.AddSphere(new(direction.X * Radius * .58f, Radius + direction.Y * Radius * .58f, z),
-                        new Vector3(.06f, .1f, .03f), 3);
+                        new Vector3(.06f, .1f, .03f), detail: 3);
         }
     }
 
@@ -199,7 +198,7 @@ static class Fruits
     {
         mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .3f).WithGloss(.5f)).AddRevolved(26, Outline.SmoothOpen([
             new(0, 0),
-            .. Angle.DirectionsBetween(-72, 80, mesh.GetStepCount(14, 6))
+            .. Angle.DirectionsBetween(-72, 80, mesh.GetStepCount(14, min: 6))
                 .Select(direction => new Vector2(.92f * direction.X, 1.14f + direction.Y * 1.18f)),
             new(0, 2.3f)]));
         if (mesh.Level != DetailLevel.Far) DrawPineappleScales(mesh);
@@ -213,10 +212,10 @@ static class Fruits
         {
             float y = .3f + row * .36f;
             float radius = .92f * MathF.Sqrt(MathF.Max(1 - MathF.Pow((y - 1.14f) / 1.18f, 2), 0));
-            foreach (var direction in Angle.Directions(9, from: row % 2 * 20))
+            foreach (var direction in Angle.Directions(9, startAngle: row % 2 * 20))
                 using (mesh.PushTransform(new Vector3(direction.X * radius, y, direction.Y * radius),
                     yaw: -float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)), roll: 45))
-                    mesh.AddBox(new(.12f, .2f, .2f), .05f, 1);
+                    mesh.AddBox(new(.12f, .2f, .2f), .05f, steps: 1);
         }
     }
 
@@ -236,35 +235,33 @@ static class Fruits
     {
         using var _ = mesh.PushTransform(0, .8f, .25f);
         mesh.SetPaint(Palette.Cocoa.Mix(Palette.Straw, .25f).WithGloss(.1f))
-            .AddSphere(new(0, 0, .36f), new Vector3(.82f, .8f, .48f), 8);
-        using (mesh.PushTransform(0, 0, .1f)) mesh.SetPaint(Palette.Lime).AddUprightDisc(.76f, .24f, .06f, 30);
+            .AddSphere(new(0, 0, .36f), new Vector3(.82f, .8f, .48f), detail: 8);
+        using (mesh.PushTransform(0, 0, .1f)) mesh.SetPaint(Palette.Lime).AddUprightDisc(.76f, .24f, edgeRadius: .06f, segments: 30);
         using (mesh.PushTransform(0, 0, -.12f))
-            mesh.SetPaint(Palette.Milk.Mix(Palette.Lime, .2f)).AddUprightDisc(.27f, .05f, .02f, 20);
+            mesh.SetPaint(Palette.Milk.Mix(Palette.Lime, .2f)).AddUprightDisc(.27f, .05f, edgeRadius: .02f, segments: 20);
         mesh.SetPaint(Palette.Night);
         if (mesh.Level != DetailLevel.Far)
             foreach (var direction in Angle.Directions(12))
                 mesh.AddSphere(new(direction * .4f, -.15f),
-                    new Vector3(.035f, .035f, .02f) + new Vector3(MathF.Abs(direction.X), MathF.Abs(direction.Y), 0) * .04f, 2);
+                    new Vector3(.035f, .035f, .02f) + new Vector3(MathF.Abs(direction.X), MathF.Abs(direction.Y), 0) * .04f, detail: 2);
     }
 
     public static void DrawCoconut(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Cocoa.Mix(Palette.Straw, .12f).WithGloss(.1f)).AddRevolved(30, Outline.SmoothOpen([
             new(0, 0),
-            .. Angle.DirectionsBetween(-80, 0, mesh.GetStepCount(10, 5))
+            .. Angle.DirectionsBetween(-80, 0, mesh.GetStepCount(10, min: 5))
                 .Select(direction => new Vector2(direction.X, direction.Y + 1))]));
         mesh.SetPaint(Palette.Milk).AddRevolved(30, Outline.SmoothOpen([
             new(1, 1), new(.94f, 1.06f), new(.78f, 1.02f),
-            .. Angle.DirectionsBetween(0, -88, mesh.GetStepCount(8, 4))
-                .Select(direction => direction * .74f + new Vector2(0, 1))]));
+            .. Angle.DirectionsBetween(0, -88, mesh.GetStepCount(8, min: 4)).Select(direction => direction * .74f + new Vector2(0, 1))]));
         mesh.SetPaint(Palette.Milk.Mix(Palette.Sky, .2f)).AddRevolved(new(0, .62f, 0), 24, .01f, new(.66f, 0), new(0, .02f));
     }
 
     public static Model CreatePeach(Colour skin, int bites)
     {
         var groove = Sdf.Torus(1.03f, .09f).Rotated(z: 90).At(0, .95f, 0).Intersect(0, Sdf.HalfSpace(Vector3.UnitZ, 0));
-        var shape = Sdf.Ellipsoid(1, .95f, 1).At(0, .95f, 0)
-            .Subtract(.3f, Sdf.Sphere(.2f).At(0, 1.95f, 0)).Subtract(.14f, groove);
+        var shape = Sdf.Ellipsoid(1, .95f, 1).At(0, .95f, 0).Subtract(.3f, Sdf.Sphere(.2f).At(0, 1.95f, 0)).Subtract(.14f, groove);
         var flesh = new FoodPart(shape, skin.WithGloss(.35f), Palette.Honey.Mix(Palette.Milk, .3f).WithGloss(.5f));
         return BuildFood(CreateBites(bites, new(0, .95f, 0), new(1, .95f, 1)), DrawStemAndStone, flesh);
 
@@ -273,7 +270,7 @@ static class Fruits
             DrawStem(mesh, 1.8f);
             if (bites == 0) return;
             mesh.SetPaint(Palette.Cocoa.Mix(Palette.Carrot, .3f).WithGloss(.2f))
-                .AddSphere(new(.1f, .95f, -.25f), new Vector3(.34f, .4f, .34f), 5);
+                .AddSphere(new(.1f, .95f, -.25f), new Vector3(.34f, .4f, .34f), detail: 5);
         }
     }
 
@@ -284,22 +281,21 @@ static class Fruits
             float y = .28f + row * .36f;
             var (radius, count) = row switch { 0 => (.24f, 3), 1 => (.52f, 5), 2 => (.68f, 6), 3 => (.7f, 7), _ => (.5f, 7) };
             mesh.Paint = colour.Mix(Palette.Milk, row * .035f);
-            foreach (var direction in Angle.Directions(count, from: row * 25))
-                mesh.AddSphere(new(direction.X * radius, y, direction.Y * radius), .27f, 3);
+            foreach (var direction in Angle.Directions(count, startAngle: row * 25))
+                mesh.AddSphere(new(direction.X * radius, y, direction.Y * radius), .27f, detail: 3);
         }
-        mesh.AddSphere(new(0, 1.1f, 0), .72f, 4);
+        mesh.AddSphere(new(0, 1.1f, 0), .72f, detail: 4);
         mesh.SetPaint(Green.WithGloss(.5f));
         foreach (var direction in Angle.Directions(5))
-            mesh.AddSphere(new(direction.X * .3f, 1.98f, direction.Y * .3f), new Vector3(.22f, .06f, .22f), 3);
+            mesh.AddSphere(new(direction.X * .3f, 1.98f, direction.Y * .3f), new Vector3(.22f, .06f, .22f), detail: 3);
         mesh.AddTube(.06f, 6, new(0, 1.95f, 0), new(.05f, 2.3f, 0));
     }
 
     public static void DrawBlueberry(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Ocean.Mix(Palette.Night, .35f).WithGloss(.5f)).AddSphere(new(0, .95f, 0), new Vector3(1, .95f, 1), 8);
-        mesh.SetPaint(Palette.Night).AddRevolved(new(0, 1.84f, 0), 16, .03f,
-            new(.36f, 0), new(.3f, .12f), new(.2f, .06f), new(0, .05f));
+        mesh.SetPaint(Palette.Ocean.Mix(Palette.Night, .35f).WithGloss(.5f)).AddSphere(new(0, .95f, 0), new Vector3(1, .95f, 1), detail: 8);
+        mesh.SetPaint(Palette.Night).AddRevolved(new(0, 1.84f, 0), 16, .03f, new(.36f, 0), new(.3f, .12f), new(.2f, .06f), new(0, .05f));
         foreach (var direction in Angle.Directions(5))
-            mesh.AddSphere(new(direction.X * .32f, 1.93f, direction.Y * .32f), new Vector3(.11f, .09f, .11f), 3);
+            mesh.AddSphere(new(direction.X * .32f, 1.93f, direction.Y * .32f), new Vector3(.11f, .09f, .11f), detail: 3);
     }
 }

@@ -11,7 +11,7 @@ static class Meals
 
     public static void DrawEgg(MeshBuilder mesh, Colour shell) =>
         mesh.SetPaint(shell.WithGloss(.5f)).AddRevolved(30, Outline.SmoothOpen(
-            [.. Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(18, 8))
+            [.. Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(18, min: 8))
                 .Select(direction => new Vector2(MathF.Max(direction.X, 0) * .8f * (1 - .13f * direction.Y), 1 + direction.Y))]));
 
     public static void DrawBoiledEgg(MeshBuilder mesh, Colour cup)
@@ -20,20 +20,20 @@ static class Meals
             new(0, 0), new(.55f, 0), new(.5f, .12f), new(.2f, .24f), new(.2f, .45f), new(.72f, .85f), new(.78f, 1.15f),
             new(.68f, 1.15f), new(0, .8f));
         mesh.SetPaint(Palette.Straw.Mix(Palette.Carrot, .3f).WithGloss(.5f)).AddRevolved(new(0, .75f, 0), 28, Outline.SmoothOpen(
-            [.. Angle.DirectionsBetween(-70, 22, mesh.GetStepCount(10, 5))
+            [.. Angle.DirectionsBetween(-70, 22, mesh.GetStepCount(10, min: 5))
                 .Select(direction => new Vector2(direction.X * .68f, .75f + direction.Y * .85f))]));
         mesh.SetPaint(Palette.Milk).AddRevolved(new(0, 1.78f, 0), 26, Outline.SmoothOpen(new(.63f, 0), new(.55f, .08f), new(0, .1f)));
-        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 1.84f, 0), new Vector3(.34f, .13f, .34f), 5);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 1.84f, 0), new Vector3(.34f, .13f, .34f), detail: 5);
     }
 
     public static void DrawFriedEgg(MeshBuilder mesh)
     {
-        int steps = mesh.GetStepCount(40, 18);
+        int steps = mesh.GetStepCount(40, min: 18);
         using (mesh.PushTransform(new Vector3(0, .12f, 0), pitch: 90))
             mesh.SetPaint(Palette.Milk.WithGloss(.7f)).AddExtruded(Outline.SmoothClosed([.. Angle.Directions(steps).Select((direction, i) =>
                 direction * (1 + .1f * MathF.Sin(i * MathF.Tau * 4 / steps) + .07f * MathF.Sin(i * MathF.Tau * 3 / steps + 1)))]),
                 .24f, .11f);
-        mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .2f)).AddSphere(new(.05f, .22f, .03f), new Vector3(.42f, .3f, .42f), 7);
+        mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .2f)).AddSphere(new(.05f, .22f, .03f), new Vector3(.42f, .3f, .42f), detail: 7);
     }
 
     public static Model CreateCheese()
@@ -44,7 +44,7 @@ static class Meals
         var wedge = Sdf.Box(1.35f, .52f, .9f, .1f).At(0, .52f, 0).Intersect(.1f, Sdf.HalfSpace(new(.62f, 0, .8f), .34f));
         var inflatedHoles = Sdf.SmoothUnion(0, [.. holeShapes.Select(hole => hole.Inflated(.02f))]);
         PaintRegion holeWalls = new(inflatedHoles, cheese.Mix(Palette.Carrot, .3f).WithGloss(.4f));
-        return BuildFood(null, null,
+        return BuildFood(bites: null, trim: null,
             new FoodPart(wedge.Subtract(.05f, Sdf.SmoothUnion(0, holeShapes)), cheese.WithGloss(.5f), PaintRegions: [holeWalls],
                 CellSize: .085f));
     }
@@ -52,7 +52,8 @@ static class Meals
     public static void DrawButter(MeshBuilder mesh, Colour dish)
     {
         mesh.SetPaint(dish).AddStandingBox(new(2.3f, .14f, 1.5f), .06f);
-        mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .5f).WithGloss(.6f)).AddStandingBox(.1f, .12f, 0, new(1.5f, .55f, .8f), .1f, 3);
+        mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .5f).WithGloss(.6f))
+            .AddStandingBox(.1f, .12f, 0, new(1.5f, .55f, .8f), .1f, steps: 3);
         using (mesh.PushTransform(new Vector3(-.86f, .3f, 0), roll: 22)) mesh.AddBox(new(.12f, .52f, .76f), .05f);
     }
 
@@ -104,18 +105,18 @@ static class Meals
         }
         mesh.SetPaint(syrup);
         foreach (var (x, z) in new[] { (1, 1), (2, 1), (1, 2), (2, 3), (0, 2), (3, 2) })
-            mesh.AddBox((x - 1.5f) * CellSize, .2f, (z - 1.5f) * CellSize, new(.36f, .14f, .36f), .05f, 1);
+            mesh.AddBox((x - 1.5f) * CellSize, .2f, (z - 1.5f) * CellSize, new(.36f, .14f, .36f), .05f, steps: 1);
         mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddMetaballs(
             [new(.05f, .45f, .1f, .24f), new(.2f, .42f, -.05f, .2f), new(-.12f, .42f, -.02f, .2f), new(.05f, .62f, .05f, .14f)],
-            .08f, 6);
-        mesh.SetPaint(Palette.Poppy).AddSphere(new(.05f, .82f, .05f), .13f, 4);
+            .08f, detail: 6);
+        mesh.SetPaint(Palette.Poppy).AddSphere(new(.05f, .82f, .05f), .13f, detail: 4);
     }
 
     /// <summary>Draws a bowl of soup or cereal.</summary>
     /// <param name="floats">Draws the pieces that float on the surface.</param>
     public static void DrawBowlful(MeshBuilder mesh, Colour bowl, Colour soup, Action<MeshBuilder> floats)
     {
-        Crockery.DrawBowl(mesh, bowl, Palette.Milk, 1);
+        Crockery.DrawBowl(mesh, bowl, Palette.Milk, radius: 1);
         mesh.SetPaint(soup.WithGloss(.7f)).AddRevolved(new(0, .58f, 0), 30, .01f, new(.9f, 0), new(0, .03f));
         using (mesh.PushTransform(0, .62f, 0)) floats(mesh);
     }
@@ -128,7 +129,7 @@ static class Meals
             var position = Angle.Direction(i * 137.5f) * .2f * MathF.Sqrt(i + .3f);
             mesh.Paint = colours[i % 4].Mix(Palette.Straw, .25f).WithGloss(.3f);
             using (mesh.PushTransform(new Vector3(position.X, .04f + i % 3 * .03f, position.Y), yaw: i * 40, pitch: i % 3 * 14))
-                mesh.AddFlatRing(.09f, .05f, 10);
+                mesh.AddFlatRing(.09f, .05f, segments: 10);
         }
     }
 
@@ -143,19 +144,18 @@ static class Meals
                     new(0, 0), new(.14f, 0), new(.14f, .07f), new(0, .07f));
             else
                 mesh.SetPaint(i % 3 == 1 ? Palette.Lime : Palette.Leaf)
-                    .AddSphere(new(position.X, .02f, position.Y), i % 3 == 1 ? new Vector3(.08f) : new(.11f, .03f, .07f), 3);
+                    .AddSphere(new(position.X, .02f, position.Y), i % 3 == 1 ? new Vector3(.08f) : new(.11f, .03f, .07f), detail: 3);
         }
     }
 
     public static void DrawNoodles(MeshBuilder mesh)
     {
         DrawCurls(mesh, .78f, .1f, Palette.Honey.Mix(Palette.Milk, .45f));
-        mesh.SetPaint(Palette.Milk).AddRevolved(new(.35f, .16f, .12f), 18, .05f,
-            new(0, 0), new(.26f, 0), new(.24f, .12f), new(0, .12f));
-        mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .3f)).AddSphere(new(.35f, .27f, .12f), new Vector3(.14f, .07f, .14f), 4);
+        mesh.SetPaint(Palette.Milk).AddRevolved(new(.35f, .16f, .12f), 18, .05f, new(0, 0), new(.26f, 0), new(.24f, .12f), new(0, .12f));
+        mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .3f)).AddSphere(new(.35f, .27f, .12f), new Vector3(.14f, .07f, .14f), detail: 4);
         mesh.SetPaint(Palette.Lime);
         foreach (var (x, z) in new[] { (-.3f, -.35f), (-.45f, .05f), (-.1f, -.1f), (.15f, -.45f) })
-            using (mesh.PushTransform(x, .2f, z)) mesh.AddFlatRing(.075f, .03f, 8);
+            using (mesh.PushTransform(x, .2f, z)) mesh.AddFlatRing(.075f, .03f, segments: 8);
         mesh.ForBothSides(.07f, x =>
             mesh.SetPaint(Palette.Poppy).AddTube(.035f, 6, new(-.15f + x, .15f, .3f), new(-1.15f + x * 1.6f, .75f, .75f)));
     }
@@ -181,15 +181,15 @@ static class Meals
 
     public static void DrawSpaghetti(MeshBuilder mesh)
     {
-        Crockery.DrawPlate(mesh, Palette.Milk, Palette.Poppy, 1.3f);
+        Crockery.DrawPlate(mesh, Palette.Milk, Palette.Poppy, radius: 1.3f);
         using var _ = mesh.PushTransform(0, .12f, 0);
         DrawCurls(mesh, .95f, .24f, Palette.Honey.Mix(Palette.Milk, .3f));
         mesh.SetPaint(Palette.Poppy.WithGloss(.6f)).AddMetaballs(
             [new(0, .38f, 0, .36f), new(.3f, .32f, .1f, .28f), new(-.28f, .32f, -.05f, .28f), new(.02f, .3f, -.3f, .24f)],
-            .12f, 7);
-        mesh.SetPaint(meat.WithGloss(.3f)).AddSphere(new(-.18f, .72f, .05f), .22f, 5);
-        mesh.AddSphere(new(.26f, .66f, -.08f), .21f, 5);
-        mesh.SetPaint(Palette.Leaf).AddSphere(new(.05f, .9f, 0), new Vector3(.14f, .04f, .09f), 3);
+            .12f, detail: 7);
+        mesh.SetPaint(meat.WithGloss(.3f)).AddSphere(new(-.18f, .72f, .05f), .22f, detail: 5);
+        mesh.AddSphere(new(.26f, .66f, -.08f), .21f, detail: 5);
+        mesh.SetPaint(Palette.Leaf).AddSphere(new(.05f, .9f, 0), new Vector3(.14f, .04f, .09f), detail: 3);
     }
 
     public static void DrawSalad(MeshBuilder mesh)
@@ -199,11 +199,11 @@ static class Meals
             var direction = Angle.Direction(i * 40 + 10);
             mesh.Paint = Palette.Lime.Mix(Palette.Leaf, i % 3 * .3f).WithGloss(.4f);
             using (mesh.PushTransform(new Vector3(direction.X * .68f, .2f, direction.Y * .68f), yaw: -i * 40 - 10, roll: 42))
-                mesh.AddSphere(default, new Vector3(.36f, .06f, .32f), 4);
+                mesh.AddSphere(default, new Vector3(.36f, .06f, .32f), detail: 4);
         }
-        mesh.SetPaint(Palette.Lime.Mix(Palette.Milk, .2f).WithGloss(.4f)).AddSphere(new(0, .06f, 0), new Vector3(.6f, .2f, .6f), 5);
+        mesh.SetPaint(Palette.Lime.Mix(Palette.Milk, .2f).WithGloss(.4f)).AddSphere(new(0, .06f, 0), new Vector3(.6f, .2f, .6f), detail: 5);
         foreach (var (x, z) in new[] { (-.35f, -.3f), (.4f, .1f), (-.05f, .4f) })
-            mesh.SetPaint(Palette.Poppy).AddSphere(new(x, .28f, z), .17f, 4);
+            mesh.SetPaint(Palette.Poppy).AddSphere(new(x, .28f, z), .17f, detail: 4);
         foreach (var (x, z, lean) in new[] { (.15f, -.42f, 30f), (-.45f, .2f, -25f), (.05f, 0f, 10f) })
             using (mesh.PushTransform(new Vector3(x, .27f, z), roll: lean, pitch: -20))
             {
@@ -219,11 +219,11 @@ static class Meals
         const float Front = -.7f;
         Paint crumb = Breads.Crumb.WithGloss(.1f);
         PaintRegion crust = new(GetCrustDistance, Breads.Crust.WithGloss(.2f));
-        return BuildFood(CreateRowBites(bites, -Vector3.UnitX, -1.35f, .45f, 1), null,
+        return BuildFood(CreateRowBites(bites, -Vector3.UnitX, -1.35f, .45f, 1), trim: null,
             new(CreateLayer(0, .36f), crumb, PaintRegions: [crust]),
-            new(CreateLayer(.36f, .48f, .1f, .05f), leaf.WithGloss(.5f), CellSize: .07f),
-            new(CreateLayer(.46f, .6f, .04f), Palette.Poppy, CellSize: .07f),
-            new(CreateLayer(.58f, .7f, .1f), cheese.WithGloss(.5f), CellSize: .07f),
+            new(CreateLayer(.36f, .48f, growth: .1f, waveHeight: .05f), leaf.WithGloss(.5f), CellSize: .07f),
+            new(CreateLayer(.46f, .6f, growth: .04f), Palette.Poppy, CellSize: .07f),
+            new(CreateLayer(.58f, .7f, growth: .1f), cheese.WithGloss(.5f), CellSize: .07f),
             new(CreateLayer(.7f, 1.06f), crumb, PaintRegions: [crust]));
 
         static Shape CreateLayer(float bottom, float top, float growth = 0, float waveHeight = 0)
@@ -251,8 +251,7 @@ static class Meals
         FoodPart lettuce = new(frilledDisc, leaf.WithGloss(.5f), CellSize: .07f, IsDetail: true);
         FoodPart patty = new(Sdf.Cylinder(1.02f, .15f, .13f).At(0, .66f, 0), meat.WithGloss(.3f),
             meat.Mix(Palette.Poppy, .15f).WithGloss(.2f));
-        FoodPart cheeseSlice = new(Sdf.Box(.86f, .05f, .86f, .04f).Rotated(y: 20).At(0, .86f, 0), cheese.WithGloss(.6f),
-            CellSize: .06f);
+        FoodPart cheeseSlice = new(Sdf.Box(.86f, .05f, .86f, .04f).Rotated(y: 20).At(0, .86f, 0), cheese.WithGloss(.6f), CellSize: .06f);
         FoodPart tomato = new(Sdf.Cylinder(.9f, .07f, .05f).At(0, .95f, 0), Palette.Poppy, CellSize: .07f, IsDetail: true);
         FoodPart upperBun = new(dome, bun, crumb);
         return BuildFood(CreateRimBites(bites, 1.05f), DrawSesameSeeds, lowerBun, lettuce, patty, cheeseSlice, tomato, upperBun);
@@ -261,12 +260,12 @@ static class Meals
         {
             if (mesh.Level == DetailLevel.Far) return;
             mesh.SetPaint(Palette.Milk.Mix(Palette.Honey, .3f));
-            foreach (var direction in Sdf.PointsOnSphere(24, .25f))
+            foreach (var direction in Sdf.PointsOnSphere(24, minHeight: .25f))
             {
                 bool isEaten = bites > 0 && direction.Z <= .1f;
                 if (isEaten) continue;
                 var position = new Vector3(direction.X, 1.08f + direction.Y * .82f, direction.Z) * 1.01f;
-                mesh.AddDot(position, direction, .06f, 2);
+                mesh.AddDot(position, direction, .06f, detail: 2);
             }
         }
     }
@@ -310,7 +309,7 @@ static class Meals
             int yaw = random.Next(90);
             int roll = (2 - i % 5) * 6 + random.Next(-5, 6);
             int pitch = random.Next(-8, 9);
-            using (mesh.PushTransform(position, yaw, pitch, roll)) mesh.AddBox(new(.2f, 1.8f, .2f), .06f, 1);
+            using (mesh.PushTransform(position, yaw, pitch, roll)) mesh.AddBox(new(.2f, 1.8f, .2f), .06f, steps: 1);
         }
     }
 
@@ -337,25 +336,25 @@ static class Meals
                 new(0, 0), new(.2f, .03f), new(.3f, .2f), new(.5f, .55f), new(.7f, .95f), new(.72f, 1.3f), new(.55f, 1.65f),
                 new(.28f, 1.82f), new(0, 1.86f)));
         mesh.SetPaint(Palette.Milk).AddTube(.13f, 10, new(.6f, .66f, 0), new(1.35f, .62f, 0));
-        foreach (float z in stackalloc[] { -.13f, .13f }) mesh.AddSphere(new(1.42f, .62f, z), .19f, 4);
+        foreach (float z in stackalloc[] { -.13f, .13f }) mesh.AddSphere(new(1.42f, .62f, z), .19f, detail: 4);
     }
 
     public static void DrawSausage(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Poppy.Mix(Palette.Cocoa, .42f).WithGloss(.6f)).AddTube(.38f, 18,
-            new(-1, .55f, 0), new(-.4f, .4f, 0), new(.4f, .4f, 0), new(1, .55f, 0));
-        mesh.ForBothSides(1.36f, x => mesh.AddSphere(new(x, .66f, 0), new Vector3(.12f, .07f, .09f), 3));
+        mesh.SetPaint(Palette.Poppy.Mix(Palette.Cocoa, .42f).WithGloss(.6f))
+            .AddTube(.38f, 18, new(-1, .55f, 0), new(-.4f, .4f, 0), new(.4f, .4f, 0), new(1, .55f, 0));
+        mesh.ForBothSides(1.36f, x => mesh.AddSphere(new(x, .66f, 0), new Vector3(.12f, .07f, .09f), detail: 3));
         mesh.SetPaint(Palette.Cocoa.Mix(Palette.Night, .2f).WithGloss(.4f));
         for (int i = -1; i < 2; i++)
             using (mesh.PushTransform(new Vector3(i * .48f, .76f + MathF.Abs(i) * .05f, -.08f), yaw: 35))
-                mesh.AddBox(new(.07f, .05f, .5f), .02f, 1);
+                mesh.AddBox(new(.07f, .05f, .5f), .02f, steps: 1);
     }
 
     public static void DrawTaco(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .35f).WithGloss(.3f));
         var shell = mesh.RoundedOutline(.05f,
-            [.. Angle.DirectionsBetween(0, 180, mesh.GetStepCount(16, 8)).Select(direction => direction * 1.15f)]);
+            [.. Angle.DirectionsBetween(0, 180, mesh.GetStepCount(16, min: 8)).Select(direction => direction * 1.15f)]);
         foreach (float side in stackalloc[] { -1f, 1f })
             using (mesh.PushTransform(new Vector3(0, .08f, side * .16f), pitch: side * 17))
                 mesh.AddExtruded(shell, .12f, .05f);
@@ -364,9 +363,8 @@ static class Meals
         for (int i = 0; i < 9; i++)
         {
             var direction = Angle.Direction(20 + i * 17.5f);
-            mesh.SetPaint(toppings[i % 3])
-                .AddSphere(new(direction.X * .98f, .12f + direction.Y * .98f, i % 2 * .16f - .08f),
-                    new Vector3(.2f, .17f, .22f), 3);
+            mesh.SetPaint(toppings[i % 3]).AddSphere(new(direction.X * .98f, .12f + direction.Y * .98f, i % 2 * .16f - .08f),
+                new Vector3(.2f, .17f, .22f), detail: 3);
         }
     }
 
@@ -378,8 +376,8 @@ static class Meals
         DrawSushiRoll(mesh);
         foreach (var (x, fish) in new[] { (.05f, Palette.Carrot.Mix(Palette.Blossom, .4f)), (.95f, Palette.Honey) })
         {
-            mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddBox(x, .44f, 0, new(.56f, .42f, 1.05f), .2f, 3);
-            mesh.SetPaint(fish).AddBox(x, .68f, 0, new(.62f, .2f, 1.25f), .09f, 3);
+            mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddBox(x, .44f, 0, new(.56f, .42f, 1.05f), .2f, steps: 3);
+            mesh.SetPaint(fish).AddBox(x, .68f, 0, new(.62f, .2f, 1.25f), .09f, steps: 3);
             if (fish == Palette.Honey) mesh.SetPaint(Palette.Night).AddBox(x, .5f, 0, new(.66f, .56f, .2f), .05f);
             else DrawPrawnStripes(mesh, x);
         }
@@ -389,12 +387,11 @@ static class Meals
     {
         using (mesh.PushTransform(-.95f, .23f, 0))
         {
-            mesh.SetPaint(Palette.Night.Mix(Palette.Pine, .4f)).AddRevolved(24, .04f,
-                new(0, 0), new(.4f, 0), new(.4f, .5f), new(0, .5f));
+            mesh.SetPaint(Palette.Night.Mix(Palette.Pine, .4f)).AddRevolved(24, .04f, new(0, 0), new(.4f, 0), new(.4f, .5f), new(0, .5f));
             mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddRevolved(new(0, .45f, 0), 20, .03f,
                 new(0, 0), new(.33f, 0), new(.31f, .08f), new(0, .09f));
-            mesh.SetPaint(Palette.Carrot).AddSphere(new(.03f, .52f, 0), new Vector3(.14f, .06f, .14f), 3);
-            mesh.SetPaint(Palette.Lime).AddSphere(new(-.12f, .52f, .08f), new Vector3(.08f, .05f, .08f), 2);
+            mesh.SetPaint(Palette.Carrot).AddSphere(new(.03f, .52f, 0), new Vector3(.14f, .06f, .14f), detail: 3);
+            mesh.SetPaint(Palette.Lime).AddSphere(new(-.12f, .52f, .08f), new Vector3(.08f, .05f, .08f), detail: 2);
         }
     }
 
@@ -403,15 +400,15 @@ static class Meals
         mesh.SetPaint(Palette.Milk);
         for (int i = -1; i < 2; i++)
             using (mesh.PushTransform(new Vector3(x, .775f, i * .3f), yaw: 25))
-                mesh.AddBox(new(.5f, .03f, .06f), .012f, 1);
+                mesh.AddBox(new(.5f, .03f, .06f), .012f, steps: 1);
     }
 
-    static Paint Spoonwood => Crockery.Spoonwood.WithGloss(.35f);
+    static Paint Spoonwood => Crockery.WoodColour.WithGloss(.35f);
 
     /// <summary>Draws a plate of fish with lemon and peas.</summary>
     public static void DrawFishDish(MeshBuilder mesh)
     {
-        Crockery.DrawPlate(mesh, Palette.Sky.Mix(Palette.Milk, .3f), Palette.Ocean, 1.4f);
+        Crockery.DrawPlate(mesh, Palette.Sky.Mix(Palette.Milk, .3f), Palette.Ocean, radius: 1.4f);
         using var _ = mesh.PushTransform(0, .12f, 0);
         DrawFish(mesh);
         DrawLemonAndPeas(mesh);
@@ -423,14 +420,13 @@ static class Meals
         using (mesh.PushTransform(new Vector3(-.05f, .14f, .1f), pitch: 90))
             mesh.AddExtruded(
                 mesh.RoundedOutline(.2f, [
-                    .. Angle.DirectionsBetween(-155, 155, mesh.GetStepCount(18, 9))
+                    .. Angle.DirectionsBetween(-155, 155, mesh.GetStepCount(18, min: 9))
                         .Select(direction => new Vector2(direction.X * .78f - .1f, direction.Y * .42f)),
-                    new(-1.15f, .42f), new(-1, 0), new(-1.15f, -.42f)]),
-                .26f, .12f);
-        mesh.SetPaint(Palette.Night).AddSphere(new(.38f, .28f, .2f), .05f, 3);
+                    new(-1.15f, .42f), new(-1, 0), new(-1.15f, -.42f)]), .26f, .12f);
+        mesh.SetPaint(Palette.Night).AddSphere(new(.38f, .28f, .2f), .05f, detail: 3);
         foreach (float x in stackalloc[] { -.35f, -.1f, .15f })
             using (mesh.PushTransform(new Vector3(x, .27f, .1f), yaw: 25))
-                mesh.SetPaint(Breads.Crust).AddBox(new(.06f, .04f, .5f), .02f, 1);
+                mesh.SetPaint(Breads.Crust).AddBox(new(.06f, .04f, .5f), .02f, steps: 1);
     }
 
     static void DrawLemonAndPeas(MeshBuilder mesh)
@@ -439,6 +435,6 @@ static class Meals
             Fruits.DrawSlice(mesh, Palette.Honey);
         mesh.SetPaint(Palette.Lime);
         foreach (var (i, direction) in Angle.Directions(8).Index())
-            mesh.AddSphere(new(-.45f + direction.X * .22f, .08f + i % 2 * .1f, -.7f + direction.Y * .14f), .1f, 3);
+            mesh.AddSphere(new(-.45f + direction.X * .22f, .08f + i % 2 * .1f, -.7f + direction.Y * .14f), .1f, detail: 3);
     }
 }

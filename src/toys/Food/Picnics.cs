@@ -40,9 +40,9 @@ static class Picnics
         {
             mesh.Paint = wicker.Mix(row % 2 == 0 ? Palette.Milk : Palette.Cocoa, .12f).WithGloss(.3f);
             using (mesh.PushTransform(0, row * .2f, 0))
-                Storage.OpenBox(mesh, 1.55f + row * .05f, .21f, .95f + row * .05f, .12f);
+                Storage.DrawOpenBox(mesh, 1.55f + row * .05f, .21f, .95f + row * .05f, .12f);
         }
-        mesh.SetPaint(Palette.Poppy).AddSphere(new(-.45f, .7f, .05f), .24f, 5);
+        mesh.SetPaint(Palette.Poppy).AddSphere(new(-.45f, .7f, .05f), .24f, detail: 5);
         mesh.SetPaint(Breads.Golden).AddTube(.15f, 9, new(.05f, .72f, .1f), new(.6f, .8f, .05f));
         mesh.SetPaint(wicker.WithGloss(.3f)).AddTube(.075f, 8,
             [.. Angle.DirectionsBetween(180, 0, 10)
@@ -59,7 +59,7 @@ static class Picnics
                 Colour square = (x % 2 + z % 2) switch { 0 => colour, 1 => colour.Mix(secondColour, .5f), _ => secondColour };
                 mesh.Paint = square.WithGloss(.05f);
                 mesh.AddStandingBox((x - 2.5f) * SquareSize, 0, (z - 2.5f) * SquareSize,
-                    new(SquareSize + .01f, .08f, SquareSize + .01f), .03f, 1);
+                    new(SquareSize + .01f, .08f, SquareSize + .01f), .03f, steps: 1);
             }
     }
 
@@ -80,19 +80,19 @@ static class Picnics
 
     static void DrawPackedBox(MeshBuilder mesh, Colour colour)
     {
-        Storage.OpenBox(mesh.SetPaint(colour), 1.5f, .55f, 1, .1f);
-        mesh.SetPaint(colour.Mix(Palette.Milk, .4f)).AddStandingBox(.12f, .08f, 0, new(.06f, .38f, .85f), .02f, 1);
+        Storage.DrawOpenBox(mesh.SetPaint(colour), 1.5f, .55f, 1, .1f);
+        mesh.SetPaint(colour.Mix(Palette.Milk, .4f)).AddStandingBox(.12f, .08f, 0, new(.06f, .38f, .85f), .02f, steps: 1);
         mesh.SetPaint(Breads.Crumb).AddStandingBox(-.32f, .1f, -.02f, new(.66f, .16f, .7f), .05f);
         mesh.SetPaint(Palette.Lime).AddStandingBox(-.32f, .25f, -.02f, new(.7f, .07f, .74f), .03f);
         mesh.SetPaint(Breads.Crumb).AddStandingBox(-.32f, .31f, -.02f, new(.66f, .16f, .7f), .05f);
-        mesh.SetPaint(Palette.Poppy).AddSphere(new(.43f, .32f, .16f), .21f, 5);
+        mesh.SetPaint(Palette.Poppy).AddSphere(new(.43f, .32f, .16f), .21f, detail: 5);
         mesh.SetPaint(Palette.Carrot).AddTube(.09f, 8, new(.3f, .24f, -.3f), new(.56f, .26f, -.24f));
     }
 
     static void DrawLunchBoxLid(MeshBuilder mesh, Colour colour)
     {
         using var _ = mesh.PushTransform(0, 0, -.46f);
-        mesh.SetPaint(colour.Mix(Palette.Milk, .15f)).AddStandingBox(new(1.54f, .22f, 1.04f), .09f, 3);
+        mesh.SetPaint(colour.Mix(Palette.Milk, .15f)).AddStandingBox(new(1.54f, .22f, 1.04f), .09f, steps: 3);
         mesh.SetPaint(Palette.Milk).AddTube(.05f, 7, new(-.25f, .2f, 0), new(-.22f, .36f, 0), new(.22f, .36f, 0), new(.25f, .2f, 0));
     }
 
@@ -109,8 +109,7 @@ static class Picnics
 
     public static void DrawPetBowl(MeshBuilder mesh, Colour bowl, Colour food)
     {
-        mesh.SetPaint(bowl).AddRevolved(30, .06f,
-            new(0, 0), new(.68f, 0), new(.5f, .36f), new(.44f, .36f), new(.4f, .28f), new(0, .26f));
+        mesh.SetPaint(bowl).AddRevolved(30, .06f, new(0, 0), new(.68f, 0), new(.5f, .36f), new(.44f, .36f), new(.4f, .28f), new(0, .26f));
         using (mesh.PushTransform(new Vector3(0, .19f, -.58f), pitch: 26, scale: .13f)) DrawBone(mesh, Palette.Milk);
         if (food == Palette.Sky)
         {
@@ -118,12 +117,13 @@ static class Picnics
             return;
         }
         var random = new Random(2);
-        foreach (var direction in Sdf.PointsOnSphere(mesh.Level == DetailLevel.Near ? 22 : 10, .1f))
+        foreach (var direction in Sdf.PointsOnSphere(mesh.Level == DetailLevel.Near ? 22 : 10, minHeight: .1f))
         {
             mesh.Paint = food.Mix(Palette.Cocoa, random.NextSingle() * .35f).WithGloss(.2f);
-            mesh.AddSphere(new(direction.X * .36f, .26f + direction.Y * .17f, direction.Z * .36f), new Vector3(.085f, .065f, .085f), 2);
+            mesh.AddSphere(new(direction.X * .36f, .26f + direction.Y * .17f, direction.Z * .36f),
+                new Vector3(.085f, .065f, .085f), detail: 2);
         }
-        mesh.AddSphere(new(0, .27f, 0), new Vector3(.38f, .13f, .38f), 4);
+        mesh.AddSphere(new(0, .27f, 0), new Vector3(.38f, .13f, .38f), detail: 4);
     }
 
     /// <summary>Draws a bone along the x axis, two units wide.</summary>
@@ -133,17 +133,17 @@ static class Picnics
             new(-.85f, 0, 0), new(0, 0, 0), new(.85f, 0, 0));
         mesh.ForBothSides(.9f, x =>
         {
-            foreach (float y in stackalloc[] { -.22f, .22f }) mesh.AddSphere(new(x, y, 0), .29f, 5);
+            foreach (float y in stackalloc[] { -.22f, .22f }) mesh.AddSphere(new(x, y, 0), .29f, detail: 5);
         });
     }
 
     public static void DrawSeedBall(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Straw.Mix(Palette.Cocoa, .3f).WithGloss(.2f)).AddSphere(new(0, .3f, 0), .3f, 6);
+        mesh.SetPaint(Palette.Straw.Mix(Palette.Cocoa, .3f).WithGloss(.2f)).AddSphere(new(0, .3f, 0), .3f, detail: 6);
         Colour[] seeds = [Palette.Honey, Palette.Cocoa, Palette.Milk, Palette.Night];
         if (mesh.Level != DetailLevel.Far)
             foreach (var (i, direction) in Sdf.PointsOnSphere(46).Index())
-                mesh.SetPaint(seeds[i % 4]).AddDot(new Vector3(0, .3f, 0) + direction * .3f, direction, .045f, 2);
+                mesh.SetPaint(seeds[i % 4]).AddDot(new Vector3(0, .3f, 0) + direction * .3f, direction, .045f, detail: 2);
         mesh.SetPaint(Palette.Leaf).AddTube(.02f, 5, new(0, .58f, 0), new(.03f, .85f, 0), new(0, 1.05f, 0));
     }
 }

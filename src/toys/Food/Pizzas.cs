@@ -20,12 +20,11 @@ static class Pizzas
     {
         mesh.SetPaint(dough).AddRevolved(40, Outline.SmoothOpen([
             new(0, 0), new(Radius - .1f, 0),
-            .. Angle.DirectionsBetween(-70, 110, mesh.GetStepCount(8, 4))
+            .. Angle.DirectionsBetween(-70, 110, mesh.GetStepCount(8, min: 4))
                 .Select(direction => new Vector2(Radius - Rim + direction.X * Rim, Rim * .95f + direction.Y * Rim * .95f)),
             new(Radius - .5f, .24f), new(0, .24f)]));
         if (withSauce)
-            mesh.SetPaint(sauce).AddRevolved(new(0, .2f, 0), 36, .02f,
-                new(Radius - .3f, 0), new(Radius - .36f, .07f), new(0, .08f));
+            mesh.SetPaint(sauce).AddRevolved(new(0, .2f, 0), 36, .02f, new(Radius - .3f, 0), new(Radius - .36f, .07f), new(0, .08f));
         if (withCheese)
             mesh.SetPaint(cheese).AddCutout(CreateCheeseOutline(mesh, Radius - .42f), .12f, .05f, new Vector3(0, .3f, 0));
     }
@@ -33,7 +32,7 @@ static class Pizzas
     // Returns the irregular outline of melted cheese.
     static Outline CreateCheeseOutline(MeshBuilder mesh, float radius)
     {
-        int steps = mesh.GetStepCount(44, 20);
+        int steps = mesh.GetStepCount(44, min: 20);
         return Outline.SmoothClosed([.. Angle.Directions(steps).Select((direction, i) =>
         {
             float shortWave = .09f * MathF.Sin(i * MathF.Tau * 7 / steps);
@@ -42,9 +41,9 @@ static class Pizzas
         })]);
     }
 
-    static void AddCutout(this MeshBuilder mesh, Outline outline, float thickness, float edge, Vector3 position)
+    static void AddCutout(this MeshBuilder mesh, Outline outline, float thickness, float edgeRadius, Vector3 position)
     {
-        using (mesh.PushTransform(position, pitch: 90)) mesh.AddExtruded(outline, thickness, edge);
+        using (mesh.PushTransform(position, pitch: 90)) mesh.AddExtruded(outline, thickness, edgeRadius);
     }
 
     /// <summary>Returns one sixth of a pizza, with its tip toward the viewer.</summary>
@@ -54,12 +53,12 @@ static class Pizzas
         const float HalfAngle = 30;
         const float Tip = -1.1f;
         Shape crust = Sdf.Cylinder(Radius, .15f, .06f).At(0, .15f, 0)
-            .UnionWith(.1f, Sdf.Torus(Radius - Rim, Rim).At(0, Rim, 0)).CutWedge(HalfAngle, .02f, .08f).At(0, 0, Tip);
-        Shape sauceLayer = Sdf.Cylinder(Radius - .42f, .06f, .03f).At(0, .3f, 0).CutWedge(HalfAngle, .04f).At(0, 0, Tip);
+            .UnionWith(.1f, Sdf.Torus(Radius - Rim, Rim).At(0, Rim, 0)).CutWedge(HalfAngle, inset: .02f, rounding: .08f).At(0, 0, Tip);
+        Shape sauceLayer = Sdf.Cylinder(Radius - .42f, .06f, .03f).At(0, .3f, 0).CutWedge(HalfAngle, inset: .04f).At(0, 0, Tip);
         // The melted cheese runs over the cut edge.
         Shape meltedCheese = Sdf.Cylinder(Radius - .5f, .07f, .05f).At(0, .36f, 0).UnionWith(.1f,
             Sdf.Capsule(new(-.32f, .3f, .86f), new(-.32f, .12f, .6f), .12f, .1f),
-            Sdf.Capsule(new(.42f, .3f, 1.04f), new(.42f, .02f, .86f), .12f, .1f)).CutWedge(HalfAngle, .02f).At(0, 0, Tip);
+            Sdf.Capsule(new(.42f, .3f, 1.04f), new(.42f, .02f, .86f), .12f, .1f)).CutWedge(HalfAngle, inset: .02f).At(0, 0, Tip);
         // Bites start at the tip.
         var eaten = CreateRowBites(bites, Vector3.UnitZ, Tip, .42f, .7f);
         return BuildFood(eaten, mesh =>
@@ -77,7 +76,7 @@ static class Pizzas
         if (mesh.Level == DetailLevel.Far) return;
         mesh.SetPaint(colour.Mix(Palette.Milk, .35f));
         foreach (var (x, z) in new[] { (.08f, .06f), (-.1f, .04f), (0, -.1f) })
-            mesh.AddSphere(new(x, .07f, z), new Vector3(.035f, .015f, .035f), 2);
+            mesh.AddSphere(new(x, .07f, z), new Vector3(.035f, .015f, .035f), detail: 2);
     }
 
     /// <summary>Draws a whole pizza with toppings.</summary>
@@ -93,12 +92,12 @@ static class Pizzas
             float angle = i < 4 ? i * 90 + 20 : i * 360f / (count - 4) + 5;
             var position = Angle.Direction(angle) * radius;
             using (mesh.PushTransform(new Vector3(position.X, .35f, position.Y), yaw: i * 77, scale: 1.25f))
-                AddTopping(mesh, topping ?? toppings[i % toppings.Length]);
+                DrawTopping(mesh, topping ?? toppings[i % toppings.Length]);
         }
     }
 
     /// <summary>Draws a single piece of a topping, about half a unit wide.</summary>
-    public static void AddTopping(MeshBuilder mesh, Topping topping)
+    public static void DrawTopping(MeshBuilder mesh, Topping topping)
     {
         switch (topping)
         {
@@ -113,7 +112,7 @@ static class Pizzas
                 break;
             case Topping.Olive:
                 mesh.SetPaint(Palette.Night.Mix(Palette.Plum, .25f));
-                using (mesh.PushTransform(0, .07f, 0)) mesh.AddFlatRing(.11f, .065f, 12);
+                using (mesh.PushTransform(0, .07f, 0)) mesh.AddFlatRing(.11f, .065f, segments: 12);
                 break;
             case Topping.Pepper:
                 DrawPepperRing(mesh);
@@ -134,8 +133,8 @@ static class Pizzas
     {
         mesh.SetPaint(Palette.Poppy).AddRevolved(18, .03f, new(0, 0), new(.26f, 0), new(.26f, .08f), new(0, .08f));
         mesh.SetPaint(Palette.Poppy.Mix(Palette.Carrot, .5f));
-        foreach (var direction in Angle.Directions(3, from: 30))
-            mesh.AddSphere(new(direction.X * .12f, .08f, direction.Y * .12f), new Vector3(.075f, .02f, .075f), 2);
+        foreach (var direction in Angle.Directions(3, startAngle: 30))
+            mesh.AddSphere(new(direction.X * .12f, .08f, direction.Y * .12f), new Vector3(.075f, .02f, .075f), detail: 2);
     }
 
     static void DrawMushroomSlice(MeshBuilder mesh)
@@ -145,9 +144,8 @@ static class Pizzas
             mesh.SetPaint(Palette.Straw.Mix(Palette.Milk, .55f).WithGloss(.3f)).AddExtruded(
                 mesh.RoundedOutline(.06f, [
                     new(-.07f, -.26f), new(.07f, -.26f), new(.07f, -.02f),
-                    .. Angle.DirectionsBetween(0, 180, mesh.GetStepCount(8, 4)).Select(direction => direction * .26f),
-                    new(-.07f, -.02f)]),
-                .1f, .035f);
+                    .. Angle.DirectionsBetween(0, 180, mesh.GetStepCount(8, min: 4)).Select(direction => direction * .26f),
+                    new(-.07f, -.02f)]), .1f, .035f);
         }
     }
 
@@ -165,9 +163,8 @@ static class Pizzas
         mesh.SetPaint(Palette.Honey).AddCutout(
             mesh.RoundedOutline(.03f, [
                 .. Angle.DirectionsBetween(55, 125, 4).Select(direction => direction * .42f - new Vector2(0, .26f)),
-                .. Angle.DirectionsBetween(125, 55, 3).Select(direction => direction * .14f - new Vector2(0, .26f))]),
-            .12f, .04f,
-            new Vector3(0, .06f, 0));
+                .. Angle.DirectionsBetween(125, 55, 3).Select(direction => direction * .14f - new Vector2(0, .26f))]), .12f, .04f,
+                    new Vector3(0, .06f, 0));
     }
 
     static void DrawGratedCheese(MeshBuilder mesh)
@@ -175,13 +172,13 @@ static class Pizzas
         mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .4f));
         foreach (var (x, z, yaw) in new[] { (-.08f, .1f, 12f), (.1f, .02f, -8f), (-.02f, -.1f, 20f), (.04f, .12f, 60f) })
             using (mesh.PushTransform(new Vector3(x, .05f, z), yaw: yaw))
-                mesh.AddBox(new(.32f, .06f, .07f), .025f, 1);
+                mesh.AddBox(new(.32f, .06f, .07f), .025f, steps: 1);
     }
 
     static void DrawBasil(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Leaf.WithGloss(.5f)).AddSphere(new(.1f, .04f, 0), new Vector3(.17f, .035f, .1f), 3);
+        mesh.SetPaint(Palette.Leaf.WithGloss(.5f)).AddSphere(new(.1f, .04f, 0), new Vector3(.17f, .035f, .1f), detail: 3);
         using (mesh.PushTransform(new Vector3(-.08f, .05f, .02f), yaw: 130))
-            mesh.AddSphere(new(.05f, 0, 0), new Vector3(.17f, .035f, .1f), 3);
+            mesh.AddSphere(new(.05f, 0, 0), new Vector3(.17f, .035f, .1f), detail: 3);
     }
 }

@@ -40,9 +40,9 @@ static class Vegetables
         mesh.SetPaint(Palette.Poppy).AddMetaballs(
             [new(0, .82f, 0, .82f),
                 .. Angle.Directions(5).Select(direction => new Vector4(direction.X * .42f, .8f, direction.Y * .42f, .68f))],
-            .1f, 10);
+            .1f, detail: 10);
         mesh.SetPaint(green);
-        foreach (var direction in Angle.Directions(5, from: 20))
+        foreach (var direction in Angle.Directions(5, startAngle: 20))
             mesh.AddTube(7, t => .11f - .06f * t,
                 new(0, 1.56f, 0), new(direction.X * .35f, 1.62f, direction.Y * .35f),
                 new(direction.X * .72f, 1.46f, direction.Y * .72f));
@@ -56,18 +56,18 @@ static class Vegetables
         if (mesh.Level == DetailLevel.Far) return;
         mesh.SetPaint(Palette.Lime);
         for (int i = 0; i < 12; i++)
-            mesh.AddSphere(new(-1.3f + i % 6 * .52f, .66f + i / 6 * .22f, -.42f + i / 6 * .18f), .055f, 2);
+            mesh.AddSphere(new(-1.3f + i % 6 * .52f, .66f + i / 6 * .22f, -.42f + i / 6 * .18f), .055f, detail: 2);
         mesh.SetPaint(Palette.Leaf).AddTube(.09f, 6, new(1.8f, .7f, 0), new(2.05f, .78f, 0));
     }
 
     public static void DrawPotato(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Straw.Mix(Palette.Cocoa, .22f).WithGloss(.2f))
-            .AddMetaballs([new(-.5f, .66f, 0, .68f), new(.45f, .72f, .05f, .74f), new(0, .62f, -.15f, .6f)], .4f, 10);
+            .AddMetaballs([new(-.5f, .66f, 0, .68f), new(.45f, .72f, .05f, .74f), new(0, .62f, -.15f, .6f)], .4f, detail: 10);
         mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .3f).WithGloss(.1f);
         if (mesh.Level != DetailLevel.Far)
             foreach (var (x, y, z) in new[] { (-.5f, .9f, -.62f), (.45f, .6f, -.71f), (.1f, 1.15f, -.45f), (.85f, 1.1f, -.4f) })
-                mesh.AddSphere(new(x, y, z), new Vector3(.09f, .05f, .05f), 2);
+                mesh.AddSphere(new(x, y, z), new Vector3(.09f, .05f, .05f), detail: 2);
     }
 
     public static void DrawOnion(MeshBuilder mesh, Colour skin)
@@ -87,9 +87,9 @@ static class Vegetables
 
     public static void DrawPepper(MeshBuilder mesh, Colour skin)
     {
-        mesh.SetPaint(skin).AddMetaballs([new(0, 1, 0, .7f), .. Angle.Directions(4, from: 45)
+        mesh.SetPaint(skin).AddMetaballs([new(0, 1, 0, .7f), .. Angle.Directions(4, startAngle: 45)
             .SelectMany(direction => new Vector4[] { new(direction.X * .48f, 1.32f, direction.Y * .48f, .56f),
-            new(direction.X * .36f, .6f, direction.Y * .36f, .5f) })], .1f, 11);
+            new(direction.X * .36f, .6f, direction.Y * .36f, .5f) })], .1f, detail: 11);
         mesh.SetPaint(green).AddRevolved(new(0, 1.68f, 0), 14, .05f, new(.3f, 0), new(.24f, .14f), new(0, .16f));
         mesh.AddTube(8, t => .12f - .02f * t, new(0, 1.75f, 0), new(.04f, 2.1f, 0), new(.2f, 2.32f, 0));
     }
@@ -106,7 +106,7 @@ static class Vegetables
             mesh.Paint = Palette.Leaf.Mix(i % 2 == 0 ? Palette.Pine : Palette.Lime, .12f).WithGloss(.25f);
             mesh.AddMetaballs(
                 [new(position, .42f),
-                    .. Sdf.PointsOnSphere(9, -.3f).Select(direction => new Vector4(position + direction * .36f, .17f))],
+                    .. Sdf.PointsOnSphere(9, minHeight: -.3f).Select(direction => new Vector4(position + direction * .36f, .17f))],
                 .05f,
                 mesh.Level == DetailLevel.Near ? 8 : 5);
         }
@@ -130,14 +130,14 @@ static class Vegetables
                 float y = .75f + row * .18f;
                 float radius = y < 1.2f ? .6f : .6f - (y - 1.2f) * .25f;
                 mesh.Paint = Palette.Honey.Mix(Palette.Carrot, row % 2 * .12f);
-                foreach (var direction in Angle.Directions(11, from: row % 2 * 16))
-                    mesh.AddSphere(new(direction.X * radius, y, direction.Y * radius), new Vector3(.14f, .1f, .14f), 2);
+                foreach (var direction in Angle.Directions(11, startAngle: row % 2 * 16))
+                    mesh.AddSphere(new(direction.X * radius, y, direction.Y * radius), new Vector3(.14f, .1f, .14f), detail: 2);
             }
     }
 
     static void DrawHusk(MeshBuilder mesh)
     {
-        foreach (var (i, direction) in Angle.Directions(4, from: 45).Index())
+        foreach (var (i, direction) in Angle.Directions(4, startAngle: 45).Index())
         {
             mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .2f + i % 2 * .25f).WithGloss(.4f);
             using (mesh.PushTransform(Vector3.Zero, yaw: -float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X))))
@@ -154,14 +154,12 @@ static class Vegetables
         {
             mesh.SetPaint(Palette.Leaf.WithGloss(.6f)).AddTube(14, t => .16f + .38f * MathF.Sin(t * MathF.PI),
                 new(-1.7f, .72f, .1f), new(-.7f, .48f, .1f), new(.7f, .48f, .1f), new(1.7f, .72f, .1f));
-            mesh.SetPaint(Palette.Lime.Mix(Palette.Leaf, .3f).WithGloss(.5f))
-                .AddTube(10, t => .08f + .28f * MathF.Sin(t * MathF.PI),
-                    new(-1.45f, .74f, -.12f), new(-.7f, .6f, -.2f), new(.7f, .6f, -.2f), new(1.45f, .74f, -.12f));
+            mesh.SetPaint(Palette.Lime.Mix(Palette.Leaf, .3f).WithGloss(.5f)).AddTube(10, t => .08f + .28f * MathF.Sin(t * MathF.PI),
+                new(-1.45f, .74f, -.12f), new(-.7f, .6f, -.2f), new(.7f, .6f, -.2f), new(1.45f, .74f, -.12f));
         }
         for (int i = 0; i < 5; i++)
-            mesh.SetPaint(Palette.Lime)
-                .AddSphere(new((i - 2) * .56f, .66f + MathF.Abs(i - 2) * .03f, -.3f),
-                    i == 2 ? .34f : .3f - MathF.Abs(i - 2) * .02f, 5);
+            mesh.SetPaint(Palette.Lime).AddSphere(new((i - 2) * .56f, .66f + MathF.Abs(i - 2) * .03f, -.3f),
+                i == 2 ? .34f : .3f - MathF.Abs(i - 2) * .02f, detail: 5);
         mesh.SetPaint(Palette.Leaf).AddTube(.05f, 5, new(1.68f, .76f, .05f), new(2, .95f, .05f));
     }
 
@@ -181,7 +179,7 @@ static class Vegetables
     {
         mesh.SetPaint(Palette.Milk).AddRevolved(18, Outline.SmoothOpen(new(0, 0), new(.04f, .02f), new(.14f, .3f), new(.45f, .55f)));
         mesh.SetPaint(skin).AddRevolved(24, Outline.SmoothOpen([
-            .. Angle.DirectionsBetween(-60, 78, mesh.GetStepCount(10, 5))
+            .. Angle.DirectionsBetween(-60, 78, mesh.GetStepCount(10, min: 5))
                 .Select(direction => new Vector2(direction.X * .82f, 1.15f + direction.Y * .75f)),
             new(0, 1.9f)]));
         mesh.SetPaint(green.WithGloss(.5f));
@@ -193,9 +191,10 @@ static class Vegetables
 
     public static void DrawLettuce(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Lime.Mix(Palette.Milk, .35f).WithGloss(.35f)).AddSphere(new(0, .95f, 0), new Vector3(.6f, .62f, .6f), 6);
+        mesh.SetPaint(Palette.Lime.Mix(Palette.Milk, .35f).WithGloss(.35f))
+            .AddSphere(new(0, .95f, 0), new Vector3(.6f, .62f, .6f), detail: 6);
         for (int ring = 0; ring < 3; ring++)
-            foreach (var direction in Angle.Directions(6 - ring, from: ring * 34 + 90))
+            foreach (var direction in Angle.Directions(6 - ring, startAngle: ring * 34 + 90))
             {
                 mesh.Paint = Palette.Lime.Mix(Palette.Leaf, .42f - ring * .2f).WithGloss(.35f);
                 float radius = .74f - ring * .17f;
@@ -212,8 +211,7 @@ static class Vegetables
                         .07f,
                         mesh.Level == DetailLevel.Near ? 7 : 4);
             }
-        mesh.SetPaint(Palette.Milk.Mix(Palette.Lime, .2f)).AddRevolved(16, .06f,
-            new(0, 0), new(.26f, 0), new(.36f, .32f), new(0, .32f));
+        mesh.SetPaint(Palette.Milk.Mix(Palette.Lime, .2f)).AddRevolved(16, .06f, new(0, 0), new(.26f, 0), new(.36f, .32f), new(0, .32f));
     }
 
     public static void DrawLeek(MeshBuilder mesh)

@@ -10,7 +10,7 @@ static class Bathrooms
             .Intersect(.15f, Sdf.HalfSpace(Vector3.UnitY, 1.35f))
             .UnionWith(.12f, Sdf.Box(2.32f, .11f, 1.27f, .1f).At(0, 1.35f, 0))
             .Subtract(.15f, Sdf.Box(1.95f, 1.1f, .92f, .5f).At(0, 1.45f, 0)),
-        Paint.Tinted, null, .15f);
+        Paint.Tinted, paintRegions: null, cellSize: .15f);
 
     /// <summary>Creates a bath with golden feet. Water runs from its tap while the toy is in its open state.</summary>
     public static Toy CreateBath(Colour colour, bool full)
@@ -38,8 +38,8 @@ static class Bathrooms
         foreach (float z in stackalloc[] { -.75f, .75f })
             mesh.ForBothSides(1.6f, x =>
             {
-                mesh.AddSphere(new(x, .14f, z), .2f, 5);
-                mesh.AddSphere(new(x * .96f, .32f, z * .92f), .22f, 5);
+                mesh.AddSphere(new(x, .14f, z), .2f, detail: 5);
+                mesh.AddSphere(new(x * .96f, .32f, z * .92f), .22f, detail: 5);
             });
     }
 
@@ -53,7 +53,8 @@ static class Bathrooms
             float radius = i < 18 ? .98f : .55f;
             float size = .13f + random.NextSingle() * .15f;
             if (direction.Y * radius > .3f && MathF.Abs(direction.X) < .4f) continue;
-            mesh.AddSphere(new(direction.X * radius * 1.72f, 1.12f + random.NextSingle() * .12f, direction.Y * radius * .72f), size, 3);
+            mesh.AddSphere(new(direction.X * radius * 1.72f, 1.12f + random.NextSingle() * .12f, direction.Y * radius * .72f),
+                size, detail: 3);
         }
     }
 
@@ -87,7 +88,7 @@ static class Bathrooms
             model.AddBone(joint, Joint.Body, new(x, 1.9f, 1.1f));
             model.AddPart(joint, Model.Create(mesh => DrawShowerTap(mesh, colour)));
         }
-        model.AddBone(Joint.Scoop, Joint.Body, new(0, 4.1f, .05f), size: new(Kitchens.HiddenScale));
+        model.AddBone(Joint.Scoop, Joint.Body, new(0, 4.1f, .05f), scale: new(Kitchens.HiddenScale));
         model.AddPart(Joint.Scoop, Model.Create(DrawShowerWater));
         return new()
         {
@@ -106,20 +107,20 @@ static class Bathrooms
 
     static void DrawShowerTray(MeshBuilder mesh, Colour tray)
     {
-        Storage.OpenBox(mesh.SetPaint(Palette.Milk), 2.7f, .4f, 2.5f, .22f);
+        Storage.DrawOpenBox(mesh.SetPaint(Palette.Milk), 2.7f, .4f, 2.5f, .22f);
         mesh.SetPaint(tray).AddStandingBox(0, .05f, 0, new(2.3f, .2f, 2.1f), .05f);
     }
 
     static void DrawShowerHead(MeshBuilder mesh)
     {
-        mesh.SetPaint(Kitchens.Steel).AddTube(.08f, 9,
-            new(0, .4f, 1.1f), new(0, 4.2f, 1.1f), new(0, 4.6f, .85f), new(0, 4.65f, .2f), new(0, 4.45f, .05f));
+        mesh.SetPaint(Kitchens.Steel)
+            .AddTube(.08f, 9, new(0, .4f, 1.1f), new(0, 4.2f, 1.1f), new(0, 4.6f, .85f), new(0, 4.65f, .2f), new(0, 4.45f, .05f));
         mesh.SetPaint(Palette.Honey).AddRevolved(new(0, 4.1f, .05f), 26, .05f,
             new(0, 0), new(.55f, 0), new(.5f, .14f), new(.12f, .36f), new(0, .36f));
         mesh.SetPaint(Palette.Night);
         if (mesh.Level == DetailLevel.Near)
             foreach (var (i, direction) in Angle.Directions(10).Index())
-                mesh.AddSphere(new(direction.X * .38f, 4.1f, .05f + direction.Y * .38f), .035f, 2);
+                mesh.AddSphere(new(direction.X * .38f, 4.1f, .05f + direction.Y * .38f), .035f, detail: 2);
     }
 
     static void DrawShowerCurtain(MeshBuilder mesh, Colour curtain)
@@ -128,13 +129,13 @@ static class Bathrooms
         mesh.AddTube(.06f, 8, new(1.3f, 4.35f, -1.1f), new(1.3f, 4.35f, 1.15f));
         mesh.SetPaint(Kitchens.Steel).AddTube(.07f, 8, new(-1.3f, .3f, 1.15f), new(-1.3f, 4.35f, 1.15f));
         mesh.AddTube(.07f, 8, new(1.3f, .3f, 1.15f), new(1.3f, 4.35f, 1.15f));
-        using (mesh.PushTransform(new Vector3(-1.28f, 4.3f, -.2f), yaw: 90)) mesh.AddCurtain(1.75f, 3.6f, curtain, 5);
+        using (mesh.PushTransform(new Vector3(-1.28f, 4.3f, -.2f), yaw: 90)) mesh.AddCurtain(1.75f, 3.6f, curtain, folds: 5);
     }
 
     static void DrawShowerTap(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddUprightDisc(.17f, .2f, .05f, 18);
-        mesh.SetPaint(Palette.Milk).AddBox(0, 0, -.22f, new(.24f, .06f, .06f), .025f, 1);
+        mesh.SetPaint(colour).AddUprightDisc(.17f, .2f, edgeRadius: .05f, segments: 18);
+        mesh.SetPaint(Palette.Milk).AddBox(0, 0, -.22f, new(.24f, .06f, .06f), .025f, steps: 1);
     }
 
     static void DrawShowerWater(MeshBuilder mesh)
@@ -145,7 +146,7 @@ static class Bathrooms
             {
                 float radius = .34f + k * .07f;
                 float y = -.35f - k * .75f - i % 3 * .22f;
-                mesh.AddSphere(new(direction.X * radius, y, direction.Y * radius), new Vector3(.045f, .15f, .045f), 3);
+                mesh.AddSphere(new(direction.X * radius, y, direction.Y * radius), new Vector3(.045f, .15f, .045f), detail: 3);
             }
     }
 
@@ -160,9 +161,9 @@ static class Bathrooms
                 mesh.AddRevolved(new(0, 1.1f, -.05f), 34, .06f,
                     new(0, 0), new(.35f, 0), new(.72f, .4f), new(.78f, .55f), new(.66f, .58f), new(.55f, .4f), new(.2f, .22f),
                     new(0, .2f));
-            mesh.AddStandingBox(0, 1.42f, .62f, new(1.7f, .27f, .5f), .11f, 3);
+            mesh.AddStandingBox(0, 1.42f, .62f, new(1.7f, .27f, .5f), .11f, steps: 3);
         }));
-        Kitchens.AddTap(model, new(0, 1.66f, .66f), .6f, .52f, .68f);
+        Kitchens.AddTap(model, new(0, 1.66f, .66f), .6f, .52f, drop: .68f);
         return new()
         {
             Name = "Wash basin", RiggedModel = model, Controller = WorkControllers.CreateOpening(RideClips.Parked, .5f, Kitchens.PoseTap),
@@ -199,14 +200,14 @@ static class Bathrooms
             mesh.SetPaint(Kitchens.Water).AddRevolved(new(0, .56f, -.1f), 20, .01f, new(.42f, 0), new(0, .02f));
             mesh.SetPaint(seat);
             using (mesh.PushTransform(0, .93f, -.1f))
-            using (mesh.PushScale(y: .45f)) mesh.AddFlatRing(.63f, .16f, 30);
+            using (mesh.PushScale(y: .45f)) mesh.AddFlatRing(.63f, .16f, segments: 30);
         }
     }
 
     static void DrawCistern(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddStandingBox(0, 0, .72f, new(.8f, .9f, .6f), .14f, 3);
-        mesh.AddStandingBox(0, .85f, .95f, new(1.5f, 1.2f, .6f), .15f, 3);
+        mesh.SetPaint(colour).AddStandingBox(0, 0, .72f, new(.8f, .9f, .6f), .14f, steps: 3);
+        mesh.AddStandingBox(0, .85f, .95f, new(1.5f, 1.2f, .6f), .15f, steps: 3);
         mesh.AddStandingBox(0, 2, .95f, new(1.62f, .18f, .72f), .08f);
         mesh.SetPaint(Palette.Honey).AddRevolved(new(0, 2.16f, .95f), 16, .04f, new(0, 0), new(.16f, 0), new(.15f, .09f), new(0, .1f));
     }
@@ -214,7 +215,7 @@ static class Bathrooms
     static void DrawToiletLid(MeshBuilder mesh, Colour seat)
     {
         using var _ = mesh.PushTransform(new Vector3(0, .05f, -.7f), pitch: 90);
-        var outline = Angle.Directions(mesh.GetStepCount(32, 14))
+        var outline = Angle.Directions(mesh.GetStepCount(32, min: 14))
             .Select(direction => new Vector2(direction.X * .78f, direction.Y * .92f + (direction.Y > 0 ? -.08f * direction.Y : 0)));
         mesh.SetPaint(seat.Mix(Palette.Milk, .12f)).AddExtruded(Outline.SmoothClosed([.. outline]), .12f, .055f);
     }
@@ -263,11 +264,11 @@ static class Bathrooms
                     mesh.RoundedOutline(.1f,
                         new(-Width / 2, .04f), new(Width / 2, .04f), new(Width / 2, Height), new(-Width / 2, Height)),
                     .24f, .08f,
-                    Outline.Circle(new(0, .86f), .64f, mesh.GetStepCount(32, 14)));
+                    Outline.Circle(new(0, .86f), .64f, mesh.GetStepCount(32, min: 14)));
             mesh.AddStandingBox(0, .04f, .2f, new(Width - .04f, Height - .06f, Depth - .4f), .08f);
             DrawControls(mesh);
             using (mesh.PushTransform(0, .86f, -Depth / 2 + .26f))
-                mesh.SetPaint(Kitchens.Dark).AddUprightDisc(.66f, .04f, .01f, 24);
+                mesh.SetPaint(Kitchens.Dark).AddUprightDisc(.66f, .04f, edgeRadius: .01f, segments: 24);
         }
 
         void DrawControls(MeshBuilder mesh)
@@ -275,10 +276,10 @@ static class Bathrooms
             mesh.SetPaint(Palette.Milk.Mix(Palette.Sky, .35f))
                 .AddStandingBox(0, Height - .4f, -Depth / 2 - .01f, new(Width - .14f, .32f, .1f), .04f);
             using (mesh.PushTransform(.72f, Height - .24f, -Depth / 2 - .06f))
-                mesh.SetPaint(Palette.Poppy).AddUprightDisc(.13f, .12f, .04f, 18);
+                mesh.SetPaint(Palette.Poppy).AddUprightDisc(.13f, .12f, edgeRadius: .04f, segments: 18);
             mesh.SetPaint(Palette.Honey);
             for (int i = 0; i < 3; i++)
-                mesh.AddSphere(new(-.85f + i * .22f, Height - .24f, -Depth / 2 - .06f), .06f, 3);
+                mesh.AddSphere(new(-.85f + i * .22f, Height - .24f, -Depth / 2 - .06f), .06f, detail: 3);
         }
     }
 
@@ -290,13 +291,13 @@ static class Bathrooms
                 [new(direction.X * .34f, direction.Y * .34f, 0, .2f),
                     new(direction.X * .34f + .13f, direction.Y * .34f - .05f, 0, .13f),
                     new(direction.X * .34f - .08f, direction.Y * .34f + .12f, 0, .13f)],
-                .1f, 5);
+                .1f, detail: 5);
     }
 
     static void DrawPorthole(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(-.74f, 0, 0);
-        mesh.SetPaint(Kitchens.Steel).AddUprightRing(.66f, .11f, 32);
+        mesh.SetPaint(Kitchens.Steel).AddUprightRing(.66f, .11f, segments: 32);
         mesh.SetPaint(Palette.Ocean).AddBox(-.72f, 0, -.08f, new(.16f, .34f, .14f), .06f);
     }
 
@@ -321,7 +322,7 @@ static class Bathrooms
         mesh.SetPaint(colour);
         mesh.ForBothSides(.88f, x => mesh.AddStandingBox(x, 0, 0, new(.14f, 2.1f, .6f), .06f));
         foreach (float y in stackalloc[] { 0, .98f, 1.96f }) mesh.AddStandingBox(0, y, 0, new(1.9f, .14f, .6f), .06f);
-        mesh.AddStandingBox(0, .05f, .25f, new(1.8f, 2, .1f), .03f, 1);
+        mesh.AddStandingBox(0, .05f, .25f, new(1.8f, 2, .1f), .03f, steps: 1);
         DrawBottles(mesh);
     }
 
@@ -343,7 +344,7 @@ static class Bathrooms
         mesh.SetPaint(Palette.Milk.WithGloss(.3f));
         foreach (var (x, length) in new[] { (-.25f, .5f), (0f, .75f) })
             using (mesh.PushTransform(new Vector3(x, 1.25f, -.035f), roll: -35))
-                mesh.AddBox(new(.08f, length, .02f), .008f, 1);
-        mesh.SetPaint(Palette.Honey).AddSphere(new(-.82f, 1, -.1f), .08f, 4);
+                mesh.AddBox(new(.08f, length, .02f), .008f, steps: 1);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(-.82f, 1, -.1f), .08f, detail: 4);
     }
 }

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Draws crockery, cutlery and cooking utensils.</summary>
 static class Crockery
 {
-    internal static readonly Colour Spoonwood = Palette.Straw.Mix(Palette.Carrot, .35f);
+    internal static readonly Colour WoodColour = Palette.Straw.Mix(Palette.Carrot, .35f);
 
     public static void DrawPlate(MeshBuilder mesh, Colour colour, Colour rim, float radius = .85f)
     {
@@ -16,8 +16,7 @@ static class Crockery
     public static void DrawBowl(MeshBuilder mesh, Colour colour, Colour inside, float radius = .55f)
     {
         using var _ = mesh.PushTransform(Vector3.Zero, scale: radius);
-        mesh.SetPaint(colour).AddRevolved(30, .05f,
-            new(0, 0), new(.5f, 0), new(.52f, .08f), new(.88f, .4f), new(1, .82f), new(.93f, .86f));
+        mesh.SetPaint(colour).AddRevolved(30, .05f, new(0, 0), new(.5f, 0), new(.52f, .08f), new(.88f, .4f), new(1, .82f), new(.93f, .86f));
         mesh.SetPaint(inside).AddRevolved(30, .05f, new(.94f, .86f), new(.88f, .82f), new(.76f, .42f), new(.4f, .2f), new(0, .18f));
     }
 
@@ -27,13 +26,12 @@ static class Crockery
         mesh.SetPaint(colour).AddRevolved(24, .05f,
             new(0, 0), new(.3f, 0), new(.33f, .05f), new(.34f, .68f), new(.28f, .68f), new(.27f, .56f));
         mesh.SetPaint(drink.WithGloss(.7f)).AddRevolved(new(0, .55f, 0), 20, .01f, new(.29f, 0), new(0, .01f));
-        mesh.SetPaint(colour).AddTube(.06f, 8,
-            new(.3f, .54f, 0), new(.52f, .54f, 0), new(.6f, .35f, 0), new(.5f, .17f, 0), new(.3f, .17f, 0));
+        mesh.SetPaint(colour)
+            .AddTube(.06f, 8, new(.3f, .54f, 0), new(.52f, .54f, 0), new(.6f, .35f, 0), new(.5f, .17f, 0), new(.3f, .17f, 0));
         if (dots is not { } tint || mesh.Level == DetailLevel.Far) return;
         mesh.Paint = tint;
         foreach (var (i, direction) in Angle.Directions(7).Index())
-            mesh.AddDot(new(direction.X * .335f, i % 2 == 0 ? .22f : .46f, direction.Y * .335f),
-                new(direction.X, 0, direction.Y), .075f);
+            mesh.AddDot(new(direction.X * .335f, i % 2 == 0 ? .22f : .46f, direction.Y * .335f), new(direction.X, 0, direction.Y), .075f);
     }
 
     public static void DrawTeacup(MeshBuilder mesh, Colour colour, Colour drink)
@@ -54,10 +52,10 @@ static class Crockery
         mesh.AddTube(9, t => .15f - .06f * t, new(-.55f, .4f, 0), new(-.85f, .5f, 0), new(-.95f, .8f, 0), new(-1.12f, .95f, 0));
         mesh.SetPaint(trim).AddTube(.075f, 8, new(.58f, .76f, 0), new(.98f, .8f, 0), new(1.02f, .45f, 0), new(.64f, .3f, 0));
         mesh.AddRevolved(new(0, .97f, 0), 22, .04f, new(0, 0), new(.38f, 0), new(.34f, .08f), new(.1f, .16f), new(0, .16f));
-        mesh.AddSphere(new(0, 1.2f, 0), .11f, 4);
+        mesh.AddSphere(new(0, 1.2f, 0), .11f, detail: 4);
         if (mesh.Level == DetailLevel.Far) return;
         mesh.Paint = trim;
-        foreach (var direction in Angle.Directions(6, from: 30))
+        foreach (var direction in Angle.Directions(6, startAngle: 30))
             mesh.AddDot(new(direction.X * .685f, .52f, direction.Y * .685f), new(direction.X, 0, direction.Y), .1f);
     }
 
@@ -67,7 +65,7 @@ static class Crockery
             new(0, 0), new(.33f, 0), new(.37f, .03f), new(.43f, .2f), new(.44f, .38f), new(.39f, .62f), new(.36f, .78f),
             new(.4f, .98f), new(.37f, 1.02f), new(.33f, .98f), new(.29f, .76f), new(0, .68f)));
         using (mesh.PushTransform(new Vector3(-.36f, .94f, 0), roll: 25))
-            mesh.AddSphere(default, new Vector3(.17f, .07f, .14f), 4);
+            mesh.AddSphere(default, new Vector3(.17f, .07f, .14f), detail: 4);
         mesh.AddTube(.065f, 8, new(.36f, .9f, 0), new(.68f, .88f, 0), new(.68f, .42f, 0), new(.4f, .28f, 0));
     }
 
@@ -80,13 +78,12 @@ static class Crockery
             new(.56f, 0), new(0, .02f));
         if (mesh.Level != DetailLevel.Far)
         {
-            mesh.SetPaint(Palette.Lime).AddSphere(new(.2f, .46f, -.15f), new Vector3(.13f, .07f, .13f), 3);
-            mesh.SetPaint(Palette.Honey).AddSphere(new(-.22f, .46f, .05f), new Vector3(.12f, .07f, .12f), 3);
+            mesh.SetPaint(Palette.Lime).AddSphere(new(.2f, .46f, -.15f), new Vector3(.13f, .07f, .13f), detail: 3);
+            mesh.SetPaint(Palette.Honey).AddSphere(new(-.22f, .46f, .05f), new Vector3(.12f, .07f, .12f), detail: 3);
         }
         mesh.SetPaint(Palette.Night);
         mesh.ForBothSides(.62f, x =>
-            mesh.AddTube(.07f, 8,
-                new(x, .55f, -.18f), new(x * 1.32f, .57f, -.14f), new(x * 1.32f, .57f, .14f), new(x, .55f, .18f)));
+            mesh.AddTube(.07f, 8, new(x, .55f, -.18f), new(x * 1.32f, .57f, -.14f), new(x * 1.32f, .57f, .14f), new(x, .55f, .18f)));
     }
 
     public static void DrawPotLid(MeshBuilder mesh, Colour colour)
@@ -103,10 +100,8 @@ static class Crockery
         mesh.SetPaint(handle).AddTube(9, t => .07f + .03f * t, new(.7f, .17f, 0), new(1.1f, .22f, 0), new(1.65f, .26f, 0));
     }
 
-    public static void DrawGlass(MeshBuilder mesh, float radius = .27f, float height = .72f) =>
-        mesh.SetPaint(Palette.Milk).AddRevolved(22, .03f,
-            new(0, 0), new(radius * .82f, 0), new(radius, height), new(radius * .9f, height), new(radius * .74f, .08f),
-            new(0, .08f));
+    public static void DrawGlass(MeshBuilder mesh, float radius = .27f, float height = .72f) => mesh.SetPaint(Palette.Milk).AddRevolved(22,
+        .03f, new(0, 0), new(radius * .82f, 0), new(radius, height), new(radius * .9f, height), new(radius * .74f, .08f), new(0, .08f));
 
     // Cutlery. Each piece is one unit long and lies with its handle towards the camera.
 
@@ -115,8 +110,8 @@ static class Crockery
         DrawHandle(mesh, colour);
         using (mesh.PushTransform(new Vector3(0, .06f, .38f), pitch: -4))
         {
-            mesh.SetPaint(Kitchens.Steel).AddSphere(default, new Vector3(.15f, .05f, .21f), 6);
-            mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .3f)).AddSphere(new(0, .028f, .01f), new Vector3(.11f, .03f, .165f), 5);
+            mesh.SetPaint(Kitchens.Steel).AddSphere(default, new Vector3(.15f, .05f, .21f), detail: 6);
+            mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .3f)).AddSphere(new(0, .028f, .01f), new Vector3(.11f, .03f, .165f), detail: 5);
         }
     }
 
@@ -148,10 +143,10 @@ static class Crockery
 
     public static void DrawWoodenSpoon(MeshBuilder mesh)
     {
-        mesh.SetPaint(Spoonwood.WithGloss(.4f)).AddTube(.06f, 8, new(0, .06f, 0), new(0, 1.05f, 0));
-        mesh.AddSphere(new(0, 1.2f, 0), new Vector3(.17f, .25f, .08f), 6);
-        mesh.SetPaint(Spoonwood.Mix(Palette.Cocoa, .25f).WithGloss(.3f))
-            .AddSphere(new(0, 1.21f, -.045f), new Vector3(.12f, .19f, .05f), 5);
+        mesh.SetPaint(WoodColour.WithGloss(.4f)).AddTube(.06f, 8, new(0, .06f, 0), new(0, 1.05f, 0));
+        mesh.AddSphere(new(0, 1.2f, 0), new Vector3(.17f, .25f, .08f), detail: 6);
+        mesh.SetPaint(WoodColour.Mix(Palette.Cocoa, .25f).WithGloss(.3f))
+            .AddSphere(new(0, 1.21f, -.045f), new Vector3(.12f, .19f, .05f), detail: 5);
     }
 
     public static void DrawSpatula(MeshBuilder mesh, Colour colour)
@@ -192,7 +187,7 @@ static class Crockery
     public static void DrawRollingPin(MeshBuilder mesh, Colour grips)
     {
         using var _ = mesh.PushTransform(new Vector3(-1, .2f, 0), roll: -90);
-        mesh.SetPaint(Spoonwood.WithGloss(.45f)).AddRevolved(24, .07f, new(0, .35f), new(.2f, .35f), new(.2f, 1.65f), new(0, 1.65f));
+        mesh.SetPaint(WoodColour.WithGloss(.45f)).AddRevolved(24, .07f, new(0, .35f), new(.2f, .35f), new(.2f, 1.65f), new(0, 1.65f));
         mesh.SetPaint(grips).AddRevolved(16, Outline.SmoothOpen(
             new(0, 0), new(.09f, .02f), new(.12f, .1f), new(.08f, .28f), new(.06f, .36f)));
         mesh.AddRevolved(16, Outline.SmoothOpen(new(.06f, 1.64f), new(.08f, 1.72f), new(.12f, 1.9f), new(.09f, 1.98f), new(0, 2)));
@@ -205,13 +200,13 @@ static class Crockery
             var board = mesh.RoundedOutline(.2f,
                 new(-.95f, -.6f), new(.85f, -.6f), new(.85f, -.2f), new(1.25f, -.16f), new(1.25f, .16f), new(.85f, .2f),
                 new(.85f, .6f), new(-.95f, .6f));
-            mesh.SetPaint(Spoonwood.WithGloss(.35f))
-                .AddExtruded(board, .14f, .05f, Outline.Circle(new(1.06f, 0), .08f, mesh.GetStepCount(12, 6)));
+            mesh.SetPaint(WoodColour.WithGloss(.35f))
+                .AddExtruded(board, .14f, .05f, Outline.Circle(new(1.06f, 0), .08f, mesh.GetStepCount(12, min: 6)));
         }
-        mesh.SetPaint(Spoonwood.Mix(Palette.Cocoa, .2f).WithGloss(.3f));
+        mesh.SetPaint(WoodColour.Mix(Palette.Cocoa, .2f).WithGloss(.3f));
         if (mesh.Level != DetailLevel.Far)
             foreach (float z in stackalloc[] { -.3f, 0, .3f })
-                mesh.AddBox(-.05f, .142f, z, new(1.5f, .01f, .03f), .004f, 1);
+                mesh.AddBox(-.05f, .142f, z, new(1.5f, .01f, .03f), .004f, steps: 1);
     }
 
     public static void DrawTray(MeshBuilder mesh, Colour colour)
@@ -246,7 +241,7 @@ static class Crockery
         mesh.Paint = colour.Mix(Palette.Milk, .5f);
         if (mesh.Level != DetailLevel.Far)
             foreach (var direction in Angle.Directions(18))
-                mesh.AddSphere(new(direction.X * .99f, .62f, direction.Y * .99f), .08f, 2);
+                mesh.AddSphere(new(direction.X * .99f, .62f, direction.Y * .99f), .08f, detail: 2);
     }
 
     public static void DrawJar(MeshBuilder mesh, Colour inside, Colour lid)
@@ -270,7 +265,7 @@ static class Crockery
 
     public static void DrawColander(MeshBuilder mesh, Colour colour)
     {
-        DrawBowl(mesh, colour, colour.Mix(Palette.Night, .1f), .68f);
+        DrawBowl(mesh, colour, colour.Mix(Palette.Night, .1f), radius: .68f);
         mesh.SetPaint(colour);
         mesh.ForBothSides(.66f, x => mesh.AddTube(.05f, 7, new(x, .5f, -.15f), new(x * 1.25f, .53f, 0), new(x, .5f, .15f)));
         if (mesh.Level != DetailLevel.Near) return;
@@ -278,7 +273,7 @@ static class Crockery
         foreach (var (i, direction) in Angle.Directions(24).Index())
         {
             var (radius, y) = i % 2 == 0 ? (.625f, .37f) : (.53f, .22f);
-            mesh.AddDot(new(direction.X * radius, y, direction.Y * radius), new(direction.X, -.8f, direction.Y), .035f, 2);
+            mesh.AddDot(new(direction.X * radius, y, direction.Y * radius), new(direction.X, -.8f, direction.Y), .035f, detail: 2);
         }
     }
 }

@@ -9,12 +9,11 @@ static class HomeDecor
 
     public static void DrawFloorLamp(MeshBuilder mesh, Colour foot, Colour shade)
     {
-        mesh.SetPaint(foot).AddRevolved(24, .08f,
-            new(0, 0), new(.62f, 0), new(.58f, .16f), new(.1f, .26f), new(.07f, 3.3f), new(0, 3.3f));
+        mesh.SetPaint(foot).AddRevolved(24, .08f, new(0, 0), new(.62f, 0), new(.58f, .16f), new(.1f, .26f), new(.07f, 3.3f), new(0, 3.3f));
         mesh.SetPaint(shade.Mix(Palette.Milk, .25f).WithGlow(.7f).WithGloss(.1f)).AddRevolved(new(0, 2.95f, 0), 28, .08f,
             new(0, .1f), new(.92f, 0), new(.5f, 1.1f), new(0, 1.1f));
         mesh.SetPaint(foot).AddTube(.025f, 5, new(.3f, 3, -.2f), new(.3f, 2.5f, -.2f));
-        mesh.AddSphere(new(.3f, 2.46f, -.2f), .08f, 3);
+        mesh.AddSphere(new(.3f, 2.46f, -.2f), .08f, detail: 3);
     }
 
     /// <summary>Draws a lamp that hangs down from the origin.</summary>
@@ -22,9 +21,8 @@ static class HomeDecor
     {
         mesh.SetPaint(Palette.Milk).AddRevolved(new(0, -.16f, 0), 18, .05f, new(0, 0), new(.32f, .08f), new(.32f, .16f), new(0, .16f));
         mesh.AddTube(.035f, 6, new(0, -.1f, 0), new(0, -1.25f, 0));
-        mesh.SetPaint(shade).AddRevolved(new(0, -2, 0), 30, .07f,
-            new(.95f, 0), new(1, .06f), new(.42f, .74f), new(.16f, .9f), new(0, .9f));
-        mesh.SetPaint(glow).AddSphere(new(0, -1.88f, 0), .42f, 7);
+        mesh.SetPaint(shade).AddRevolved(new(0, -2, 0), 30, .07f, new(.95f, 0), new(1, .06f), new(.42f, .74f), new(.16f, .9f), new(0, .9f));
+        mesh.SetPaint(glow).AddSphere(new(0, -1.88f, 0), .42f, detail: 7);
     }
 
     public static RiggedModel CreateWallClock(Colour rim)
@@ -32,9 +30,9 @@ static class HomeDecor
         var model = Vehicles.Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            mesh.SetPaint(rim).AddUprightDisc(1, .3f, .12f, 36);
+            mesh.SetPaint(rim).AddUprightDisc(1, .3f, edgeRadius: .12f, segments: 36);
             using (mesh.PushTransform(0, 0, -.24f))
-                mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddUprightDisc(.82f, .08f, .03f, 32);
+                mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddUprightDisc(.82f, .08f, edgeRadius: .03f, segments: 32);
             DrawDial(mesh, .66f, -.34f);
         }));
         AddClockHands(model, new(0, 0, -.36f), .62f);
@@ -47,7 +45,7 @@ static class HomeDecor
         if (mesh.Level == DetailLevel.Far) return;
         mesh.Paint = Palette.Night;
         foreach (var (i, direction) in Angle.Directions(12).Index())
-            mesh.AddSphere(new(direction * radius, z), new Vector3(1, 1, .3f) * (i % 3 == 0 ? .075f : .04f), 3);
+            mesh.AddSphere(new(direction * radius, z), new Vector3(1, 1, .3f) * (i % 3 == 0 ? .075f : .04f), detail: 3);
     }
 
     /// <summary>Adds a minute hand on <see cref="Joint.Boom"/> and an hour hand on <see cref="Joint.Stick"/>.</summary>
@@ -60,7 +58,7 @@ static class HomeDecor
         model.AddPart(Joint.Stick, Model.Create(mesh =>
         {
             mesh.SetPaint(Palette.Poppy).AddBox(0, radius * .28f, -.02f, new(radius * .16f, radius * .75f, .05f), .025f);
-            mesh.AddSphere(default, new Vector3(.12f, .12f, .07f) * radius * 1.4f, 4);
+            mesh.AddSphere(default, new Vector3(.12f, .12f, .07f) * radius * 1.4f, detail: 4);
         }));
     }
 
@@ -95,11 +93,11 @@ static class HomeDecor
             mesh.RoundedOutline(.1f, new(-.62f, .6f), new(.62f, .6f), new(.62f, 3.2f), new(-.62f, 3.2f)),
             .9f, .09f,
             mesh.RoundedOutline(.15f, new(-.4f, .85f), new(.4f, .85f), new(.4f, 2.9f), new(-.4f, 2.9f)));
-        mesh.AddStandingBox(0, .7f, .42f, new(1.1f, 2.4f, .1f), .03f, 1);
+        mesh.AddStandingBox(0, .7f, .42f, new(1.1f, 2.4f, .1f), .03f, steps: 1);
         mesh.AddExtruded(
             mesh.RoundedOutline(.22f, new(-.88f, 3), new(.88f, 3), new(.88f, 4.5f), new(.5f, 5), new(-.5f, 5), new(-.88f, 4.5f)),
             1.05f, .13f);
-        mesh.SetPaint(trim).AddSphere(new(0, 5.12f, 0), .2f, 5);
+        mesh.SetPaint(trim).AddSphere(new(0, 5.12f, 0), .2f, detail: 5);
         DrawGrandfatherClockFace(mesh, trim);
     }
 
@@ -107,9 +105,9 @@ static class HomeDecor
     {
         using (mesh.PushTransform(0, 3.88f, -.5f))
         {
-            mesh.SetPaint(trim).AddUprightDisc(.74f, .1f, .05f, 32);
+            mesh.SetPaint(trim).AddUprightDisc(.74f, .1f, edgeRadius: .05f, segments: 32);
             using (mesh.PushTransform(0, 0, -.06f))
-                mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddUprightDisc(.62f, .08f, .03f, 32);
+                mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddUprightDisc(.62f, .08f, edgeRadius: .03f, segments: 32);
             DrawDial(mesh, .5f, -.16f);
         }
     }
@@ -117,7 +115,7 @@ static class HomeDecor
     static void DrawPendulum(MeshBuilder mesh, Colour trim)
     {
         mesh.SetPaint(trim).AddTube(.045f, 6, default, new(0, -1.5f, 0));
-        using (mesh.PushTransform(0, -1.6f, .06f)) mesh.AddUprightDisc(.27f, .12f, .05f, 22);
+        using (mesh.PushTransform(0, -1.6f, .06f)) mesh.AddUprightDisc(.27f, .12f, edgeRadius: .05f, segments: 22);
     }
 
     /// <summary>Draws an alarm clock with two bells.</summary>
@@ -137,26 +135,26 @@ static class HomeDecor
                     new(.34f, 0), new(.3f, .2f), new(.15f, .3f), new(0, .32f)));
         });
         mesh.SetPaint(Palette.Milk).AddTube(.05f, 7, new(0, 1.35f, 0), new(0, 1.62f, 0));
-        mesh.AddSphere(new(0, 1.64f, 0), .1f, 4);
+        mesh.AddSphere(new(0, 1.64f, 0), .1f, detail: 4);
     }
 
     static void DrawAlarmClockFace(MeshBuilder mesh, Colour colour)
     {
         using var _ = mesh.PushTransform(0, .78f, .25f);
-        mesh.SetPaint(colour).AddUprightDisc(.72f, .5f, .14f, 32);
+        mesh.SetPaint(colour).AddUprightDisc(.72f, .5f, edgeRadius: .14f, segments: 32);
         using (mesh.PushTransform(0, 0, -.46f))
-            mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddUprightDisc(.56f, .08f, .03f, 28);
+            mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddUprightDisc(.56f, .08f, edgeRadius: .03f, segments: 28);
         DrawDial(mesh, .44f, -.55f);
         using (mesh.PushTransform(new Vector3(0, 0, -.57f), roll: 62))
-            mesh.SetPaint(Palette.Poppy).AddBox(0, .11f, 0, new(.08f, .28f, .04f), .02f, 1);
+            mesh.SetPaint(Palette.Poppy).AddBox(0, .11f, 0, new(.08f, .28f, .04f), .02f, steps: 1);
         using (mesh.PushTransform(new Vector3(0, 0, -.59f), roll: -58))
-            mesh.SetPaint(Palette.Night).AddBox(0, .16f, 0, new(.06f, .4f, .04f), .02f, 1);
+            mesh.SetPaint(Palette.Night).AddBox(0, .16f, 0, new(.06f, .4f, .04f), .02f, steps: 1);
     }
 
     public static void DrawMirror(MeshBuilder mesh, Colour frame, bool stands)
     {
         float bottom = stands ? .5f : -1.45f;
-        int segments = mesh.GetStepCount(28, 14);
+        int segments = mesh.GetStepCount(28, min: 14);
         Outline Oval(float x, float y) =>
             Outline.SmoothClosed([.. Angle.Directions(segments).Select(direction => direction * new Vector2(x, y))]).At(0, bottom + 1.45f);
         if (stands) DrawMirrorStand(mesh, frame);
@@ -172,7 +170,7 @@ static class HomeDecor
         {
             mesh.AddTube(.1f, 9, new(x, .1f, -.55f), new(x, .3f, 0), new(x, .1f, .55f));
             mesh.AddTube(.1f, 9, new(x, .25f, 0), new(x, 2.5f, 0));
-            mesh.AddSphere(new(x, 1.95f, 0), .17f, 4);
+            mesh.AddSphere(new(x, 1.95f, 0), .17f, detail: 4);
         });
     }
 
@@ -181,7 +179,7 @@ static class HomeDecor
         mesh.SetPaint(Palette.Milk.WithGloss(.3f));
         foreach (var (x, length) in new[] { (-.32f, .9f), (-.02f, 1.25f) })
             using (mesh.PushTransform(new Vector3(x + .1f, bottom + 1.6f, -.05f), roll: -35))
-                mesh.AddBox(new(.12f, length, .03f), .012f, 1);
+                mesh.AddBox(new(.12f, length, .03f), .012f, steps: 1);
     }
 
     /// <summary>Draws a framed picture.</summary>
@@ -207,16 +205,16 @@ static class HomeDecor
 
     static void DrawHills(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Leaf).AddSphere(new(-.3f, -.52f, 0), new Vector3(.62f, .3f, .06f), 6);
-        mesh.SetPaint(Palette.Lime).AddSphere(new(.42f, -.58f, -.02f), new Vector3(.5f, .26f, .06f), 6);
-        mesh.SetPaint(Palette.Honey).AddSphere(new(.42f, .32f, 0), new Vector3(.22f, .22f, .06f), 5);
+        mesh.SetPaint(Palette.Leaf).AddSphere(new(-.3f, -.52f, 0), new Vector3(.62f, .3f, .06f), detail: 6);
+        mesh.SetPaint(Palette.Lime).AddSphere(new(.42f, -.58f, -.02f), new Vector3(.5f, .26f, .06f), detail: 6);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(.42f, .32f, 0), new Vector3(.22f, .22f, .06f), detail: 5);
     }
 
     static void DrawBoat(MeshBuilder mesh)
     {
         var hull = mesh.RoundedOutline(.06f, new(-.36f, -.42f), new(.36f, -.42f), new(.55f, -.14f), new(-.55f, -.14f));
         var sail = mesh.RoundedOutline(.05f, new(-.32f, -.08f), new(.34f, -.08f), new(0, .6f));
-        mesh.SetPaint(Palette.Ocean).AddBox(0, -.5f, 0, new(1.66f, .42f, .06f), .02f, 1);
+        mesh.SetPaint(Palette.Ocean).AddBox(0, -.5f, 0, new(1.66f, .42f, .06f), .02f, steps: 1);
         mesh.SetPaint(Palette.Poppy).AddExtruded(hull, .1f, .03f);
         mesh.SetPaint(Palette.Milk).AddExtruded(sail, .08f, .03f);
     }
@@ -224,14 +222,15 @@ static class HomeDecor
     static void DrawBlossom(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Poppy).AddExtruded(Garden.CreatePetals(mesh, 6, .22f, .56f), .1f, .04f);
-        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.06f), new Vector3(.2f, .2f, .06f), 5);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.06f), new Vector3(.2f, .2f, .06f), detail: 5);
     }
 
     /// <summary>Draws a pair of curtains on a rod. The rod is at the origin.</summary>
     public static void DrawCurtains(MeshBuilder mesh, float width, float height, Colour cloth)
     {
         mesh.SetPaint(Palette.Cocoa.Mix(Palette.Carrot, .3f)).AddTube(.1f, 10, new(-width / 2 - .3f, 0, 0), new(width / 2 + .3f, 0, 0));
-        mesh.ForBothSides(width / 2 + .4f, x => mesh.SetPaint(Palette.Cocoa.Mix(Palette.Carrot, .3f)).AddSphere(new(x, 0, 0), .2f, 5));
+        mesh.ForBothSides(width / 2 + .4f,
+            x => mesh.SetPaint(Palette.Cocoa.Mix(Palette.Carrot, .3f)).AddSphere(new(x, 0, 0), .2f, detail: 5));
         mesh.ForBothSides(width / 2 - width * .14f, x =>
         {
             using (mesh.PushTransform(x, -.02f, 0)) mesh.AddCurtain(width * .3f, height, cloth);
@@ -252,14 +251,14 @@ static class HomeDecor
     {
         var arch = mesh.RoundedOutline(.1f, [
             new(1.05f, .3f),
-            .. Angle.DirectionsBetween(0, 180, mesh.GetStepCount(12, 6))
+            .. Angle.DirectionsBetween(0, 180, mesh.GetStepCount(12, min: 6))
                 .Select(direction => direction * 1.05f + new Vector2(0, 1.35f)),
             new(-1.05f, .3f)]);
         mesh.SetPaint(stone.WithGloss(.35f))
             .AddExtruded(mesh.RoundedOutline(.12f, new(-2, 0), new(2, 0), new(2, 3), new(-2, 3)), 1.2f, .1f, arch);
-        mesh.SetPaint(Palette.Night.WithGloss(0)).AddStandingBox(0, .1f, .55f, new(2.6f, 2.6f, .12f), .02f, 1);
+        mesh.SetPaint(Palette.Night.WithGloss(0)).AddStandingBox(0, .1f, .55f, new(2.6f, 2.6f, .12f), .02f, steps: 1);
         DrawBrickArch(mesh, stone);
-        mesh.SetPaint(shelf).AddStandingBox(0, 2.95f, -.08f, new(4.5f, .28f, 1.6f), .12f, 3);
+        mesh.SetPaint(shelf).AddStandingBox(0, 2.95f, -.08f, new(4.5f, .28f, 1.6f), .12f, steps: 3);
         mesh.AddStandingBox(0, 0, -.2f, new(4.4f, .24f, 1.9f), .1f);
         DrawLogs(mesh);
     }
@@ -282,8 +281,7 @@ static class HomeDecor
     {
         mesh.SetPaint(Palette.Cocoa.WithGloss(.3f)).AddTube(.17f, 9, new(-.6f, .42f, -.1f), new(.6f, .42f, -.02f));
         mesh.AddTube(.17f, 9, new(-.5f, .44f, .28f), new(.55f, .44f, .2f));
-        mesh.SetPaint(Palette.Cocoa.Mix(Palette.Straw, .3f).WithGloss(.3f)).AddTube(.15f, 9,
-            new(-.45f, .7f, .2f), new(.4f, .68f, -.1f));
+        mesh.SetPaint(Palette.Cocoa.Mix(Palette.Straw, .3f).WithGloss(.3f)).AddTube(.15f, 9, new(-.45f, .7f, .2f), new(.4f, .68f, -.1f));
     }
 
     /// <summary>Draws three nested flames.</summary>
@@ -310,13 +308,13 @@ static class HomeDecor
 
     public static readonly Clip Flickering = Clip.Loop("Flickering", 2, (pose, t) =>
     {
-        pose.Scale(Joint.Rotor, 1 + .05f * SineWave(t, 3), 1 + .1f * SineWave(t, 2.5f, .2f) + .05f * SineWave(t, 5), 1);
+        pose.Scale(Joint.Rotor, 1 + .05f * SineWave(t, 3), 1 + .1f * SineWave(t, 2.5f, phase: .2f) + .05f * SineWave(t, 5), 1);
         pose.Rotate(Joint.Rotor, z: 3 * SineWave(t, 1.5f));
     });
 
     public static void DrawTelevision(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddStandingBox(0, .3f, 0, new(3, 2.3f, 1.1f), .3f, 4);
+        mesh.SetPaint(colour).AddStandingBox(0, .3f, 0, new(3, 2.3f, 1.1f), .3f, steps: 4);
         mesh.ForBothSides(.95f, x => mesh.SetPaint(Palette.Night).AddTube(.09f, 8, new(x, .45f, 0), new(x * 1.2f, .09f, 0)));
         DrawTelevisionScreen(mesh);
         DrawTelevisionControls(mesh);
@@ -329,19 +327,21 @@ static class HomeDecor
         mesh.SetPaint(Palette.Sky.WithGlow(.6f, coloured: true)).AddBox(-.3f, 1.46f, -.56f, new(1.85f, 1.55f, .16f), .07f);
         using (mesh.PushTransform(-.3f, 1.46f, -.65f))
         {
-            mesh.SetPaint(Palette.Lime.WithGlow(.6f, coloured: true)).AddSphere(new(-.2f, -.62f, 0), new Vector3(.66f, .34f, .05f), 6);
-            mesh.SetPaint(Palette.Honey.WithGlow(.6f, coloured: true)).AddSphere(new(.5f, .36f, 0), new Vector3(.2f, .2f, .05f), 5);
-            mesh.SetPaint(Palette.Milk.WithGlow(.6f, coloured: true)).AddSphere(new(-.4f, .34f, 0), new Vector3(.3f, .13f, .05f), 4);
+            mesh.SetPaint(Palette.Lime.WithGlow(.6f, coloured: true))
+                .AddSphere(new(-.2f, -.62f, 0), new Vector3(.66f, .34f, .05f), detail: 6);
+            mesh.SetPaint(Palette.Honey.WithGlow(.6f, coloured: true)).AddSphere(new(.5f, .36f, 0), new Vector3(.2f, .2f, .05f), detail: 5);
+            mesh.SetPaint(Palette.Milk.WithGlow(.6f, coloured: true))
+                .AddSphere(new(-.4f, .34f, 0), new Vector3(.3f, .13f, .05f), detail: 4);
         }
     }
 
     static void DrawTelevisionControls(MeshBuilder mesh)
     {
         foreach (var (y, dial) in new[] { (2f, Palette.Honey), (1.45f, Palette.Poppy) })
-            using (mesh.PushTransform(1.1f, y, -.5f)) mesh.SetPaint(dial).AddUprightDisc(.17f, .18f, .05f, 18);
+            using (mesh.PushTransform(1.1f, y, -.5f)) mesh.SetPaint(dial).AddUprightDisc(.17f, .18f, edgeRadius: .05f, segments: 18);
         mesh.SetPaint(Palette.Night);
         if (mesh.Level != DetailLevel.Far)
-            for (int i = 0; i < 3; i++) mesh.AddBox(1.1f, .8f + i * .16f, -.54f, new(.42f, .07f, .08f), .03f, 1);
+            for (int i = 0; i < 3; i++) mesh.AddBox(1.1f, .8f + i * .16f, -.54f, new(.42f, .07f, .08f), .03f, steps: 1);
     }
 
     static void DrawAntennas(MeshBuilder mesh)
@@ -350,18 +350,18 @@ static class HomeDecor
         mesh.ForBothSides(.62f, x =>
         {
             mesh.AddTube(.04f, 6, new(x * .1f, 2.55f, 0), new(x, 3.35f, 0));
-            mesh.AddSphere(new(x, 3.38f, 0), .1f, 4);
+            mesh.AddSphere(new(x, 3.38f, 0), .1f, detail: 4);
         });
     }
 
     public static void DrawRadio(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddStandingBox(new(2.2f, 1.3f, .75f), .22f, 4);
+        mesh.SetPaint(colour).AddStandingBox(new(2.2f, 1.3f, .75f), .22f, steps: 4);
         mesh.SetPaint(Palette.Milk).AddTube(.07f, 8, new(-.8f, 1.25f, 0), new(-.75f, 1.6f, 0), new(.75f, 1.6f, 0), new(.8f, 1.25f, 0));
         DrawLoudspeakers(mesh);
         mesh.SetPaint(Palette.Honey).AddBox(0, 1.06f, -.38f, new(.7f, .18f, .08f), .03f);
         mesh.SetPaint(Palette.Milk).AddTube(.03f, 6, new(.9f, 1.25f, .15f), new(1.35f, 2.3f, .15f));
-        mesh.AddSphere(new(1.36f, 2.33f, .15f), .08f, 3);
+        mesh.AddSphere(new(1.36f, 2.33f, .15f), .08f, detail: 3);
     }
 
     static void DrawLoudspeakers(MeshBuilder mesh)
@@ -369,9 +369,9 @@ static class HomeDecor
         mesh.ForBothSides(.58f, x =>
         {
             using (mesh.PushTransform(x, .62f, -.34f))
-                mesh.SetPaint(Palette.Night.Mix(Palette.Sky, .2f).WithGloss(.2f)).AddUprightDisc(.4f, .1f, .04f, 24);
+                mesh.SetPaint(Palette.Night.Mix(Palette.Sky, .2f).WithGloss(.2f)).AddUprightDisc(.4f, .1f, edgeRadius: .04f, segments: 24);
             using (mesh.PushTransform(x, .62f, -.42f))
-                mesh.SetPaint(Palette.Milk.WithGloss(.5f)).AddUprightDisc(.16f, .07f, .03f, 18);
+                mesh.SetPaint(Palette.Milk.WithGloss(.5f)).AddUprightDisc(.16f, .07f, edgeRadius: .03f, segments: 18);
         });
     }
 
@@ -389,11 +389,11 @@ static class HomeDecor
     {
         using (mesh.PushTransform(new Vector3(0, .42f, -.55f), pitch: 8))
         {
-            mesh.SetPaint(Palette.Milk).AddUprightDisc(.36f, .08f, .03f, 24);
+            mesh.SetPaint(Palette.Milk).AddUprightDisc(.36f, .08f, edgeRadius: .03f, segments: 24);
             mesh.SetPaint(colour.Mix(Palette.Night, .25f));
             if (mesh.Level != DetailLevel.Far)
                 foreach (var direction in Angle.Directions(8))
-                    mesh.AddSphere(new(direction * .25f, -.09f), new Vector3(.055f, .055f, .03f), 2);
+                    mesh.AddSphere(new(direction * .25f, -.09f), new Vector3(.055f, .055f, .03f), detail: 2);
         }
     }
 
@@ -439,7 +439,7 @@ static class HomeDecor
     static void DrawClosedBook(MeshBuilder mesh, Colour cover)
     {
         mesh.SetPaint(cover).AddStandingBox(new(1, 1.35f, .34f), .07f);
-        mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddStandingBox(.06f, .05f, 0, new(.94f, 1.25f, .24f), .03f, 1);
+        mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddStandingBox(.06f, .05f, 0, new(.94f, 1.25f, .24f), .03f, steps: 1);
         using (mesh.PushTransform(0, .78f, -.17f))
             mesh.SetPaint(Palette.Honey).AddExtruded(Scenery.Symbols.CreateStar(mesh, .3f), .07f, .03f);
     }
@@ -455,7 +455,7 @@ static class HomeDecor
             mesh.SetPaint(Palette.Poppy).AddExtruded(Scenery.Symbols.CreateHeart(mesh, .26f), .05f, .02f);
         mesh.SetPaint(Palette.Ocean.WithGloss(.2f));
         for (int i = 0; i < 4; i++)
-            mesh.AddBox(.5f, .19f, .36f - i * .24f, new(i == 3 ? .4f : .62f, .03f, .09f), .012f, 1);
+            mesh.AddBox(.5f, .19f, .36f - i * .24f, new(i == 3 ? .4f : .62f, .03f, .09f), .012f, steps: 1);
     }
 
     public static void DrawRug(MeshBuilder mesh, float width, float depth, Colour colour, Colour secondColour)
@@ -467,6 +467,6 @@ static class HomeDecor
         int fringes = mesh.Level == DetailLevel.Far ? 0 : (int)(depth / .3f);
         for (int i = 0; i < fringes; i++)
             mesh.ForBothSides(width / 2 + .12f, x =>
-                mesh.AddBox(x, .04f, (i + .5f) * depth / fringes - depth / 2, new(.3f, .07f, .15f), .03f, 1));
+                mesh.AddBox(x, .04f, (i + .5f) * depth / fringes - depth / 2, new(.3f, .07f, .15f), .03f, steps: 1));
     }
 }

@@ -27,7 +27,7 @@ static class Kitchens
     {
         mesh.Paint = colour;
         mesh.ForBothSides(width / 2 - .09f, x => mesh.AddStandingBox(x, 0, 0, new(.18f, Height - .16f, Depth), .06f));
-        mesh.AddStandingBox(0, .2f, Depth / 2 - .08f, new(width - .2f, Height - .4f, .12f), .03f, 1);
+        mesh.AddStandingBox(0, .2f, Depth / 2 - .08f, new(width - .2f, Height - .4f, .12f), .03f, steps: 1);
         mesh.AddStandingBox(0, 0, 0, new(width - .1f, .3f, Depth - .1f), .05f);
         mesh.AddStandingBox(0, Height - .3f, 0, new(width - .1f, .16f, Depth - .06f), .04f);
         if (worktop) mesh.SetPaint(top).AddStandingBox(0, Height - .18f, -.04f, new(width, .18f, Depth + .1f), .08f);
@@ -38,9 +38,9 @@ static class Kitchens
         for (int i = 0; i < count; i++)
             using (mesh.PushTransform((i - (count - 1) / 2f) * .42f, y, -Depth / 2 + .02f))
             {
-                mesh.SetPaint(colour).AddUprightDisc(.13f, .16f, .05f, 16);
+                mesh.SetPaint(colour).AddUprightDisc(.13f, .16f, edgeRadius: .05f, segments: 16);
                 if (mesh.Level == DetailLevel.Near)
-                    mesh.SetPaint(Palette.Milk).AddBox(0, .05f, -.16f, new(.04f, .12f, .03f), .01f, 1);
+                    mesh.SetPaint(Palette.Milk).AddBox(0, .05f, -.16f, new(.04f, .12f, .03f), .01f, steps: 1);
             }
     }
 
@@ -83,7 +83,7 @@ static class Kitchens
         foreach (var (x, z, radius) in hobs)
             using (mesh.PushTransform(x, Height, z))
             {
-                mesh.SetPaint(Steel).AddFlatRing(radius, .05f, 20);
+                mesh.SetPaint(Steel).AddFlatRing(radius, .05f, segments: 20);
                 mesh.SetPaint(Palette.Poppy.WithGlow(.8f, coloured: true)).AddRevolved(16, Outline.SmoothOpen(
                     new(radius * .6f, 0), new(radius * .5f, .03f), new(0, .035f)));
             }
@@ -91,7 +91,7 @@ static class Kitchens
 
     static void DrawOvenInterior(MeshBuilder mesh)
     {
-        mesh.SetPaint(Dark).AddStandingBox(0, .28f, Depth / 2 - .2f, new(Width - .36f, 1.1f, .08f), .02f, 1);
+        mesh.SetPaint(Dark).AddStandingBox(0, .28f, Depth / 2 - .2f, new(Width - .36f, 1.1f, .08f), .02f, steps: 1);
         if (mesh.Level == DetailLevel.Far) return;
         mesh.SetPaint(Steel);
         for (int i = 0; i < 7; i++)
@@ -104,9 +104,9 @@ static class Kitchens
             mesh.RoundedOutline(.12f, new(-1.06f, 0), new(1.06f, 0), new(1.06f, 1.06f), new(-1.06f, 1.06f)),
             .2f, .07f,
             mesh.RoundedOutline(.14f, new(-.74f, .22f), new(.74f, .22f), new(.74f, .74f), new(-.74f, .74f)));
-        mesh.SetPaint(Palette.Carrot.Mix(Palette.Cocoa, .35f).WithGlow(.9f)).AddBox(0, .5f, .02f, new(1.56f, .64f, .08f), .02f, 1);
-        mesh.SetPaint(Palette.Milk).AddTube(.06f, 8,
-            new(-.7f, .9f, -.1f), new(-.66f, .9f, -.24f), new(.66f, .9f, -.24f), new(.7f, .9f, -.1f));
+        mesh.SetPaint(Palette.Carrot.Mix(Palette.Cocoa, .35f).WithGlow(.9f)).AddBox(0, .5f, .02f, new(1.56f, .64f, .08f), .02f, steps: 1);
+        mesh.SetPaint(Palette.Milk)
+            .AddTube(.06f, 8, new(-.7f, .9f, -.1f), new(-.66f, .9f, -.24f), new(.66f, .9f, -.24f), new(.7f, .9f, -.1f));
     }
 
     /// <summary>Creates a fridge with a freezer compartment at the top. Both doors open.</summary>
@@ -143,7 +143,7 @@ static class Kitchens
             model.AddPart(joint, Model.Create(mesh =>
             {
                 using var _ = mesh.PushTransform(.06f - FridgeWidth / 2, 0, 0);
-                mesh.SetPaint(colour.Mix(Palette.Milk, .1f)).AddStandingBox(new(FridgeWidth - .04f, top - bottom, .36f), .16f, 4);
+                mesh.SetPaint(colour.Mix(Palette.Milk, .1f)).AddStandingBox(new(FridgeWidth - .04f, top - bottom, .36f), .16f, steps: 4);
                 float x = -FridgeWidth / 2 + .32f;
                 float height = top - bottom;
                 mesh.SetPaint(Palette.Milk).AddTube(.07f, 8,
@@ -158,14 +158,14 @@ static class Kitchens
         void DrawBody(MeshBuilder mesh)
         {
             mesh.SetPaint(colour);
-            mesh.ForBothSides(FridgeWidth / 2 - .1f, x =>
-                mesh.AddStandingBox(x, .1f, 0, new(.22f, FridgeHeight - .15f, FridgeDepth), .1f));
+            mesh.ForBothSides(FridgeWidth / 2 - .1f, x => mesh.AddStandingBox(x, .1f, 0, new(.22f, FridgeHeight - .15f, FridgeDepth), .1f));
             mesh.AddStandingBox(0, .1f, FridgeDepth / 2 - .1f, new(FridgeWidth - .2f, FridgeHeight - .2f, .18f), .05f);
             foreach (float y in stackalloc[] { .1f, FreezerBottom - .05f, FridgeHeight - .3f })
                 mesh.AddStandingBox(0, y, 0, new(FridgeWidth - .04f, .24f, FridgeDepth), .1f);
             mesh.SetPaint(Palette.Milk)
-                .AddStandingBox(0, .3f, FridgeDepth / 2 - .26f, new(FridgeWidth - .4f, FreezerBottom - .3f, .06f), .02f, 1);
-            mesh.ForBothSides(FridgeWidth / 2 - .3f, x => mesh.SetPaint(Dark).AddStandingBox(x, 0, -.6f, new(.3f, .14f, .3f), .05f, 1));
+                .AddStandingBox(0, .3f, FridgeDepth / 2 - .26f, new(FridgeWidth - .4f, FreezerBottom - .3f, .06f), .02f, steps: 1);
+            mesh.ForBothSides(FridgeWidth / 2 - .3f,
+                x => mesh.SetPaint(Dark).AddStandingBox(x, 0, -.6f, new(.3f, .14f, .3f), .05f, steps: 1));
             if (mesh.Level == DetailLevel.Far) return;
             DrawShelves(mesh);
             DrawFood(mesh);
@@ -175,7 +175,7 @@ static class Kitchens
         {
             mesh.SetPaint(Steel);
             foreach (float y in stackalloc[] { 1.2f, 2.15f })
-                mesh.AddBox(0, y, .05f, new(FridgeWidth - .4f, .07f, FridgeDepth - .45f), .03f, 1);
+                mesh.AddBox(0, y, .05f, new(FridgeWidth - .4f, .07f, FridgeDepth - .45f), .03f, steps: 1);
         }
 
         void DrawFood(MeshBuilder mesh)
@@ -183,12 +183,11 @@ static class Kitchens
             // Milk bottle, melon, cheese, juice and apples.
             mesh.SetPaint(Palette.Milk).AddRevolved(new(-.65f, 1.24f, -.1f), 14, .05f,
                 new(0, 0), new(.2f, 0), new(.2f, .45f), new(.1f, .62f), new(0, .62f));
-            mesh.SetPaint(Palette.Leaf).AddSphere(new(.25f, 1.55f, 0), .32f, 5);
+            mesh.SetPaint(Palette.Leaf).AddSphere(new(.25f, 1.55f, 0), .32f, detail: 5);
             mesh.SetPaint(Palette.Honey).AddStandingBox(-.45f, 2.19f, 0, new(.6f, .35f, .5f), .07f);
-            mesh.SetPaint(Palette.Carrot).AddRevolved(new(.4f, 2.19f, 0), 14, .05f,
-                new(0, 0), new(.18f, 0), new(.18f, .52f), new(0, .52f));
+            mesh.SetPaint(Palette.Carrot).AddRevolved(new(.4f, 2.19f, 0), 14, .05f, new(0, 0), new(.18f, 0), new(.18f, .52f), new(0, .52f));
             mesh.SetPaint(Palette.Poppy);
-            for (int i = 0; i < 4; i++) mesh.AddSphere(new(-.6f + i * .4f, .52f, i % 2 * .2f - .2f), .2f, 4);
+            for (int i = 0; i < 4; i++) mesh.AddSphere(new(-.6f + i * .4f, .52f, i % 2 * .2f - .2f), .2f, detail: 4);
         }
     }
 
@@ -202,7 +201,7 @@ static class Kitchens
             mesh.SetPaint(doors);
             mesh.ForBothSides(.58f, x => mesh.AddStandingBox(x, .24f, -Depth / 2, new(1.08f, 1.32f, .14f), .06f));
             mesh.SetPaint(Palette.Honey);
-            mesh.ForBothSides(.16f, x => mesh.AddSphere(new(x, 1.15f, -Depth / 2 - .12f), .09f, 4));
+            mesh.ForBothSides(.16f, x => mesh.AddSphere(new(x, 1.15f, -Depth / 2 - .12f), .09f, detail: 4));
             DrawWorktop(mesh, Width, .82f, .52f);
         }));
         AddTap(model, new(0, Height, .68f), .95f, .62f);
@@ -228,10 +227,10 @@ static class Kitchens
         }
         mesh.SetPaint(Steel);
         mesh.ForBothSides(basinHalfWidth, x =>
-            mesh.AddStandingBox(x, Height - .6f, -.14f, new(.08f, .6f, 2 * basinHalfDepth + .06f), .03f, 1));
+            mesh.AddStandingBox(x, Height - .6f, -.14f, new(.08f, .6f, 2 * basinHalfDepth + .06f), .03f, steps: 1));
         foreach (float z in stackalloc[] { -basinHalfDepth, basinHalfDepth })
-            mesh.AddStandingBox(0, Height - .6f, z - .14f, new(2 * basinHalfWidth + .06f, .6f, .08f), .03f, 1);
-        mesh.AddStandingBox(0, Height - .64f, -.14f, new(2 * basinHalfWidth, .08f, 2 * basinHalfDepth), .02f, 1);
+            mesh.AddStandingBox(0, Height - .6f, z - .14f, new(2 * basinHalfWidth + .06f, .6f, .08f), .03f, steps: 1);
+        mesh.AddStandingBox(0, Height - .64f, -.14f, new(2 * basinHalfWidth, .08f, 2 * basinHalfDepth), .02f, steps: 1);
         mesh.SetPaint(Dark).AddRevolved(new(0, Height - .57f, -.14f), 16, .01f, new(.12f, 0), new(.1f, .02f), new(0, .02f));
     }
 
@@ -253,7 +252,7 @@ static class Kitchens
             model.AddBone(joint, Joint.Body, position + new Vector3(x, 0, 0));
             model.AddPart(joint, Model.Create(mesh => DrawTapHandle(mesh, colour)));
         }
-        model.AddBone(Joint.Scoop, Joint.Body, position + new Vector3(0, height * .72f, -reach), size: new(HiddenScale));
+        model.AddBone(Joint.Scoop, Joint.Body, position + new Vector3(0, height * .72f, -reach), scale: new(HiddenScale));
         model.AddPart(Joint.Scoop, Model.Create(mesh => DrawRunningWater(mesh, drop)));
     }
 
@@ -265,7 +264,7 @@ static class Kitchens
         mesh.SetPaint(Steel).AddRevolved(14, .03f, new(0, 0), new(.11f, 0), new(.08f, .2f), new(0, .2f));
         mesh.SetPaint(colour).AddTube(.055f, 7, new(-.17f, .24f, 0), new(.17f, .24f, 0));
         mesh.AddTube(.055f, 7, new(0, .24f, -.17f), new(0, .24f, .17f));
-        mesh.AddSphere(new(0, .27f, 0), new Vector3(.1f, .06f, .1f), 3);
+        mesh.AddSphere(new(0, .27f, 0), new Vector3(.1f, .06f, .1f), detail: 3);
     }
 
     /// <summary>Turns the handles of a tap and lets its water run.</summary>
@@ -295,7 +294,7 @@ static class Kitchens
         float doorHeight = onWall ? height - .06f : height - .45f;
         var rightDoor = Model.Create(mesh => DrawCabinetFront(mesh, doorWidth, doorHeight, doors));
         model.AddLimbPair(Joint.DoorRight, Joint.Body, new(Width / 2 - .02f, doorBottom, -depth / 2 - .02f), rightDoor,
-            left: rightDoor.Mirrored());
+            leftModel: rightDoor.Mirrored());
         return new()
         {
             Name = onWall ? "Wall cupboard" : "Kitchen cupboard", RiggedModel = model,
@@ -311,7 +310,7 @@ static class Kitchens
             mesh.ForBothSides(Width / 2 - .09f, x => mesh.AddStandingBox(x, 0, 0, new(.18f, height, depth), .07f));
             foreach (float y in stackalloc[] { 0, .9f, height - .18f })
                 mesh.AddStandingBox(0, y, 0, new(Width - .1f, .18f, depth), .07f);
-            mesh.AddStandingBox(0, 0, depth / 2 - .08f, new(Width - .2f, height, .12f), .03f, 1);
+            mesh.AddStandingBox(0, 0, depth / 2 - .08f, new(Width - .2f, height, .12f), .03f, steps: 1);
         }
     }
 
@@ -326,7 +325,7 @@ static class Kitchens
         using var _ = mesh.PushTransform(-width / 2, 0, 0);
         mesh.SetPaint(colour).AddStandingBox(new(width - .02f, height, .14f), .06f);
         mesh.SetPaint(colour.Mix(Palette.Milk, .25f)).AddStandingBox(0, .18f, -.06f, new(width - .42f, height - .36f, .08f), .035f);
-        mesh.SetPaint(Palette.Honey).AddSphere(new(-width / 2 + .14f, height * .55f, -.14f), .09f, 4);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(-width / 2 + .14f, height * .55f, -.14f), .09f, detail: 4);
     }
 
     /// <summary>Creates a microwave oven with a plate that rotates while the oven is on.</summary>
@@ -353,9 +352,10 @@ static class Kitchens
         mesh.SetPaint(colour);
         mesh.ForBothSides(.95f, x => mesh.AddStandingBox(x, 0, 0, new(x > 0 ? .5f : .16f, 1.15f, 1.1f), .07f));
         foreach (float y in stackalloc[] { 0, 1f }) mesh.AddStandingBox(0, y, 0, new(2.06f, .16f, 1.1f), .07f);
-        mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .4f).WithGlow(.8f)).AddStandingBox(0, .05f, .48f, new(1.9f, 1.05f, .1f), .02f, 1);
+        mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .4f).WithGlow(.8f))
+            .AddStandingBox(0, .05f, .48f, new(1.9f, 1.05f, .1f), .02f, steps: 1);
         foreach (var (y, dial) in new[] { (.82f, Palette.Poppy), (.42f, Palette.Ocean) })
-            using (mesh.PushTransform(.95f, y, -.53f)) mesh.SetPaint(dial).AddUprightDisc(.13f, .1f, .04f, 16);
+            using (mesh.PushTransform(.95f, y, -.53f)) mesh.SetPaint(dial).AddUprightDisc(.13f, .1f, edgeRadius: .04f, segments: 16);
     }
 
     static void DrawTurntable(MeshBuilder mesh)
@@ -391,12 +391,12 @@ static class Kitchens
 
     static void DrawToasterBody(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddStandingBox(0, .06f, 0, new(1.35f, .85f, .85f), .2f, 4);
+        mesh.SetPaint(colour).AddStandingBox(0, .06f, 0, new(1.35f, .85f, .85f), .2f, steps: 4);
         mesh.SetPaint(Dark);
-        foreach (float z in stackalloc[] { -.18f, .18f }) mesh.AddBox(0, .91f, z, new(1, .04f, .2f), .015f, 1);
-        mesh.AddStandingBox(0, 0, 0, new(1.15f, .1f, .7f), .04f, 1);
+        foreach (float z in stackalloc[] { -.18f, .18f }) mesh.AddBox(0, .91f, z, new(1, .04f, .2f), .015f, steps: 1);
+        mesh.AddStandingBox(0, 0, 0, new(1.15f, .1f, .7f), .04f, steps: 1);
         using (mesh.PushTransform(.3f, .35f, -.42f))
-            mesh.SetPaint(Palette.Honey).AddUprightDisc(.12f, .08f, .03f, 16);
+            mesh.SetPaint(Palette.Honey).AddUprightDisc(.12f, .08f, edgeRadius: .03f, segments: 16);
     }
 
     static void DrawToast(MeshBuilder mesh)
@@ -434,8 +434,8 @@ static class Kitchens
 
     static void DrawMixerStand(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddStandingBox(0, 0, 0, new(1, .22f, 1.7f), .1f, 3);
-        mesh.AddStandingBox(0, .1f, .6f, new(.62f, 1.35f, .5f), .2f, 4);
+        mesh.SetPaint(colour).AddStandingBox(0, 0, 0, new(1, .22f, 1.7f), .1f, steps: 3);
+        mesh.AddStandingBox(0, .1f, .6f, new(.62f, 1.35f, .5f), .2f, steps: 4);
     }
 
     static void DrawMixerBowl(MeshBuilder mesh, Colour bowl)
@@ -448,8 +448,8 @@ static class Kitchens
 
     static void DrawMixerHead(MeshBuilder mesh, Colour colour)
     {
-        using (mesh.PushTransform(0, .05f, -.6f)) mesh.SetPaint(colour).AddBox(new(.72f, .58f, 1.9f), .28f, 4);
-        using (mesh.PushTransform(0, .05f, -1.55f)) mesh.SetPaint(Palette.Milk).AddUprightDisc(.16f, .06f, .03f, 16);
+        using (mesh.PushTransform(0, .05f, -.6f)) mesh.SetPaint(colour).AddBox(new(.72f, .58f, 1.9f), .28f, steps: 4);
+        using (mesh.PushTransform(0, .05f, -1.55f)) mesh.SetPaint(Palette.Milk).AddUprightDisc(.16f, .06f, edgeRadius: .03f, segments: 16);
         mesh.SetPaint(Palette.Milk).AddTube(.05f, 7, new(-.37f, .05f, -1.4f), new(-.37f, .05f, .1f));
         mesh.AddTube(.05f, 7, new(.37f, .05f, -1.4f), new(.37f, .05f, .1f));
     }

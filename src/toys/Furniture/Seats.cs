@@ -10,12 +10,11 @@ static class Seats
     {
         mesh.Paint = wood;
         foreach (float z in stackalloc[] { -.58f, .58f })
-            mesh.ForBothSides(.62f, x =>
-                mesh.AddRevolved(new(x, 0, z), 12, .05f, new(0, 0), new(.12f, 0), new(.15f, .62f), new(0, .62f)));
+            mesh.ForBothSides(.62f, x => mesh.AddRevolved(new(x, 0, z), 12, .05f, new(0, 0), new(.12f, 0), new(.15f, .62f), new(0, .62f)));
         mesh.AddStandingBox(0, .58f, 0, new(1.66f, .18f, 1.56f), .08f);
         using (mesh.PushTransform(new Vector3(0, .66f, .68f), pitch: 6))
             mesh.AddExtruded(CreateBackrest(mesh, .78f, 1.6f), .2f, .08f, Scenery.Symbols.CreateHeart(mesh, .3f).At(0, 1.05f));
-        mesh.SetPaint(cushion.WithGloss(.2f)).AddStandingBox(0, .72f, -.04f, new(1.42f, .16f, 1.3f), .08f, 3);
+        mesh.SetPaint(cushion.WithGloss(.2f)).AddStandingBox(0, .72f, -.04f, new(1.42f, .16f, 1.3f), .08f, steps: 3);
     }
 
     /// <summary>Draws a toddler's high chair with a tray.</summary>
@@ -53,9 +52,8 @@ static class Seats
     public static void DrawStool(MeshBuilder mesh, Colour seat, Colour legs)
     {
         mesh.Paint = legs;
-        foreach (var direction in Angle.Directions(4, from: 45))
-            mesh.AddTube(.1f, 9,
-                new(direction.X * .72f, .1f, direction.Y * .72f), new(direction.X * .45f, .68f, direction.Y * .45f));
+        foreach (var direction in Angle.Directions(4, startAngle: 45))
+            mesh.AddTube(.1f, 9, new(direction.X * .72f, .1f, direction.Y * .72f), new(direction.X * .45f, .68f, direction.Y * .45f));
         mesh.SetPaint(seat);
         using (mesh.PushTransform(0, .62f, 0))
             mesh.AddRevolved(28, .1f, new(0, 0), new(.78f, 0), new(.8f, .22f), new(0, .2f));
@@ -83,10 +81,10 @@ static class Seats
         void DrawFrame()
         {
             mesh.Paint = cloth.WithGloss(.12f);
-            mesh.AddStandingBox(0, .18f, 0, new(width - .1f, .42f, 2), .18f, 3);
+            mesh.AddStandingBox(0, .18f, 0, new(width - .1f, .42f, 2), .18f, steps: 3);
             using (mesh.PushTransform(new Vector3(0, .3f, .78f), pitch: 5))
-                mesh.AddStandingBox(new(width - .3f, 1.85f, .6f), .28f, 4);
-            mesh.ForBothSides(width / 2 - .26f, x => mesh.AddStandingBox(x, .2f, -.06f, new(.56f, 1.2f, 2.02f), .26f, 4));
+                mesh.AddStandingBox(new(width - .3f, 1.85f, .6f), .28f, steps: 4);
+            mesh.ForBothSides(width / 2 - .26f, x => mesh.AddStandingBox(x, .2f, -.06f, new(.56f, 1.2f, 2.02f), .26f, steps: 4));
         }
 
         void DrawSeatCushions()
@@ -95,7 +93,7 @@ static class Seats
             {
                 float x = (i - (places - 1) / 2f) * PlaceWidth;
                 mesh.Paint = cloth.Mix(Palette.Milk, .16f).WithGloss(.12f);
-                mesh.AddStandingBox(x, .52f, -.18f, new(PlaceWidth - .03f, .34f, 1.62f), .15f, 3);
+                mesh.AddStandingBox(x, .52f, -.18f, new(PlaceWidth - .03f, .34f, 1.62f), .15f, steps: 3);
                 if (places > 1 && i is not 0 && i != places - 1) continue;
                 int side = i == 0 ? -1 : 1;
                 using (mesh.PushTransform(new Vector3(x + side * .18f, 1.3f, .3f), pitch: -72, yaw: side * -8))
@@ -119,8 +117,8 @@ static class Seats
         mesh.AddMetaballs(
             [new(0, .35f, 0, .95f), new(0, .95f, .42f, .68f), new(-.55f, .3f, -.15f, .68f), new(.55f, .3f, -.15f, .68f),
                 new(0, .2f, -.4f, .7f)],
-            .28f, 11, -.02f);
-        mesh.SetPaint(cloth.Mix(Palette.Milk, .35f).WithGloss(.2f)).AddSphere(new(0, 1.62f, .45f), new Vector3(.17f, .1f, .17f), 4);
+            .28f, detail: 11, floor: -.02f);
+        mesh.SetPaint(cloth.Mix(Palette.Milk, .35f).WithGloss(.2f)).AddSphere(new(0, 1.62f, .45f), new Vector3(.17f, .1f, .17f), detail: 4);
     }
 
     public static void DrawRockingChair(MeshBuilder mesh, Colour wood, Colour cushion)
@@ -138,11 +136,10 @@ static class Seats
         mesh.AddStandingBox(0, .72f, 0, new(1.62f, .16f, 1.4f), .07f);
         using (mesh.PushTransform(new Vector3(0, 2.35f, .9f), pitch: 10)) mesh.AddBox(new(1.7f, .42f, .16f), .08f);
         for (int i = -1; i < 2; i++) mesh.AddTube(.06f, 7, new(i * .42f, .86f, .68f), new(i * .42f, 2.3f, .9f));
-        mesh.SetPaint(cushion.WithGloss(.15f)).AddStandingBox(0, .84f, -.02f, new(1.42f, .18f, 1.2f), .09f, 3);
+        mesh.SetPaint(cushion.WithGloss(.15f)).AddStandingBox(0, .84f, -.02f, new(1.42f, .18f, 1.2f), .09f, steps: 3);
     }
 
-    static Outline CreateBackrest(MeshBuilder mesh, float half, float height) =>
-        mesh.RoundedOutline(.3f,
-            new(-half, 0), new(half, 0), new(half * .94f, height - .25f), new(half * .5f, height), new(-half * .5f, height),
-            new(-half * .94f, height - .25f));
+    static Outline CreateBackrest(MeshBuilder mesh, float halfWidth, float height) =>
+        mesh.RoundedOutline(.3f, new(-halfWidth, 0), new(halfWidth, 0), new(halfWidth * .94f, height - .25f), new(halfWidth * .5f, height),
+            new(-halfWidth * .5f, height), new(-halfWidth * .94f, height - .25f));
 }

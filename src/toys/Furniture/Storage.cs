@@ -21,8 +21,8 @@ static class Storage
         {
             model.AddBone(drawerJoints[i], Joint.Body, new(0, .22f + (i + .5f) * drawerHeight, -depth / 2));
             int drawerIndex = i;
-            model.AddPart(drawerJoints[i], Model.Create(mesh =>
-                DrawDrawer(mesh, width - .4f, drawerHeight - .16f, depth - .3f, wood, fronts, drawerIndex)));
+            model.AddPart(drawerJoints[i],
+                Model.Create(mesh => DrawDrawer(mesh, width - .4f, drawerHeight - .16f, depth - .3f, wood, fronts, drawerIndex)));
         }
         return model;
     }
@@ -36,11 +36,11 @@ static class Storage
     static void DrawDrawer(MeshBuilder mesh, float width, float height, float depth, Colour wood, Colour front, int index)
     {
         mesh.SetPaint(front).AddBox(0, 0, -.02f, new(width, height, .2f), .08f);
-        mesh.SetPaint(Palette.Honey).ForBothSides(width > 2.2f ? width * .28f : 0, x => mesh.AddSphere(new(x, 0, -.2f), .13f, 5));
+        mesh.SetPaint(Palette.Honey).ForBothSides(width > 2.2f ? width * .28f : 0, x => mesh.AddSphere(new(x, 0, -.2f), .13f, detail: 5));
         if (mesh.Level == DetailLevel.Far) return;
         mesh.Paint = wood.Mix(Palette.Cocoa, .15f).WithGloss(.3f);
-        mesh.ForBothSides(width / 2 - .08f, x => mesh.AddBox(x, -.04f, depth / 2, new(.1f, height - .14f, depth), .03f, 1));
-        mesh.AddBox(0, -height / 2 + .1f, depth / 2, new(width - .1f, .1f, depth), .03f, 1);
+        mesh.ForBothSides(width / 2 - .08f, x => mesh.AddBox(x, -.04f, depth / 2, new(.1f, height - .14f, depth), .03f, steps: 1));
+        mesh.AddBox(0, -height / 2 + .1f, depth / 2, new(width - .1f, .1f, depth), .03f, steps: 1);
         DrawFoldedClothes(mesh, width, height, index);
     }
 
@@ -61,7 +61,7 @@ static class Storage
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(DrawBody));
         model.AddLimbPair(Joint.DoorRight, Joint.Body, new(Width / 2 - .14f, .5f, -Depth / 2 + .06f), CreateLeaf(left: false),
-            left: CreateLeaf(left: true));
+            leftModel: CreateLeaf(left: true));
         return new()
         {
             Name = "Wardrobe", RiggedModel = model,
@@ -78,7 +78,7 @@ static class Storage
             mesh.SetPaint(doors.Mix(Palette.Milk, .3f));
             mesh.AddStandingBox(0, .3f, -.1f, new(LeafWidth - .5f, 1.1f, .1f), .05f);
             mesh.AddStandingBox(0, 1.7f, -.1f, new(LeafWidth - .5f, 1.8f, .1f), .05f);
-            mesh.SetPaint(Palette.Honey).AddSphere(new(-LeafWidth / 2 + .2f, 1.75f, -.2f), .13f, 5);
+            mesh.SetPaint(Palette.Honey).AddSphere(new(-LeafWidth / 2 + .2f, 1.75f, -.2f), .13f, detail: 5);
         });
 
         void DrawBody(MeshBuilder mesh)
@@ -87,7 +87,7 @@ static class Storage
             mesh.ForBothSides(Width / 2 - .1f, x => mesh.AddStandingBox(x, .1f, 0, new(.2f, Height - .2f, Depth), .08f));
             mesh.AddStandingBox(0, .1f, Depth / 2 - .1f, new(Width - .2f, Height - .2f, .16f), .05f);
             mesh.AddStandingBox(0, .1f, 0, new(Width, .4f, Depth), .09f);
-            mesh.AddStandingBox(0, Height - .3f, -.05f, new(Width + .3f, .32f, Depth + .2f), .13f, 3);
+            mesh.AddStandingBox(0, Height - .3f, -.05f, new(Width + .3f, .32f, Depth + .2f), .13f, steps: 3);
             mesh.ForBothSides(Width / 2 - .35f, x =>
                 mesh.AddRevolved(new(x, 0, -.5f), 12, .04f, new(0, 0), new(.14f, 0), new(.2f, .16f), new(0, .16f)));
             if (mesh.Level == DetailLevel.Far) return;
@@ -96,8 +96,7 @@ static class Storage
 
         void DrawContents(MeshBuilder mesh)
         {
-            mesh.SetPaint(Palette.Milk).AddTube(.06f, 7,
-                new(-Width / 2 + .2f, Height - .75f, 0), new(Width / 2 - .2f, Height - .75f, 0));
+            mesh.SetPaint(Palette.Milk).AddTube(.06f, 7, new(-Width / 2 + .2f, Height - .75f, 0), new(Width / 2 - .2f, Height - .75f, 0));
             for (int i = 0; i < 4; i++)
                 using (mesh.PushTransform(new Vector3((i - 1.5f) * .68f, Height - .8f, 0), yaw: 16))
                     DrawClothes(mesh, i);
@@ -150,7 +149,7 @@ static class Storage
 
         void DrawBody(MeshBuilder mesh)
         {
-            OpenBox(mesh.SetPaint(colour), Width, Height, Depth, .2f);
+            DrawOpenBox(mesh.SetPaint(colour), Width, Height, Depth, .2f);
             mesh.SetPaint(trim);
             mesh.ForBothSides(Width / 2 - .1f, x => mesh.AddBox(x, Height, 0, new(.34f, .2f, Depth + .14f), .09f));
             foreach (float z in stackalloc[] { -Depth / 2 + .1f, Depth / 2 - .1f })
@@ -164,7 +163,7 @@ static class Storage
         void DrawLid(MeshBuilder mesh)
         {
             using (mesh.PushTransform(0, 0, -Depth / 2))
-                mesh.SetPaint(colour.Mix(trim, .25f)).AddStandingBox(new(Width + .16f, .32f, Depth + .16f), .15f, 3);
+                mesh.SetPaint(colour.Mix(trim, .25f)).AddStandingBox(new(Width + .16f, .32f, Depth + .16f), .15f, steps: 3);
         }
     }
 
@@ -175,27 +174,26 @@ static class Storage
         for (int i = 0; i < 10; i++)
         {
             var position = new Vector3(-1.05f + i % 4 * .7f, .62f + i / 4 * .2f, -.45f + i / 4 * .45f);
-            using (mesh.PushTransform(position, random.Next(-30, 30), random.Next(-25, 25), random.Next(-30, 30), .62f))
+            using (mesh.PushTransform(position, random.Next(-30, 30), random.Next(-25, 25), random.Next(-30, 30), scale: .62f))
                 mesh.SetPaint(colours[i % colours.Length]).AddBrick(i % 4 == 1 ? 2 : 1, 1);
         }
     }
 
     /// <summary>Draws a box without a lid.</summary>
-    public static void OpenBox(MeshBuilder mesh, float width, float height, float depth, float thickness)
+    public static void DrawOpenBox(MeshBuilder mesh, float width, float height, float depth, float thickness)
     {
         float edge = thickness * .45f;
         mesh.ForBothSides((width - thickness) / 2, x => mesh.AddStandingBox(x, 0, 0, new(thickness, height, depth), edge));
         foreach (float z in stackalloc[] { -1f, 1f })
             mesh.AddStandingBox(0, 0, z * (depth - thickness) / 2, new(width, height, thickness), edge);
-        mesh.AddStandingBox(0, 0, 0, new(width - thickness, thickness, depth - thickness), .02f, 1);
+        mesh.AddStandingBox(0, 0, 0, new(width - thickness, thickness, depth - thickness), .02f, steps: 1);
     }
 
     public static void DrawCoatStand(MeshBuilder mesh, Colour wood)
     {
-        mesh.SetPaint(wood).AddRevolved(20, .08f,
-            new(0, 0), new(.75f, 0), new(.7f, .16f), new(.14f, .3f), new(.1f, 3.7f), new(0, 3.7f));
-        mesh.AddSphere(new(0, 3.8f, 0), .2f, 5);
-        foreach (var direction in Angle.Directions(4, from: 20))
+        mesh.SetPaint(wood).AddRevolved(20, .08f, new(0, 0), new(.75f, 0), new(.7f, .16f), new(.14f, .3f), new(.1f, 3.7f), new(0, 3.7f));
+        mesh.AddSphere(new(0, 3.8f, 0), .2f, detail: 5);
+        foreach (var direction in Angle.Directions(4, startAngle: 20))
             mesh.AddTube(.08f, 8,
                 new(direction.X * .08f, 3.1f, direction.Y * .08f), new(direction.X * .5f, 3.15f, direction.Y * .5f),
                 new(direction.X * .62f, 3.42f, direction.Y * .62f));

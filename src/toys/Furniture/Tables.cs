@@ -13,7 +13,7 @@ static class Tables
                 mesh.AddRevolved(new(x, 0, z * (depth / 2 - .32f)), 14, .06f,
                     new(0, 0), new(.14f, 0), new(.2f, Height - .2f), new(0, Height - .2f)));
         mesh.AddBox(0, Height - .32f, 0, new(width - .6f, .22f, depth - .6f), .08f);
-        mesh.SetPaint(top).AddStandingBox(0, Height - .22f, 0, new(width, .22f, depth), .1f, 3);
+        mesh.SetPaint(top).AddStandingBox(0, Height - .22f, 0, new(width, .22f, depth), .1f, steps: 3);
     }
 
     public static void DrawRoundTable(MeshBuilder mesh, float radius, Colour top, Colour foot)
@@ -41,7 +41,7 @@ static class Tables
         for (int i = 0; i < 3; i++)
         {
             mesh.SetPaint(drawers).AddBox(1.15f, .26f + i * .38f, -.78f, new(1.16f, .32f, .16f), .07f);
-            mesh.SetPaint(Palette.Honey).AddSphere(new(1.15f, .26f + i * .38f, -.92f), .09f, 4);
+            mesh.SetPaint(Palette.Honey).AddSphere(new(1.15f, .26f + i * .38f, -.92f), .09f, detail: 4);
         }
     }
 
@@ -50,6 +50,6 @@ static class Tables
         foreach (var (x, y, roll, colour) in new[] { (-1.2f, 1.98f, -6f, Palette.Sky), (-.2f, 2.08f, 4f, Palette.Honey),
             (.8f, 1.93f, -3f, Palette.Blossom) })
             using (mesh.PushTransform(new Vector3(x, y, .78f), roll: roll))
-                mesh.SetPaint(colour.Mix(Palette.Milk, .3f).WithGloss(.1f)).AddBox(new(.7f, .6f, .05f), .02f, 1);
+                mesh.SetPaint(colour.Mix(Palette.Milk, .3f).WithGloss(.1f)).AddBox(new(.7f, .6f, .05f), .02f, steps: 1);
     }
 }

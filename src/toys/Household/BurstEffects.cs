@@ -23,13 +23,13 @@ public static class BurstEffects
 
     static readonly Model tomato = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Poppy).AddSphere(default, new Vector3(.42f, .36f, .42f), 5);
+        mesh.SetPaint(Palette.Poppy).AddSphere(default, new Vector3(.42f, .36f, .42f), detail: 5);
         mesh.SetPaint(green);
         foreach (var direction in Angle.Directions(5))
             mesh.AddTube(.04f, 5, new(0, .35f, 0), new(.24f * direction.X, .33f, .24f * direction.Y));
     });
 
-    static readonly Model pea = Model.Create(static mesh => mesh.SetPaint(Palette.Lime).AddSphere(default, .3f, 4));
+    static readonly Model pea = Model.Create(static mesh => mesh.SetPaint(Palette.Lime).AddSphere(default, .3f, detail: 4));
 
     /// <summary>Leaves that are shaken off a plant and drift down.</summary>
     public static ParticleEffect Leaves { get; } = new("Leaves", static system =>
@@ -55,8 +55,7 @@ public static class BurstEffects
     });
 
     public static IReadOnlyList<ParticleEffect> Vegetables { get; } =
-        [CreateBurst("Carrots", carrot, 5), CreateBurst("Tomatoes", tomato, 5),
-        CreateBurst("Peas", pea, 9)];
+        [CreateBurst("Carrots", carrot, 5), CreateBurst("Tomatoes", tomato, 5), CreateBurst("Peas", pea, 9)];
 
     static ParticleEffect CreateBurst(string name, Model model, int count) => new(name, system =>
     {

@@ -20,11 +20,11 @@ public sealed record Casement(float Width, float Height) : IPrefab
         leaf.AddRenderer(Model.Create(mesh =>
         {
             mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddExtruded(
-                Symbols.CreateBox(mesh, Width, Height).At(direction * Width / 2, 0),
+                Symbols.CreateRectangle(mesh, Width, Height).At(direction * Width / 2, 0),
                 .16f, .05f,
-                Symbols.CreateBox(mesh, Width - .44f, Height - .44f, low: .22f).At(direction * Width / 2, 0));
+                Symbols.CreateRectangle(mesh, Width - .44f, Height - .44f, bottom: .22f).At(direction * Width / 2, 0));
             mesh.AddBox(direction * Width / 2, Height / 2, 0, new(Width - .2f, .12f, .12f), .04f);
-            mesh.SetPaint(Palette.Honey).AddSphere(new(direction * (Width - .12f), Height / 2 - .4f, -.14f), .1f, 4);
+            mesh.SetPaint(Palette.Honey).AddSphere(new(direction * (Width - .12f), Height / 2 - .4f, -.14f), .1f, detail: 4);
         }));
         sceneObject.WithBoxCollider(new(Width, Height, .3f), new(direction * Width / 2, Height / 2, 0), isTrigger: true);
         sceneObject.Add<PassageDoor>(window =>

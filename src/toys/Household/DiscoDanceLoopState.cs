@@ -27,6 +27,6 @@ public class DiscoDanceLoopState(bool answersTaps = true) : AbstractTottleState
 
     protected override void HandleTap(PointerEvent? touchData)
     {
-        if (answersTaps) ExitWith(DiscoFigureState.CreateRandom(new DiscoDanceLoopState()));
+        if (answersTaps) ExitWith(DiscoMoveState.CreateRandom(new DiscoDanceLoopState()));
     }
 }

@@ -19,8 +19,8 @@ static class FlowerModels
     public static readonly Model Flower = Model.Create(mesh =>
     {
         mesh.SetPaint(Palette.Leaf).AddTube(.07f, 6, new(0, -1.5f, 0), new(0, 0, 0));
-        mesh.ForBothSides(.26f, x => mesh.AddSphere(new(x, -.72f, 0), new Vector3(.25f, .07f, .13f), 3));
+        mesh.ForBothSides(.26f, x => mesh.AddSphere(new(x, -.72f, 0), new Vector3(.25f, .07f, .13f), detail: 3));
         mesh.SetPaint(Paint.Tinted).AddExtruded(Garden.CreatePetals(mesh, 6, .36f, .6f), .2f, .09f);
-        mesh.SetPaint(Palette.Honey).AddSphere(default, new Vector3(.25f, .25f, .19f), 5);
+        mesh.SetPaint(Palette.Honey).AddSphere(default, new Vector3(.25f, .25f, .19f), detail: 5);
     });
 }

@@ -28,7 +28,7 @@ public static class HouseholdPrefabs
             Vector3 rim = new(direction.X * .6f, .72f, direction.Y * .6f);
             Vector3 end = new(direction.X * (.36f + .36f * low), low, direction.Y * (.36f + .36f * low));
             mesh.AddTube(8, t => .075f + .035f * t, rim, end);
-            mesh.AddSphere(end, .11f, 4);
+            mesh.AddSphere(end, .11f, detail: 4);
         }
     });
 
@@ -46,7 +46,7 @@ public static class HouseholdPrefabs
     /// <summary>Makes a <see cref="Toy.Mixer"/> spill batter when tapped. Its bowl shakes and gets dirty.</summary>
     public static T AddMixer<T>(this SceneObject toy) where T : FoodMixer, new()
     {
-        var bowl = toy.OverrideJoint(Joint.Scoop);
+        var bowl = toy.GetOrAddJointHandle(Joint.Scoop);
         var dirt = bowl.Object.AddChild("Batter");
         dirt.Add<ModelRenderer>().Model = drips;
         var spray = batter.Instantiate(bowl, new(0, .7f, 0));
@@ -68,7 +68,7 @@ public static class HouseholdPrefabs
         const float TippedDegrees = 62;
         var spout = can.AddChild("Nozzle", new(-1.17f, 1.12f, 0));
         spout.Transform.LocalRotation = Angle.LookRotation(new(-MathF.Sin(.6f), MathF.Cos(.6f), 0));
-        var water = can.Scene.Add("Water").AddWaterJet(.16f, static water =>
+        var water = can.Scene.Add("Water").AddWaterJet(width: .16f, static water =>
         {
             water.splashParticleEmission = 60;
             water.flowSpeed = .9f;

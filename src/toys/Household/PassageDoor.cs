@@ -27,11 +27,11 @@ public class PassageDoor : TappableWindowOrDoor
 
     /// <summary>Opens the door.</summary>
     /// <param name="onComplete">Called when the door is fully open. Not called if the door is closed before.</param>
-    public void OpenDoor(Action? onComplete = null) => SetOpen(true, onComplete);
+    public void OpenDoor(Action? onComplete = null) => SetOpen(opens: true, onComplete);
 
     /// <summary>Closes the door.</summary>
     /// <param name="onComplete">Called when the door is fully closed. Not called if the door is opened before.</param>
-    public void CloseDoor(Action? onComplete = null, bool isSilent = false) => SetOpen(false, onComplete, isSilent);
+    public void CloseDoor(Action? onComplete = null, bool isSilent = false) => SetOpen(opens: false, onComplete, isSilent);
 
     public override float GetDuration(Quaternion startRotation, Quaternion endRotation) => seconds;
 
@@ -42,7 +42,7 @@ public class PassageDoor : TappableWindowOrDoor
         OnFullyClose += HandleSwingEnd;
     }
 
-    protected override void HandleTap() => SetOpen(!IsOpen, null);
+    protected override void HandleTap() => SetOpen(!IsOpen, onComplete: null);
 
     // The field isOpen is the state that the door moves to. The property IsOpen is the state that it was last at rest in.
     void SetOpen(bool opens, Action? onComplete, bool isSilent = false)

@@ -8,7 +8,7 @@ public static class Radios
 {
     static readonly Model note = Model.Create(static mesh =>
     {
-        mesh.AddSphere(new(-.18f, -.32f, 0), new Vector3(.27f, .2f, .14f), 4);
+        mesh.AddSphere(new(-.18f, -.32f, 0), new Vector3(.27f, .2f, .14f), detail: 4);
         mesh.AddTube(.06f, 6, new(.04f, -.3f, 0), new(.04f, .5f, 0));
         mesh.AddTube(.08f, 6, new(.04f, .48f, 0), new(.24f, .36f, 0), new(.36f, .12f, 0));
     });
@@ -41,7 +41,7 @@ public static class Radios
         ParticleEffect.Hearts.Configure(system);
         system.Model = note;
         system.StartColours = [Palette.Poppy, Palette.Ocean, Palette.Plum, Palette.Leaf];
-        system.Shape = EmissionShape.Cone(35, .5f);
+        system.Shape = EmissionShape.Cone(35, radius: .5f);
         system.Size = (.6f, .9f);
         system.Speed = (1.6f, 2.4f);
         system.PlaysOnStart = false;

@@ -34,8 +34,8 @@ public static class RockingClips
     /// "RockingHorseBackwards".
     /// </summary>
     public static readonly AnimatorController Rider = FigureControllers.Figure.With("Rider",
-        WhenTriggered("RockingHorseForward", Forward, called: "Rocking-Horse-Forward"),
-        WhenTriggered("RockingHorseBackwards", Back, called: "Rocking-Horse-Back"));
+        WhenTriggered("RockingHorseForward", Forward, name: "Rocking-Horse-Forward"),
+        WhenTriggered("RockingHorseBackwards", Back, name: "Rocking-Horse-Back"));
 
     /// <summary>
     /// Animator controller of four-legged animals on a rocking horse, where they sit on their haunches. It has the same triggers as <see
@@ -43,9 +43,9 @@ public static class RockingClips
     /// </summary>
     public static readonly AnimatorController QuadrupedRider = FigureControllers.Quadruped.With("Four-legged rider",
         WhenTriggered("RockingHorseForward", Clip.Once("Rocking-Forward", 1.4f, (pose, t) => LeanQuadruped(pose, GetSwing(t))),
-        called: "Rocking-Horse-Forward"),
+        name: "Rocking-Horse-Forward"),
         WhenTriggered("RockingHorseBackwards", Clip.Once("Rocking-Back", 1.4f, (pose, t) => LeanQuadruped(pose, -GetSwing(t))),
-        called: "Rocking-Horse-Back"));
+        name: "Rocking-Horse-Back"));
 
     static float GetSwing(float t) => InterpolateKeys(t, 0, 0, .3f, 1, .7f, -.8f, 1.05f, .4f, 1.4f, 0);
 

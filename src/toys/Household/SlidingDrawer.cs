@@ -11,7 +11,7 @@ public class SlidingDrawer : Component, IPointerClick
     public Transform drawer = null!;
 
     /// <summary>Local z position of the closed drawer.</summary>
-    public float shutZ = MinZ;
+    public float closedZ = MinZ;
 
     /// <summary>Local z position of the open drawer.</summary>
     public float openZ = MaxZ;
@@ -23,7 +23,7 @@ public class SlidingDrawer : Component, IPointerClick
 
     public bool IsAnimating { get; private set; }
 
-    public bool IsOpen => MathF.Abs(drawer.LocalPosition.Z - openZ) <= MathF.Abs(drawer.LocalPosition.Z - shutZ);
+    public bool IsOpen => MathF.Abs(drawer.LocalPosition.Z - openZ) <= MathF.Abs(drawer.LocalPosition.Z - closedZ);
 
     public virtual void OnPointerClick(PointerEvent pointer)
     {
@@ -36,13 +36,14 @@ public class SlidingDrawer : Component, IPointerClick
     IEnumerator<Wait> AnimateDrawer(bool opens)
     {
         var start = drawer.LocalPosition;
-        var end = start with { Z = opens ? openZ : shutZ };
+        var end = start with { Z = opens ? openZ : closedZ };
         IsAnimating = true;
         Sound.Play(sound, Transform);
         // The movement also ends when the drawer is deactivated. It must react to taps again after that.
         try
         {
-            yield return Over(SlideSeconds, progress => drawer.LocalPosition = Vector3.Lerp(start, end, ease?.Invoke(progress) ?? progress));
+            yield return Over(SlideSeconds,
+                progress => drawer.LocalPosition = Vector3.Lerp(start, end, ease?.Invoke(progress) ?? progress));
         }
         finally { IsAnimating = false; }
         if (opens) HandleOpened();

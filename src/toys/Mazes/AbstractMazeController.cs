@@ -333,6 +333,6 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         rewardStar.Transform.LocalEulerAngles = new(0, 0, -360 * eased);
     });
 
-    Coroutine ShrinkStar() => Over(StarShrinkSeconds, progress =>
-        rewardStar.Transform.LocalScale = new(StarScale * (1 - Easing.Back.In(progress, 5.75f))));
+    Coroutine ShrinkStar() =>
+        Over(StarShrinkSeconds, progress => rewardStar.Transform.LocalScale = new(StarScale * (1 - Easing.Back.In(progress, 5.75f))));
 }

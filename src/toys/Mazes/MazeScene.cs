@@ -42,7 +42,7 @@ public abstract class MazeScene : SubScene
         ParticleEffect.Stars.Configure(system);
         system.Model = ParticleArt.Puff;
         system.StartColours = [Palette.Milk];
-        system.Shape = EmissionShape.Cone(80, .9f);
+        system.Shape = EmissionShape.Cone(80, radius: .9f);
         system.Size = (.5f, 1);
         system.Speed = (2, 4);
         system.Gravity = 0;
@@ -55,9 +55,9 @@ public abstract class MazeScene : SubScene
         where TGame : AbstractMazeController<TGame>, new() where TScreen : MazeChoiceScreen, new() where TPanel : MazeArrowPanel, new()
     {
         // Pieces slide along the axes of the world, so the board must not rotate.
-        Data.cameraRef.Position = new(0, 0, -CameraDistance);
-        Data.gyroPivotRef.Position = default;
-        Data.fourToThreeScreenCamOffset = 0;
+        ViewSettings.cameraRef.Position = new(0, 0, -CameraDistance);
+        ViewSettings.gyroPivotRef.Position = default;
+        ViewSettings.fourToThreeScreenCamOffset = 0;
         OwnCamera.RequireInParents<CameraGyroEffect>().gyroEffectExtent *= 0;
 
         var canvas = AddCanvas("Maze canvas", new(2400, 1500), distance: 17.44f);
@@ -143,7 +143,7 @@ public abstract class MazeScene : SubScene
         var effect = Add<CelebrationEffect>();
         effect.kind = kind;
         effect.emissionDelay = emissionDelay;
-        effect.transitionData = Data;
+        effect.transitionData = ViewSettings;
         return effect;
     }
 
@@ -185,7 +185,7 @@ public abstract class MazeScene : SubScene
     {
         // The collider is small, so that the vehicle stops at the centre of the goal and not at its edge.
         var goal = AddTile<MobbiTargetMazePiece>(look: GoalSize, touch: 1.4f + height, solid: 10).Object;
-        goal.GetInChildren<UiImage>(inactive: true)!.Rect.AnchoredPosition = new(0, height * Cell);
+        goal.GetInChildren<UiImage>(includeInactive: true)!.Rect.AnchoredPosition = new(0, height * Cell);
         goal.Require("Holder").Add<MazeGoal>();
         goal.Require<BoxCollider>().IsTrigger = true;
         goal.Layer = MobbiDraggableMazePiece.WallLayer;
@@ -211,7 +211,7 @@ public abstract class MazeScene : SubScene
     // Returns the parent of a tile's image. The parent has an image of its own, which is drawn below the tile's image.
     static UiRect GetHolder(SceneObject tile, float size)
     {
-        var holder = tile.GetInChildren<UiImage>(inactive: true)!.Rect.Transform.Parent!.Require<UiRect>();
+        var holder = tile.GetInChildren<UiImage>(includeInactive: true)!.Rect.Transform.Parent!.Require<UiRect>();
         holder.Size = new(size * Cell);
         holder.Add<UiImage>().ReceivesTouches = false;
         return holder;

@@ -27,8 +27,8 @@ public static class AnimalClips
     public static readonly Clip Gallop = Clip.Loop("Gallop", .5f, (pose, t) =>
     {
         float reach = SineWave(t, 2);
-        float delayed = SineWave(t, 2, -.12f);
-        float rise = MathF.Abs(SineWave(t, 2, .25f));
+        float delayed = SineWave(t, 2, phase: -.12f);
+        float rise = MathF.Abs(SineWave(t, 2, phase: .25f));
 
         pose.Rotate(ForelegRight, x: -46 * reach);
         pose.Rotate(ForelegLeft, x: -46 * delayed);
@@ -37,11 +37,11 @@ public static class AnimalClips
         pose.Rotate(LegRight, x: -48 * reach);
         pose.Rotate(LegLeft, x: 48 * reach);
         pose.Move(Root, y: .16f * MathF.Abs(reach));
-        pose.Rotate(Hips, x: -7 * SineWave(t, 2, .1f));
+        pose.Rotate(Hips, x: -7 * SineWave(t, 2, phase: .1f));
         pose.Squash(Body, .05f * (.5f - rise));
-        pose.Rotate(Neck, x: 8 + 7 * SineWave(t, 2, -.05f));
-        pose.Rotate(Head, x: -6 + 5 * SineWave(t, 2, -.18f));
-        pose.RotatePair(EarRight, x: 12, z: 12 * SineWave(t, 4, -.2f));
+        pose.Rotate(Neck, x: 8 + 7 * SineWave(t, 2, phase: -.05f));
+        pose.Rotate(Head, x: -6 + 5 * SineWave(t, 2, phase: -.18f));
+        pose.RotatePair(EarRight, x: 12, z: 12 * SineWave(t, 4, phase: -.2f));
         pose.RotatePair(ArmRight, z: 26 + 16 * rise);
         WagTail(pose, t, 10, 2);
         pose.Rotate(Tail, x: -24);
@@ -50,7 +50,7 @@ public static class AnimalClips
     public static readonly Clip Walk = Clip.Loop("Walk", .8f, (pose, t) =>
     {
         float stride = SineWave(t, 1.25f);
-        float pass = SineWave(t, 1.25f, .25f);
+        float pass = SineWave(t, 1.25f, phase: .25f);
         float bob = MathF.Abs(pass);
 
         pose.Rotate(ForelegRight, x: -27 * stride);
@@ -62,9 +62,9 @@ public static class AnimalClips
         pose.Move(Hips, x: -.02f * pass, y: .8f * (MathF.Cos(float.DegreesToRadians(27 * stride)) - 1));
         pose.Rotate(Body, x: 2 * SineWave(t, 2.5f), z: 3.5f * pass);
         pose.Squash(Body, .03f * (.5f - bob));
-        pose.Rotate(Neck, x: 4 * SineWave(t, 2.5f, -.1f));
-        pose.Rotate(Head, x: 3 * SineWave(t, 2.5f, -.2f), z: -4 * SineWave(t, 1.25f, .2f));
-        pose.RotatePair(EarRight, z: 5 * SineWave(t, 2.5f, -.3f));
+        pose.Rotate(Neck, x: 4 * SineWave(t, 2.5f, phase: -.1f));
+        pose.Rotate(Head, x: 3 * SineWave(t, 2.5f, phase: -.2f), z: -4 * SineWave(t, 1.25f, phase: .2f));
+        pose.RotatePair(EarRight, z: 5 * SineWave(t, 2.5f, phase: -.3f));
         pose.RotatePair(ArmRight, z: 6 * bob);
         WagTail(pose, t, 13, 1.25f);
     }) with { IdleClip = Idle, FastClip = Gallop, FastSpeed = 1.8f, LegHeight = .88f,
@@ -83,7 +83,7 @@ public static class AnimalClips
         pose.Rotate(HindlegLeft, x: 24 + 14 * pedal, z: -6);
         pose.Rotate(LegRight, x: -10 + 18 * pedal);
         pose.Rotate(LegLeft, x: -10 - 18 * pedal);
-        pose.Rotate(Head, x: 8, z: -8 * SineWave(t, 1 / 1.2f, -.12f));
+        pose.Rotate(Head, x: 8, z: -8 * SineWave(t, 1 / 1.2f, phase: -.12f));
         pose.RotatePair(EarRight, z: 12);
         WidenEyes(pose, .12f);
         pose.Rotate(Tail, x: 18);
@@ -106,15 +106,15 @@ public static class AnimalClips
 
     public static readonly Clip Land = Clip.Once("Land", .7f, (pose, t) =>
     {
-        float knock = DampedOscillation(t - .05f, 2.8f, 7);
+        float knock = DampedOscillation(t - .05f, frequency: 2.8f, damping: 7);
         float splay = InterpolateKeys(t, 0, .5f, .06f, 1, .4f, 0);
 
         pose.Squash(Root, .34f * (t < .05f ? t / .05f : knock));
         pose.RotatePair(ForelegRight, x: -16 * splay, z: 18 * splay);
         pose.RotatePair(HindlegRight, x: 16 * splay, z: 18 * splay);
-        pose.Rotate(Head, x: 18 * DampedOscillation(t - .09f, 2.8f, 7));
-        pose.RotatePair(EarRight, z: 30 * DampedOscillation(t - .12f, 2.8f, 6));
-        pose.Rotate(Tail, x: 26 * DampedOscillation(t - .12f, 2.8f, 6));
+        pose.Rotate(Head, x: 18 * DampedOscillation(t - .09f, frequency: 2.8f, damping: 7));
+        pose.RotatePair(EarRight, z: 30 * DampedOscillation(t - .12f, frequency: 2.8f, damping: 6));
+        pose.Rotate(Tail, x: 26 * DampedOscillation(t - .12f, frequency: 2.8f, damping: 6));
         pose.RotatePair(ArmRight, z: 34 * splay);
         CloseEyes(pose, Plateau(t, 0, .05f, .20f, .28f));
     });
@@ -141,13 +141,13 @@ public static class AnimalClips
         float air = Arc(t, .12f, .42f);
         float pitch = InterpolateKeys(t, .05f, 0, .17f, -14, .38f, 12, .5f, 0);
 
-        pose.Squash(Root, .20f * crouch - .08f * air + .20f * DampedOscillation(t - .42f, 3, 11));
+        pose.Squash(Root, .20f * crouch - .08f * air + .20f * DampedOscillation(t - .42f, frequency: 3, damping: 11));
         pose.Move(Root, y: .55f * air);
         pose.Rotate(Hips, x: pitch);
         pose.RotatePair(ForelegRight, x: -34 * air);
         pose.RotatePair(HindlegRight, x: 38 * air);
         pose.RotatePair(LegRight, x: 22 * air);
-        pose.RotatePair(EarRight, x: -24 * air + 18 * DampedOscillation(t - .42f, 3, 7));
+        pose.RotatePair(EarRight, x: -24 * air + 18 * DampedOscillation(t - .42f, frequency: 3, damping: 7));
         pose.Rotate(Head, x: -pitch * .6f);
         pose.RotatePair(ArmRight, z: 45 * air);
     });
@@ -172,7 +172,7 @@ public static class AnimalClips
         float crouch = Peak(t, 0, .12f, .22f);
         float amount = Plateau(t, 0, .2f, 1.6f, 1.9f);
         float rock = SineWave(t, 2) * amount;
-        float delayed = SineWave(t, 2, -.15f) * amount;
+        float delayed = SineWave(t, 2, phase: -.15f) * amount;
 
         pose.Squash(Root, .16f * crouch + .08f * MathF.Abs(delayed));
         pose.Move(Root, y: .22f * MathF.Abs(rock));
@@ -181,7 +181,7 @@ public static class AnimalClips
         pose.RotatePair(HindlegRight, x: 34 * MathF.Max(0, -rock));
         pose.Rotate(LegRight, x: -24 * MathF.Max(0, rock));
         pose.Rotate(LegLeft, x: -24 * MathF.Max(0, -rock));
-        pose.Rotate(Head, x: 10 * delayed - 8 * amount, z: 9 * SineWave(t, 1, .2f) * amount);
+        pose.Rotate(Head, x: 10 * delayed - 8 * amount, z: 9 * SineWave(t, 1, phase: .2f) * amount);
         pose.Rotate(Jaw, x: 16 * amount);
         pose.RotatePair(EarRight, x: 16 * delayed, z: 22 * MathF.Abs(delayed));
         pose.RotatePair(ArmRight, z: 60 * amount + 24 * rock);
@@ -232,11 +232,11 @@ public static class AnimalClips
         pose.RotatePair(ForelegRight, x: -44 * stretch);
         pose.RotatePair(HindlegRight, x: -9 * stretch);
         pose.Rotate(Neck, x: -14 * stretch);
-        pose.Rotate(Head, x: -16 * stretch + 8 * DampedOscillation(t - .15f, 3, 5));
+        pose.Rotate(Head, x: -16 * stretch + 8 * DampedOscillation(t - .15f, frequency: 3, damping: 5));
         pose.Rotate(Jaw, x: 26 * stretch);
         pose.Rotate(Tail, x: -26 * stretch);
         pose.RotatePair(ArmRight, z: 70 * stretch);
-        pose.RotatePair(EarRight, x: 22 * DampedOscillation(t - .15f, 4, 5));
+        pose.RotatePair(EarRight, x: 22 * DampedOscillation(t - .15f, frequency: 4, damping: 5));
         CloseEyes(pose, InterpolateKeys(t, .08f, 1, .2f, 0, 1f, 0, 1.2f, 1, 1.65f, 1, 1.8f, 0));
     });
 
@@ -256,8 +256,7 @@ public static class AnimalClips
     });
 
     /// <summary>Blink, which is added to the animation that plays.</summary>
-    public static readonly Clip Blink =
-        Clip.Once("EyeBlink", .18f, (pose, t) => CloseEyes(pose, Plateau(t, 0, .05f, .10f, .18f)));
+    public static readonly Clip Blink = Clip.Once("EyeBlink", .18f, (pose, t) => CloseEyes(pose, Plateau(t, 0, .05f, .10f, .18f)));
 
     public static readonly Clip EyesShut = Clip.Loop("EyesShut", 1, (pose, _) => CloseEyes(pose, 1));
 
@@ -265,9 +264,8 @@ public static class AnimalClips
 
     public static readonly Clip EarFlickLeft = Clip.Once("EarFlickLeft", .45f, (pose, t) => FlickEar(pose, t, EarLeft, -1));
 
-    public static IReadOnlyList<Clip> All { get; } =
-        [Idle, Walk, Gallop, Hanging, Falling, Land, Eating, Calling, Hop, Dancing, Cowering, FallingAsleep, Sleeping, WakingUp,
-        Flying, Blink, EarFlick];
+    public static IReadOnlyList<Clip> All { get; } = [Idle, Walk, Gallop, Hanging, Falling, Land, Eating, Calling, Hop, Dancing, Cowering,
+        FallingAsleep, Sleeping, WakingUp, Flying, Blink, EarFlick];
 
     /// <summary>Poses an animal that eats.</summary>
     /// <param name="depth">How far the head is lowered, from 0 to 1. At 1, the mouth reaches the ground.</param>
@@ -305,13 +303,13 @@ public static class AnimalClips
     public static void WagTail(Pose pose, float t, float angle, float frequency)
     {
         pose.Rotate(Tail, y: angle * SineWave(t, frequency));
-        pose.Rotate(TailMiddle, y: angle * 1.2f * SineWave(t, frequency, -.16f));
-        pose.Rotate(TailTip, y: angle * 1.4f * SineWave(t, frequency, -.32f));
+        pose.Rotate(TailMiddle, y: angle * 1.2f * SineWave(t, frequency, phase: -.16f));
+        pose.Rotate(TailTip, y: angle * 1.4f * SineWave(t, frequency, phase: -.32f));
     }
 
     static void FlickEar(Pose pose, float t, Joint ear, float side) =>
-        pose.Rotate(ear, x: -20 * DampedOscillation(t - .05f, 5, 10),
-        z: side * 58 * (t < .06f ? t / .06f : DampedOscillation(t - .06f, 4, 7)));
+        pose.Rotate(ear, x: -20 * DampedOscillation(t - .05f, frequency: 5, damping: 10),
+        z: side * 58 * (t < .06f ? t / .06f : DampedOscillation(t - .06f, frequency: 4, damping: 7)));
 
     /// <summary>Closes the eyes by an amount from 0 to 1.</summary>
     public static void CloseEyes(Pose pose, float amount)

@@ -25,7 +25,7 @@ public static class AnimalControllers
 
     /// <summary>Transitions that activity code queries by name, for example to find out whether a walk has just started.</summary>
     static readonly AnimatorTransition[] transitions =
-        [new("ToWalk", "Idle", "Walk") { BlendSeconds = .2f }, new("ToIdle", null, "Idle") { Trigger = "Idle", BlendSeconds = .2f }];
+        [new("ToWalk", "Idle", "Walk") { BlendSeconds = .2f }, new("ToIdle", From: null, "Idle") { Trigger = "Idle", BlendSeconds = .2f }];
 
     static readonly AnimatorLayer ears = new("Ears",
         WhenTriggered("EarFlick", EarFlick), WhenTriggered("EarFlickRight", EarFlick),
@@ -58,17 +58,16 @@ public static class AnimalControllers
             While("isInAir, isDragged", Hanging) with { BlendSeconds = .12f },
             While("isFlying", Flying) with { BlendSeconds = .2f },
             While("isInAir", Falling) with { BlendSeconds = .1f },
-            While("isSwimming", AnimalTricks.Paddling, called: "Swimming") with { BlendSeconds = .3f },
+            While("isSwimming", AnimalTricks.Paddling, name: "Swimming") with { BlendSeconds = .3f },
             While("isSleeping", Sleeping) with { BlendSeconds = .4f },
             While("isEating, walkSpeed < .01", Eating),
-            While("isScared, walkSpeed < .01", Cowering.Looped(), called: "Scared"),
-            While("isSitting, walkSpeed < .01", AnimalTricks.Sitting, called: "Sit") with { BlendSeconds = .25f },
+            While("isScared, walkSpeed < .01", Cowering.Looped(), name: "Scared"),
+            While("isSitting, walkSpeed < .01", AnimalTricks.Sitting, name: "Sit") with { BlendSeconds = .25f },
             While("walkSpeed < .01", Idle) with { BlendSeconds = .2f },
             Else(Walk) with { SpeedParameter = "walkSpeed", ReferenceSpeed = Grid.WalkSpeed },
-        ],
-        new("Mouth", Else(AnimalTricks.Gaping) with { TimeParameter = "openMouth" }) { Joints = [Joint.Jaw], Weight = 0 },
-        new("Mood", While("isSleepy, !isSleeping", AnimalTricks.Drowsy) with { BlendSeconds = .4f }) { IsAdditive = true })
-        .WithAliases("Hop = Jump") with { FallbackClips = [.. All, .. AnimalTricks.All, OutingClips.Shaking] };
+        ], new("Mouth", Else(AnimalTricks.Gaping) with { TimeParameter = "openMouth" }) { Joints = [Joint.Jaw], Weight = 0 },
+            new("Mood", While("isSleepy, !isSleeping", AnimalTricks.Drowsy) with { BlendSeconds = .4f }) { IsAdditive = true })
+            .WithAliases("Hop = Jump") with { FallbackClips = [.. All, .. AnimalTricks.All, OutingClips.Shaking] };
 
     /// <summary>
     /// Animator controller of round people. Each trigger plays the state of the same name, standing or seated. If layer 1 has a weight, it
@@ -76,18 +75,18 @@ public static class AnimalControllers
     /// </summary>
     public static readonly AnimatorController Person = CreateController("Person",
         [
-            CreateTriggered("Land", RompClips.Plumping) with { BlendSeconds = .05f, ExitCondition = "isDragged | isSitting" },
-            WhenTriggered("Jump", FigureClips.Hopping.Seated(), SeatedCondition, called: "Jump"),
+            CreateTriggered("Land", PlaygroundClips.Plumping) with { BlendSeconds = .05f, ExitCondition = "isDragged | isSitting" },
+            WhenTriggered("Jump", FigureClips.Hopping.Seated(), SeatedCondition, name: "Jump"),
             CreateTriggered("Jump", FigureClips.Hopping) with { BlendSeconds = .08f, ExitCondition = "isDragged" },
-            CreateTriggered("JumpToSit", RompClips.JumpingToSit) with { BlendSeconds = .05f, ExitCondition = "isDragged" },
-            WhenTriggered("Wave", FigureClips.SwimmingWave, "isSwimming", called: "Wave"),
-            WhenTriggered("Wave", FigureClips.WavingHolding.Seated(), "isHoldingItem, isSitting", called: "Wave"),
-            WhenTriggered("Wave", FigureClips.SittingWaving, SeatedCondition, called: "Wave"),
-            WhenTriggered("Wave", FigureClips.WavingHolding, "isHoldingItem, walkSpeed < .3", called: "Wave")
+            CreateTriggered("JumpToSit", PlaygroundClips.JumpingToSit) with { BlendSeconds = .05f, ExitCondition = "isDragged" },
+            WhenTriggered("Wave", FigureClips.SwimmingWave, "isSwimming", name: "Wave"),
+            WhenTriggered("Wave", FigureClips.WavingHolding.Seated(), "isHoldingItem, isSitting", name: "Wave"),
+            WhenTriggered("Wave", FigureClips.SittingWaving, SeatedCondition, name: "Wave"),
+            WhenTriggered("Wave", FigureClips.WavingHolding, "isHoldingItem, walkSpeed < .3", name: "Wave")
                 with { ExitCondition = CarriedOrWalkingCondition },
-            WhenTriggered("Wave", FigureClips.Waving, "walkSpeed < .3", called: "Wave") with { ExitCondition = CarriedOrWalkingCondition },
-            WhenTriggered("Laugh", FigureClips.SwimmingLaugh, "isSwimming", called: "Laugh"),
-            WhenTriggered("Splash", FigureClips.SwimmingSplash, "isSwimming", called: "Splash"),
+            WhenTriggered("Wave", FigureClips.Waving, "walkSpeed < .3", name: "Wave") with { ExitCondition = CarriedOrWalkingCondition },
+            WhenTriggered("Laugh", FigureClips.SwimmingLaugh, "isSwimming", name: "Laugh"),
+            WhenTriggered("Splash", FigureClips.SwimmingSplash, "isSwimming", name: "Splash"),
             .. CreateGesture("Splash", FigureClips.Freaking),
             .. CreateGesture("Laugh", FigureClips.Laughing),
             .. CreateGesture("Tickle", FigureClips.Laughing),
@@ -118,13 +117,13 @@ public static class AnimalControllers
             .. CreateGesture("PickUp", FigureClips.PickingUp, until: CarriedCondition),
             .. CreateGesture("LiftUpItem", HandClips.Lifting, until: CarriedCondition),
             .. CreateGesture("PutDownItem", PersonClips.PuttingDown),
-            WhenTriggered("Sleep", BedtimeClips.SittingFallingAsleep, SeatedCondition, called: "Sleep"),
+            WhenTriggered("Sleep", BedtimeClips.SittingFallingAsleep, SeatedCondition, name: "Sleep"),
             CreateTriggered("Sleep", BedtimeClips.FallingAsleep),
-            WhenTriggered("WakeUp", BedtimeClips.SittingWakingUp, SeatedCondition, called: "WakeUp") with { BlendSeconds = .3f },
+            WhenTriggered("WakeUp", BedtimeClips.SittingWakingUp, SeatedCondition, name: "WakeUp") with { BlendSeconds = .3f },
             CreateTriggered("WakeUp", BedtimeClips.WakingUp) with { BlendSeconds = .3f },
 
-            While("isSliding", RompClips.Sliding),
-            While("isClimbing", RompClips.Climbing),
+            While("isSliding", PlaygroundClips.Sliding),
+            While("isClimbing", PlaygroundClips.Climbing),
             // A rider stays seated even if the parameter is 0, because the animal stands still.
             While("rodeoSpeed > .05", PersonClips.Riding)
                 with { SpeedParameter = "rodeoSpeed", ReferenceSpeed = Grid.WalkSpeed, BlendSeconds = .25f },
@@ -133,32 +132,31 @@ public static class AnimalControllers
             .. CreateStatesWhile("isWaving", FigureClips.Waving.Looped(), "Wave"),
             .. CreateStatesWhile("IsPlayingGuitar", FigureClips.Guitar, "PlayingGuitar"),
             .. CreateStatesWhile("isSinging", FeelingClips.Singing, "Singing"),
-            .. CreateStatesWhile("isDancing, dance = 1", RompClips.Pointing, "Dancing"),
-            .. CreateStatesWhile("isDancing, dance = 2", RompClips.Flapping, "Dancing"),
-            .. CreateStatesWhile("isDancing", RompClips.Twisting, "Dancing"),
-            While("isDriving", FigureClips.Steering, called: "Sit"),
-            While("isSitting, isHoldingItem", FigureClips.SittingHolding, called: "Sit"),
-            While("isSitting", FigureClips.Sitting, called: "Sit"),
+            .. CreateStatesWhile("isDancing, dance = 1", PlaygroundClips.Pointing, "Dancing"),
+            .. CreateStatesWhile("isDancing, dance = 2", PlaygroundClips.Flapping, "Dancing"),
+            .. CreateStatesWhile("isDancing", PlaygroundClips.Twisting, "Dancing"),
+            While("isDriving", FigureClips.Steering, name: "Sit"),
+            While("isSitting, isHoldingItem", FigureClips.SittingHolding, name: "Sit"),
+            While("isSitting", FigureClips.Sitting, name: "Sit"),
             While("isInAir, isDragged, isHoldingItem", FigureClips.HangingHolding) with { BlendSeconds = .12f },
             While("isInAir, isDragged", FigureClips.Hanging) with { BlendSeconds = .12f },
             While("isInAir", FigureClips.Falling) with { BlendSeconds = .1f },
             While("isSwimming, walkSpeed > .1 | isSwimming, swimSpeed > .1", FigureClips.Swimming) with { BlendSeconds = .3f },
             While("isSwimming", FigureClips.Treading) with { BlendSeconds = .3f },
             // Transitions use the first state with a given name, so the states without conditions on objects come first.
-            While("walkSpeed < .01, !needToPee, !isHoldingItem", FigureClips.Idling, called: "Idle") with { BlendSeconds = .2f },
-            While("!needToPee, !isHoldingItem", PersonClips.Walking, called: "Walk")
+            While("walkSpeed < .01, !needToPee, !isHoldingItem", FigureClips.Idling, name: "Idle") with { BlendSeconds = .2f },
+            While("!needToPee, !isHoldingItem", PersonClips.Walking, name: "Walk")
                 with { SpeedParameter = "walkSpeed", ReferenceSpeed = Grid.WalkSpeed },
-            While("needToPee, walkSpeed < .01", OutingClips.NeedingToPee, called: "Idle"),
-            While("needToPee", RompClips.HurryingToPee, called: "Walk"),
-            While("walkSpeed < .01", FigureClips.Holding, called: "Idle"),
-            Else(PersonClips.WalkingHolding, called: "Walk") with { SpeedParameter = "walkSpeed", ReferenceSpeed = Grid.WalkSpeed },
-        ],
-        new("Both arms", While("Holding", FigureClips.Holding)) { Joints = [.. ArmClips.Right, .. ArmClips.Left], Weight = 0 },
-        new("Waving arm", WhenTriggered("Wave", FigureClips.Waving, "walkSpeed > .29", called: "Wave")) { Joints = ArmClips.Right })
-        .WithAliases("Hop = Jump") with
+            While("needToPee, walkSpeed < .01", OutingClips.NeedingToPee, name: "Idle"),
+            While("needToPee", PlaygroundClips.HurryingToPee, name: "Walk"),
+            While("walkSpeed < .01", FigureClips.Holding, name: "Idle"),
+            Else(PersonClips.WalkingHolding, name: "Walk") with { SpeedParameter = "walkSpeed", ReferenceSpeed = Grid.WalkSpeed },
+        ], new("Both arms", While("Holding", FigureClips.Holding)) { Joints = [.. ArmClips.Right, .. ArmClips.Left], Weight = 0 },
+            new("Waving arm", WhenTriggered("Wave", FigureClips.Waving, "walkSpeed > .29", name: "Wave")) { Joints = ArmClips.Right })
+            .WithAliases("Hop = Jump") with
     {
         FallbackClips = [.. FigureClips.All, .. BedtimeClips.All, .. OutingClips.All, .. FeelingClips.All, .. HandClips.All,
-            .. RompClips.All],
+            .. PlaygroundClips.All],
     };
 
     /// <summary>Animator controller of the rabbit that hides. It hops and eats when triggered, and otherwise waits.</summary>
@@ -183,7 +181,7 @@ public static class AnimalControllers
     public static AnimatorState[] CreateStatesWhile(string when, Clip clip, string called) =>
         [While($"{when}, isSitting | {when}, isDriving", clip.Seated(), called), While($"{when}, !isInAir, walkSpeed < .1", clip, called)];
 
-    static AnimatorState CreateTriggered(string trigger, Clip clip) => WhenTriggered(trigger, clip, called: trigger);
+    static AnimatorState CreateTriggered(string trigger, Clip clip) => WhenTriggered(trigger, clip, name: trigger);
 
     static AnimatorController CreateController(string name, AnimatorState[] rows, AnimatorLayer first, AnimatorLayer second)
     {

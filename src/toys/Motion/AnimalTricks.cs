@@ -44,7 +44,7 @@ public static class AnimalTricks
         pose.Rotate(Hips, y: 10 * roll, z: 17 * roll);
         pose.Rotate(ForelegRight, x: -44 * MathF.Max(0, roll), z: 20 * MathF.Max(0, roll));
         pose.Rotate(ForelegLeft, x: -44 * MathF.Max(0, -roll), z: -20 * MathF.Max(0, -roll));
-        pose.Rotate(Head, x: -18 * amount, z: -16 * SineWave(t, 3, -.1f) * amount);
+        pose.Rotate(Head, x: -18 * amount, z: -16 * SineWave(t, 3, phase: -.1f) * amount);
         pose.Rotate(Jaw, x: 20 * amount + 8 * shake);
         pose.RotatePair(EarRight, z: 24 * MathF.Abs(roll));
         pose.RotatePair(ArmRight, z: 44 * amount + 26 * shake);
@@ -193,7 +193,7 @@ public static class AnimalTricks
     {
         float paddle = SineWave(t, 2);
         pose.Move(Root, y: .05f * SineWave(t, 1));
-        pose.Rotate(Hips, x: -9, y: 6 * SineWave(t, 2, .2f));
+        pose.Rotate(Hips, x: -9, y: 6 * SineWave(t, 2, phase: .2f));
         pose.Rotate(ForelegRight, x: -38 + 34 * paddle);
         pose.Rotate(ForelegLeft, x: -38 - 34 * paddle);
         pose.Rotate(HindlegRight, x: 40 - 24 * paddle);

@@ -20,10 +20,10 @@ public static class ArmClips
     /// parameter.
     /// </summary>
     /// <param name="amount">Name of the parameter, whose value is the height of the arm from 0 to 1.</param>
-    public static AnimatorLayer RightArm(string amount) => Arm("Right arm", LiftRight, Right, amount);
+    public static AnimatorLayer CreateRightArmLayer(string amount) => Arm("Right arm", LiftRight, Right, amount);
 
-    /// <inheritdoc cref="RightArm"/>
-    public static AnimatorLayer LeftArm(string amount) => Arm("Left arm", LiftLeft, Left, amount);
+    /// <inheritdoc cref="CreateRightArmLayer"/>
+    public static AnimatorLayer CreateLeftArmLayer(string amount) => Arm("Left arm", LiftLeft, Left, amount);
 
     static AnimatorLayer Arm(string name, Clip lift, Joint[] joints, string amount) =>
         new(name, AnimatorState.Else(lift) with { TimeParameter = amount }) { Joints = joints, Weight = 0 };

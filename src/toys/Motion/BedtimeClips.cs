@@ -20,8 +20,7 @@ public static class BedtimeClips
     public static readonly Clip Sleeping = Clip.Loop("Sleeping", 4, (pose, t) => Doze(pose, t, 1));
 
     public static readonly Clip SittingWakingUp = Clip.Once("WakingUp", 2.2f, (pose, t) => Rouse(pose, t, seated: 1));
-    public static readonly Clip WakingUp =
-        Clip.Once("WakingUp", 2.2f, (pose, t) => Rouse(pose, t, seated: 1 - Rise(t, 1.35f, 1.75f)));
+    public static readonly Clip WakingUp = Clip.Once("WakingUp", 2.2f, (pose, t) => Rouse(pose, t, seated: 1 - Rise(t, 1.35f, 1.75f)));
 
     /// <summary>Falling asleep in a bed, on the back.</summary>
     public static readonly Clip LyingFallingAsleep = Clip.Once("FallingAsleep", 3, (pose, t) =>
@@ -43,7 +42,7 @@ public static class BedtimeClips
         pose.SittingAmount = 1.25f - .25f * up;
         pose.Rotate(Hips, x: -90 * (1 - up));
         pose.RotatePair(LegRight, x: -90 * up, z: 5);
-        pose.Rotate(Head, x: 36 * (1 - up) + 12 * DampedOscillation(t - .5f, 2, 6) - 12 * stretch);
+        pose.Rotate(Head, x: 36 * (1 - up) + 12 * DampedOscillation(t - .5f, frequency: 2, damping: 6) - 12 * stretch);
         pose.RotatePair(ArmRight, x: -26 * (1 - up), z: 118 * stretch);
         pose.Squash(Body, -.07f * stretch);
         pose.Face = t switch { < .12f => Face.Sleeping, < .9f => Face.Surprised, < 1.7f => Face.Yawning, _ => Face.Happy };
@@ -72,7 +71,7 @@ public static class BedtimeClips
     static void Rouse(Pose pose, float t, float seated)
     {
         float asleep = 1 - Rise(t, .08f, .32f);
-        float start = DampedOscillation(t - .3f, 2.4f, 7);
+        float start = DampedOscillation(t - .3f, frequency: 2.4f, damping: 7);
         float stretch = InterpolateKeys(t, .55f, 0, .9f, 1.06f, 1.05f, 1, 1.35f, 1, 1.75f, 0);
 
         Doze(pose, t, asleep, seated);

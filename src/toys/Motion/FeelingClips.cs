@@ -75,11 +75,11 @@ public static class FeelingClips
         float amount = Plateau(t, 0, .3f, 1.5f, 1.8f);
         float shake = SineWave(t, 6) * Plateau(t, 1.65f, 1.78f, 1.95f, 2.2f);
         float across = SineWave(t, 1.3f) * amount;
-        float along = SineWave(t, 1.3f, .25f) * amount;
+        float along = SineWave(t, 1.3f, phase: .25f) * amount;
 
         pose.Rotate(Root, x: 7 * along, z: 10 * across);
-        pose.Rotate(Body, x: 11 * SineWave(t, 1.3f, .15f) * amount, z: 12 * SineWave(t, 1.3f, -.1f) * amount);
-        pose.Rotate(Head, x: 15 * SineWave(t, 1.3f, .05f) * amount, y: 24 * shake, z: 17 * SineWave(t, 1.3f, -.2f) * amount);
+        pose.Rotate(Body, x: 11 * SineWave(t, 1.3f, phase: .15f) * amount, z: 12 * SineWave(t, 1.3f, phase: -.1f) * amount);
+        pose.Rotate(Head, x: 15 * SineWave(t, 1.3f, phase: .05f) * amount, y: 24 * shake, z: 17 * SineWave(t, 1.3f, phase: -.2f) * amount);
         pose.Rotate(ArmRight, x: 26 * along, z: 34 * amount - 26 * across);
         pose.Rotate(ArmLeft, x: -26 * along, z: -34 * amount - 26 * across);
         pose.Rotate(LegRight, z: 26 * MathF.Max(0, across));
@@ -117,8 +117,8 @@ public static class FeelingClips
         pose.Rotate(Body, z: 9 * sway);
         pose.Rotate(ArmRight, x: -14 * amount, z: 78 * amount + 26 * sway);
         pose.Rotate(ArmLeft, x: -14 * amount, z: -78 * amount + 26 * sway);
-        pose.Rotate(ElbowRight, z: 30 * SineWave(t, 1.8f, -.12f) * amount);
-        pose.Rotate(ElbowLeft, z: 30 * SineWave(t, 1.8f, -.12f) * amount);
+        pose.Rotate(ElbowRight, z: 30 * SineWave(t, 1.8f, phase: -.12f) * amount);
+        pose.Rotate(ElbowLeft, z: 30 * SineWave(t, 1.8f, phase: -.12f) * amount);
         ReachOut(pose, amount);
         pose.Rotate(Head, x: -8 * amount, z: -6 * sway);
         pose.Face = t is > .15f and < 1.85f ? Face.Singing : null;
@@ -229,8 +229,8 @@ public static class FeelingClips
         pose.Rotate(Root, x: 24 * tip, z: 8 * SineWave(t, 1.5f) * amount);
         pose.Rotate(Body, x: -12 * tip);
         pose.Rotate(LegRight, x: 58 * tip, z: 16 * amount);
-        pose.Rotate(ArmRight, y: 46 * SineWave(t, 3.5f, .25f) * amount, z: (66 + 42 * SineWave(t, 3.5f)) * amount);
-        pose.Rotate(ArmLeft, y: 46 * SineWave(t, 3.5f, .25f) * amount, z: (-66 + 42 * SineWave(t, 3.5f)) * amount);
+        pose.Rotate(ArmRight, y: 46 * SineWave(t, 3.5f, phase: .25f) * amount, z: (66 + 42 * SineWave(t, 3.5f)) * amount);
+        pose.Rotate(ArmLeft, y: 46 * SineWave(t, 3.5f, phase: .25f) * amount, z: (-66 + 42 * SineWave(t, 3.5f)) * amount);
         ReachOut(pose, amount);
         pose.Rotate(Head, x: -8 * tip);
         pose.Squash(Root, .12f * ImpactPulse(t - 1.3f));
@@ -249,13 +249,12 @@ public static class FeelingClips
         pose.Rotate(ElbowLeft, x: -54, y: 44);
         pose.Rotate(ArmRight, x: -34, z: 30 + 58 * note);
         pose.Rotate(ElbowRight, x: -40 * (1 - note));
-        pose.Rotate(Head, x: -5 - 12 * note, z: 9 * SineWave(t, 1 / 1.2f, -.12f));
+        pose.Rotate(Head, x: -5 - 12 * note, z: 9 * SineWave(t, 1 / 1.2f, phase: -.12f));
         pose.Face = t % .6f < .15f && t < 1.2f ? Face.Pleased : Face.Singing;
     });
 
-    public static IReadOnlyList<Clip> All { get; } =
-        [Cheering, Happy, Startled, Dizzy, Tapping, Hailing, Stamping, Encouraging, Sad, Refusing, Shrugging, Scolding, LosingBalance,
-            Singing];
+    public static IReadOnlyList<Clip> All { get; } = [Cheering, Happy, Startled, Dizzy, Tapping, Hailing, Stamping, Encouraging, Sad,
+        Refusing, Shrugging, Scolding, LosingBalance, Singing];
 
     /// <summary>
     /// Returns the deflection after an impact, such as a landing. The deflection rises to 1 within three frames, then oscillates and dies
@@ -263,7 +262,7 @@ public static class FeelingClips
     /// </summary>
     /// <param name="since">Time since the impact, in seconds.</param>
     public static float ImpactPulse(float since) =>
-        Rise(since, 0, .05f) * DampedOscillation(MathF.Max(since - .05f, 0), 3, 9);
+        Rise(since, 0, .05f) * DampedOscillation(MathF.Max(since - .05f, 0), frequency: 3, damping: 9);
 
     /// <summary>Enlarges an arm during a gesture, because short arms are hard to see beside a large head.</summary>
     public static void ReachOut(Pose pose, Joint arm, float amount) =>

@@ -18,7 +18,7 @@ public static class FigureClips
         pose.Squash(Body, .012f * breath);
         pose.RotatePair(ArmRight, z: 1.5f * breath);
         pose.Rotate(Body, z: 1.2f * SineWave(t, .25f));
-        pose.Rotate(Head, z: -2.5f * SineWave(t, .25f, -.06f), x: 1.5f * breath);
+        pose.Rotate(Head, z: -2.5f * SineWave(t, .25f, phase: -.06f), x: 1.5f * breath);
     }) with { LeavesHeadFree = true };
 
     public static readonly Clip Holding = Clip.Loop("Holding", 4, (pose, t) =>
@@ -30,12 +30,12 @@ public static class FigureClips
     public static readonly Clip Running = Clip.Loop("Running", .5f, (pose, t) =>
     {
         float stride = SineWave(t, 2);
-        float lift = MathF.Abs(SineWave(t, 2, .25f));
+        float lift = MathF.Abs(SineWave(t, 2, phase: .25f));
 
         pose.Rotate(LegRight, x: -52 * stride);
         pose.Rotate(LegLeft, x: 52 * stride);
-        pose.Rotate(FootRight, x: -22 * SineWave(t, 2, -.1f));
-        pose.Rotate(FootLeft, x: 22 * SineWave(t, 2, -.1f));
+        pose.Rotate(FootRight, x: -22 * SineWave(t, 2, phase: -.1f));
+        pose.Rotate(FootLeft, x: 22 * SineWave(t, 2, phase: -.1f));
         pose.Move(Hips, y: .16f * MathF.Abs(stride) - .08f);
         pose.Rotate(Body, x: 15 + 3 * lift, y: -12 * stride);
         pose.Squash(Body, .07f * (lift - .5f));
@@ -85,7 +85,7 @@ public static class FigureClips
     /// <summary>Sitting on a swing, with the hands on the ropes and the legs pumping.</summary>
     public static readonly Clip Swinging = Clip.Loop("Sitting-Swinging", 2.4f, (pose, t) =>
     {
-        float pump = SineWave(t, 1 / 2.4f, .2f);
+        float pump = SineWave(t, 1 / 2.4f, phase: .2f);
         Sit(pose, t);
         pose.RotatePair(LegRight, x: 12 - 26 * pump);
         pose.Rotate(Body, x: -12 * pump);
@@ -136,8 +136,8 @@ public static class FigureClips
         float up = InterpolateKeys(t, 0, 0, .16f, -.22f, .34f, 1.06f, .5f, 1, 1.5f, 1, 1.9f, 0);
         float pump = SineWave(t, 2.6f) * Plateau(t, .5f, .6f, 1.4f, 1.6f);
 
-        pose.Squash(Root,
-            .22f * crouch + .17f * DampedOscillation(t - .72f, 3, 9) + .10f * DampedOscillation(t - 1.28f, 3, 9) - .07f * first);
+        pose.Squash(Root, .22f * crouch + .17f * DampedOscillation(t - .72f, frequency: 3, damping: 9) + .10f * DampedOscillation(t - 1.28f,
+            frequency: 3, damping: 9) - .07f * first);
         pose.Move(Root, y: .85f * first + .45f * second);
         pose.RotatePair(ArmRight, x: -12 * up, z: 108 * up + 10 * pump);
         pose.RotatePair(ElbowRight, z: 10 * up - 16 * pump);
@@ -192,7 +192,7 @@ public static class FigureClips
         float flutter = SineWave(t, 4);
         pose.Squash(Root, -.08f);
         pose.RotatePair(ArmRight, x: -10, z: 122 + 12 * flutter);
-        pose.RotatePair(ElbowRight, z: 14 * SineWave(t, 4, -.15f));
+        pose.RotatePair(ElbowRight, z: 14 * SineWave(t, 4, phase: -.15f));
         pose.Rotate(LegRight, x: -24 + 14 * flutter, z: 8);
         pose.Rotate(LegLeft, x: -24 - 14 * flutter, z: -8);
         pose.Rotate(Head, x: 12);
@@ -202,7 +202,7 @@ public static class FigureClips
     /// <summary>Landing on the bottom after a fall.</summary>
     public static readonly Clip Landing = Clip.Once("Landing", .8f, (pose, t) =>
     {
-        float knock = DampedOscillation(t - .08f, 2.6f, 7);
+        float knock = DampedOscillation(t - .08f, frequency: 2.6f, damping: 7);
         float down = InterpolateKeys(t, 0, .4f, .08f, 1);
 
         Sit(pose, 0);
@@ -225,7 +225,7 @@ public static class FigureClips
         pose.Rotate(Body, x: 32 * lean);
         pose.Rotate(Head, x: -14 * lean);
         pose.RotatePair(ArmRight, x: -22 * (1 - up) + 40 * lean, z: 10 * lean);
-        pose.Squash(Root, .10f * lean - .13f * DampedOscillation(t - .56f, 3, 8));
+        pose.Squash(Root, .10f * lean - .13f * DampedOscillation(t - .56f, frequency: 3, damping: 8));
     });
 
     /// <summary>Hop on the spot. The figure is in the air from .18 to .55 seconds.</summary>
@@ -234,11 +234,11 @@ public static class FigureClips
         float crouch = Peak(t, 0, .13f, .2f);
         float air = Arc(t, .18f, .55f);
 
-        pose.Squash(Root, .22f * crouch - .08f * air + .18f * DampedOscillation(t - .55f, 3, 10));
+        pose.Squash(Root, .22f * crouch - .08f * air + .18f * DampedOscillation(t - .55f, frequency: 3, damping: 10));
         pose.Move(Root, y: .6f * air);
         pose.RotatePair(ArmRight, z: 45 * air, x: 16 * Peak(t, 0, .13f, .25f));
         pose.RotatePair(LegRight, x: -14 * air, z: 6 * air);
-        pose.Rotate(Head, x: 8 * DampedOscillation(t - .55f, 3, 9));
+        pose.Rotate(Head, x: 8 * DampedOscillation(t - .55f, frequency: 3, damping: 9));
     });
 
     /// <summary>Jump that starts with a crouch during the first fifth. The pose in the air is then held until the jump ends.</summary>
@@ -293,7 +293,7 @@ public static class FigureClips
         pose.Move(Hips, y: -.05f * bend, z: -.18f * bend);
         pose.RotatePair(ArmRight, x: -42 * bend - 46 * lift, y: -14 * lift);
         pose.RotatePair(ElbowRight, x: -10 * bend - 46 * lift, y: -20 * lift);
-        pose.Squash(Root, .08f * Arc(t, .2f, .6f) - .07f * DampedOscillation(t - .82f, 3, 8));
+        pose.Squash(Root, .08f * Arc(t, .2f, .6f) - .07f * DampedOscillation(t - .82f, frequency: 3, damping: 8));
     });
 
     public static readonly Clip Guitar = Clip.Loop("PlayingGuitar", 1.6f, (pose, t) =>
@@ -404,7 +404,7 @@ public static class FigureClips
     static void Walk(Pose pose, float t)
     {
         float stride = SineWave(t, 1.25f);
-        float pass = SineWave(t, 1.25f, .25f);
+        float pass = SineWave(t, 1.25f, phase: .25f);
         float bob = MathF.Abs(pass);
 
         pose.Rotate(LegRight, x: -37 * stride);
@@ -419,7 +419,7 @@ public static class FigureClips
         pose.Rotate(ArmRight, x: 34 * stride, z: 3 * bob);
         pose.Rotate(ArmLeft, x: -34 * stride, z: -3 * bob);
         pose.RotatePair(ElbowRight, x: -16);
-        pose.Rotate(Head, y: 5 * stride, z: -5 * SineWave(t, 1.25f, .19f), x: 2 * SineWave(t, 2.5f, .1f));
+        pose.Rotate(Head, y: 5 * stride, z: -5 * SineWave(t, 1.25f, phase: .19f), x: 2 * SineWave(t, 2.5f, phase: .1f));
     }
 
     /// <summary>Poses the legs of a seated figure.</summary>
@@ -443,7 +443,7 @@ public static class FigureClips
     public static void Dangle(Pose pose, float t)
     {
         float swing = SineWave(t, .625f);
-        float delayed = SineWave(t, .625f, -.12f);
+        float delayed = SineWave(t, .625f, phase: -.12f);
 
         pose.Rotate(Hips, z: 7 * swing);
         pose.Squash(Root, -.04f);
@@ -457,12 +457,12 @@ public static class FigureClips
     }
 
     /// <summary>Poses the right arm so that the hand moves to the mouth.</summary>
-    /// <param name="up">Progress of the movement, from 0 at rest to 1 at the mouth.</param>
-    public static void RaiseHandToMouth(Pose pose, float up)
+    /// <param name="amount">Progress of the movement, from 0 at rest to 1 at the mouth.</param>
+    public static void RaiseHandToMouth(Pose pose, float amount)
     {
-        pose.Rotate(ArmRight, x: -104 * up, y: -24 * up, z: -16 * up);
-        pose.Rotate(ElbowRight, x: -26 * up, y: -12 * up);
-        pose.Rotate(Body, x: -4 * up);
+        pose.Rotate(ArmRight, x: -104 * amount, y: -24 * amount, z: -16 * amount);
+        pose.Rotate(ElbowRight, x: -26 * amount, y: -12 * amount);
+        pose.Rotate(Body, x: -4 * amount);
     }
 
     static void Strum(Pose pose, float t)

@@ -35,7 +35,7 @@ public static class HandClips
 
         Raise(pose, amount * (.72f + .28f * bite));
         pose.Rotate(Body, x: 7 * bite, z: 9 * SineWave(t, 3) * yum);
-        pose.Rotate(Head, x: 15 * bite - 8 * yum, z: 4 * chew - 9 * SineWave(t, 3, -.1f) * yum);
+        pose.Rotate(Head, x: 15 * bite - 8 * yum, z: 4 * chew - 9 * SineWave(t, 3, phase: -.1f) * yum);
         pose.Squash(Head, .09f * bite + .06f * chew);
         pose.Squash(Body, .07f * yum);
         pose.Face = t < 1.9f && beat < .27f ? Face.Yawning : t < 2.1f ? Face.Pleased : Face.Hungry;
@@ -108,7 +108,7 @@ public static class HandClips
         pose.Squash(Root, .08f);
         pose.Rotate(LegRight, x: -14 * step, z: 11);
         pose.Rotate(LegLeft, x: 14 * step, z: -11);
-        pose.Rotate(Body, x: -7, z: -7 * SineWave(t, 1, .15f));
+        pose.Rotate(Body, x: -7, z: -7 * SineWave(t, 1, phase: .15f));
         pose.RotatePair(ArmRight, x: -84, y: 20 + 6 * step);
         pose.RotatePair(ElbowRight, x: -20);
         pose.Rotate(Head, x: -18, z: 6 * shuffle);
@@ -135,10 +135,10 @@ public static class HandClips
     public static IReadOnlyList<Clip> All { get; } = [Lifting, Throwing, AwaitingCatch, Catching];
 
     /// <summary>Raises an object in both hands.</summary>
-    /// <param name="up">Height of the object, from 0 in front of the belly to 1 in front of the mouth.</param>
-    static void Raise(Pose pose, float up)
+    /// <param name="amount">Height of the object, from 0 in front of the belly to 1 in front of the mouth.</param>
+    static void Raise(Pose pose, float amount)
     {
-        pose.RotatePair(ArmRight, x: -52 - 36 * up, y: -12 - 14 * up);
-        pose.RotatePair(ElbowRight, x: -38 + 14 * up, y: -26);
+        pose.RotatePair(ArmRight, x: -52 - 36 * amount, y: -12 - 14 * amount);
+        pose.RotatePair(ElbowRight, x: -38 + 14 * amount, y: -26);
     }
 }

@@ -10,7 +10,7 @@ public static class JointOverrides
     /// Inserts a handle above a joint in the hierarchy, and returns it. The handle has the position of the joint and the rotation of the
     /// toy. Later calls return the same handle.
     /// </summary>
-    public static Transform OverrideJoint(this SceneObject toy, Joint joint)
+    public static Transform GetOrAddJointHandle(this SceneObject toy, Joint joint)
     {
         var body = toy.Require<RiggedModelRenderer>();
         var part = body[joint]!;

@@ -12,20 +12,20 @@ public static class ObjectClips
 {
     public static readonly Clip Resting = Clip.Loop("Idle", 1, (_, _) => { });
 
-    public static readonly Clip Open = Clip.Once("Open", .7f, (pose, t) =>
-        OpenLid(pose, InterpolateKeys(t, 0, 0, .09f, -.06f, .34f, 1.12f, .5f, .96f, .7f, 1), DampedOscillation(t - .3f, 3, 8)));
+    public static readonly Clip Open = Clip.Once("Open", .7f, (pose, t) => OpenLid(pose, InterpolateKeys(t, 0, 0, .09f, -.06f, .34f, 1.12f,
+        .5f, .96f, .7f, 1), DampedOscillation(t - .3f, frequency: 3, damping: 8)));
 
     public static readonly Clip Opened = Clip.Loop("Opened", 1, (pose, _) => OpenLid(pose, 1, 0));
 
-    public static readonly Clip Close = Clip.Once("Close", .65f, (pose, t) =>
-        OpenLid(pose, InterpolateKeys(t, 0, 1, .08f, 1.05f, .28f, 0, .36f, .08f, .44f, 0), DampedOscillation(t - .27f, 3.4f, 9)));
+    public static readonly Clip Close = Clip.Once("Close", .65f, (pose, t) => OpenLid(pose, InterpolateKeys(t, 0, 1, .08f, 1.05f, .28f, 0,
+        .36f, .08f, .44f, 0), DampedOscillation(t - .27f, frequency: 3.4f, damping: 9)));
 
     /// <summary>Default wobble of an object that is tapped.</summary>
     public static readonly Clip Wobble = Clip.Once("Wobble", .9f, (pose, t) =>
     {
         float swing = MathF.Sin(t * 3.4f * MathF.Tau) * MathF.Exp(-t * 4.6f);
         pose.Rotate(Body, z: 15 * swing, x: 4 * swing);
-        pose.Squash(Body, .12f * DampedOscillation(t, 3.4f, 7) * MathF.Min(1, t / .05f));
+        pose.Squash(Body, .12f * DampedOscillation(t, frequency: 3.4f, damping: 7) * MathF.Min(1, t / .05f));
     });
 
     public static readonly Clip Shake = Clip.Once("Shake", .6f, (pose, t) =>
@@ -38,8 +38,8 @@ public static class ObjectClips
     public static readonly Clip Pulse = Clip.Once("Pulse", .8f, (pose, t) =>
         SetScale(pose, 1 + .14f * Arc(t, 0, .3f) + .09f * Arc(t, .34f, .62f) - .03f * Arc(t, .62f, .8f)));
 
-    public static readonly Clip Pulsing = Clip.Loop("Pulsing", 1.2f, (pose, t) =>
-        SetScale(pose, 1 + .10f * Arc(t, 0, .34f) + .07f * Arc(t, .4f, .72f)));
+    public static readonly Clip Pulsing =
+        Clip.Loop("Pulsing", 1.2f, (pose, t) => SetScale(pose, 1 + .10f * Arc(t, 0, .34f) + .07f * Arc(t, .4f, .72f)));
 
     public static readonly Clip Spin = Clip.Once("Spin", 1.1f, (pose, t) =>
     {
@@ -53,8 +53,8 @@ public static class ObjectClips
     /// <summary>Rotation of a flat object in its own plane, such as a sun, a wheel or a star.</summary>
     public static readonly Clip Rolling = Clip.Loop("Rolling", 4, (pose, t) => pose.Rotate(Body, z: -90 * t));
 
-    public static readonly Clip RollOnce = Clip.Once("RollOnce", 1.2f, (pose, t) =>
-        pose.Rotate(Body, z: -InterpolateKeys(t, 0, 0, .14f, -12, .95f, 190, 1.2f, 180)));
+    public static readonly Clip RollOnce =
+        Clip.Once("RollOnce", 1.2f, (pose, t) => pose.Rotate(Body, z: -InterpolateKeys(t, 0, 0, .14f, -12, .95f, 190, 1.2f, 180)));
 
     public static readonly Clip RollFast = Clip.Loop("RollFast", 1, (pose, t) =>
     {
@@ -66,7 +66,7 @@ public static class ObjectClips
     public static readonly Clip Appear = Clip.Once("Appear", .55f, (pose, t) =>
     {
         SetScale(pose, InterpolateKeys(t, 0, .001f, .24f, 1.16f, .38f, .95f, .55f, 1));
-        pose.Rotate(Body, z: 9 * DampedOscillation(t - .1f, 2.4f, 7) * Rise(t, .1f, .2f));
+        pose.Rotate(Body, z: 9 * DampedOscillation(t - .1f, frequency: 2.4f, damping: 7) * Rise(t, .1f, .2f));
     });
 
     public static readonly Clip Vanish =
@@ -80,7 +80,7 @@ public static class ObjectClips
         float crouch = Peak(t, 0, .1f, .18f);
         float air = Arc(t, .16f, .5f) + .4f * Arc(t, .56f, .8f);
 
-        pose.Squash(Body, .20f * crouch - .07f * air + .16f * DampedOscillation(t - .5f, 3, 8));
+        pose.Squash(Body, .20f * crouch - .07f * air + .16f * DampedOscillation(t - .5f, frequency: 3, damping: 8));
         pose.Move(Body, y: .45f * air);
         pose.Rotate(Body, z: 10 * SineWave(t, 2.5f) * Peak(t, .15f, .3f, 1.1f));
         pose.Rotate(Lid, x: -50 * Arc(t, .16f, .56f));
@@ -91,7 +91,7 @@ public static class ObjectClips
         float crouch = Peak(t, 0, .06f, .12f);
         float air = Arc(t, .1f, .42f) + .35f * Arc(t, .46f, .68f);
 
-        pose.Squash(Body, .18f * crouch - .07f * air + .15f * DampedOscillation(t - .42f, 3.4f, 9));
+        pose.Squash(Body, .18f * crouch - .07f * air + .15f * DampedOscillation(t - .42f, frequency: 3.4f, damping: 9));
         pose.Move(Body, y: .5f * air);
     });
 
@@ -108,17 +108,17 @@ public static class ObjectClips
     {
         float amount = Plateau(t, 0, .12f, .7f, 1);
         pose.Rotate(Tail, y: 34 * SineWave(t, 4) * amount);
-        pose.Rotate(TailMiddle, y: 34 * SineWave(t, 4, -.15f) * amount);
+        pose.Rotate(TailMiddle, y: 34 * SineWave(t, 4, phase: -.15f) * amount);
         pose.Rotate(Body, y: -5 * SineWave(t, 4) * amount);
     });
 
     /// <summary>Object that is squeezed between two fingers and trembles.</summary>
-    public static readonly Clip Held = Clip.Loop("Held", 1, (pose, t) =>
-        pose.Scale(Body, 1.13f + .01f * SineWave(t, 6), .80f - .012f * SineWave(t, 6), 1.08f));
+    public static readonly Clip Held =
+        Clip.Loop("Held", 1, (pose, t) => pose.Scale(Body, 1.13f + .01f * SineWave(t, 6), .80f - .012f * SineWave(t, 6), 1.08f));
 
     /// <summary>Object that springs back after it was squeezed.</summary>
     public static readonly Clip Released =
-        Clip.Once("Released", .8f, (pose, t) => pose.Squash(Body, .20f * DampedOscillation(t, 2.8f, 5.5f)));
+        Clip.Once("Released", .8f, (pose, t) => pose.Squash(Body, .20f * DampedOscillation(t, frequency: 2.8f, damping: 5.5f)));
 
     public static readonly Clip Bobbing = Clip.Loop("Bobbing", .6f, (pose, t) =>
     {

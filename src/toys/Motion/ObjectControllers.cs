@@ -55,11 +55,8 @@ public static class ObjectControllers
     /// Animator controller of the arrow that leads to the next step. "Appear" shows the arrow, and "Pulse" draws attention to it. A single
     /// frame is enough for both parameters.
     /// </summary>
-    public static readonly AnimatorController NextArrow = new("Next arrow",
-        new AnimatorLayer("All",
-            While("Appear", Appear),
-            OnRequest(Pulse),
-            Else(Resting) with { BlendSeconds = .3f })
+    public static readonly AnimatorController NextArrow =
+        new("Next arrow", new AnimatorLayer("All", While("Appear", Appear), OnRequest(Pulse), Else(Resting) with { BlendSeconds = .3f })
         {
             Transitions = [new("Asking", "Idle", "Pulse") { Condition = "Pulse", BlendSeconds = .05f }],
         })

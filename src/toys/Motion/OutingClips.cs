@@ -14,7 +14,7 @@ public static class OutingClips
         float wind = Peak(t, 0, .22f, .36f);
         float angle = InterpolateKeys(t, .22f, 0, .95f, .62f, 1.4f, 1);
         float fly = Plateau(t, .22f, .5f, 1, 1.4f);
-        float dizzy = DampedOscillation(t - 1.38f, 2.6f, 6);
+        float dizzy = DampedOscillation(t - 1.38f, frequency: 2.6f, damping: 6);
 
         pose.Rotate(Root, y: -34 * wind + 720 * angle);
         pose.Squash(Root, .15f * wind - .06f * fly + .12f * dizzy);
@@ -31,7 +31,7 @@ public static class OutingClips
     {
         float amount = Plateau(t, 0, .25f, 1.8f, 2.1f);
         float rub = SineWave(t, 2.6f) * amount;
-        float round = SineWave(t, 2.6f, .25f) * amount;
+        float round = SineWave(t, 2.6f, phase: .25f) * amount;
 
         pose.Rotate(ArmRight, x: -92 * amount + 46 * rub, y: 14 * round);
         pose.Rotate(ElbowRight, x: -14 * amount - 16 * rub);
@@ -50,8 +50,8 @@ public static class OutingClips
         float brace = Plateau(t, 0, .2f, 1.3f, 1.6f);
         float amount = Plateau(t, .18f, .34f, 1.05f, 1.4f);
         float front = SineWave(t, 6) * amount;
-        float middle = SineWave(t, 6, -.14f) * amount;
-        float back = SineWave(t, 6, -.28f) * amount;
+        float middle = SineWave(t, 6, phase: -.14f) * amount;
+        float back = SineWave(t, 6, phase: -.28f) * amount;
 
         pose.Squash(Root, .10f * brace);
         pose.Rotate(Head, x: 10 * brace, z: 26 * front);
@@ -74,7 +74,7 @@ public static class OutingClips
     public static readonly Clip NeedingToPee = Clip.Loop("Need-To-Pee", 2, (pose, t) =>
     {
         float step = SineWave(t, 2);
-        float delayed = SineWave(t, 2, -.12f);
+        float delayed = SineWave(t, 2, phase: -.12f);
         float squeeze = .5f + .5f * SineWave(t, .5f);
 
         pose.Squash(Root, .05f + .05f * squeeze);
@@ -85,7 +85,7 @@ public static class OutingClips
         pose.Rotate(Body, x: 15 + 4 * squeeze, y: -7 * step);
         pose.RotatePair(ArmRight, x: -24, y: -26, z: -24);
         pose.RotatePair(ElbowRight, x: -26, y: -36);
-        pose.Rotate(Head, x: -10, y: 9 * SineWave(t, .5f, .2f), z: -6 * delayed);
+        pose.Rotate(Head, x: -10, y: 9 * SineWave(t, .5f, phase: .2f), z: -6 * delayed);
         pose.Face = Face.ScaredNervous;
     });
 
@@ -94,7 +94,7 @@ public static class OutingClips
     {
         float up = InterpolateKeys(t, 0, 0, .14f, -.2f, .36f, 1.08f, .5f, 1, 1.8f, 1, 2.2f, 0);
         Ride(pose, t, up);
-        pose.RotatePair(ArmRight, x: -12 * up, z: 112 * up + 12 * SineWave(t, 2.5f, .1f) * up);
+        pose.RotatePair(ArmRight, x: -12 * up, z: 112 * up + 12 * SineWave(t, 2.5f, phase: .1f) * up);
         pose.RotatePair(ElbowRight, z: 12 * up - 18 * SineWave(t, 2.5f) * up);
         pose.Rotate(Head, x: -10 * up, z: 6 * SineWave(t, 1.25f) * up);
         pose.Face = t is > .2f and < 2f ? Face.Excited : null;
@@ -136,10 +136,10 @@ public static class OutingClips
     public static readonly Clip Hovering = Clip.Loop("Hovering", 2, (pose, t) =>
     {
         float beat = SineWave(t, 2);
-        float delayed = SineWave(t, 2, -.14f);
+        float delayed = SineWave(t, 2, phase: -.14f);
         float drift = SineWave(t, .5f);
 
-        pose.Move(Root, y: .07f * SineWave(t, 2, -.3f) + .05f * drift);
+        pose.Move(Root, y: .07f * SineWave(t, 2, phase: -.3f) + .05f * drift);
         pose.Squash(Root, -.04f);
         pose.Rotate(Hips, x: 9, z: 4 * drift);
         pose.RotatePair(ArmRight, x: -8, z: 66 + 20 * beat);
@@ -147,7 +147,7 @@ public static class OutingClips
         pose.Rotate(LegRight, x: 22 + 8 * drift, z: 5);
         pose.Rotate(LegLeft, x: 8 - 8 * drift, z: -5);
         pose.RotatePair(FootRight, x: 22);
-        pose.Rotate(Head, x: -8, z: -4 * SineWave(t, .5f, -.1f));
+        pose.Rotate(Head, x: -8, z: -4 * SineWave(t, .5f, phase: -.1f));
         pose.Face = Face.Happy;
     }) with { LeavesHeadFree = true };
 
@@ -159,9 +159,9 @@ public static class OutingClips
 
         pose.Squash(Root, -.05f);
         pose.Rotate(Hips, x: 64 + 3 * bank, z: 9 * bank);
-        pose.Move(Root, y: .06f * SineWave(t, 1.5f, -.2f));
+        pose.Move(Root, y: .06f * SineWave(t, 1.5f, phase: -.2f));
         pose.RotatePair(ArmRight, x: 6, z: 74 + 16 * beat);
-        pose.RotatePair(ElbowRight, z: 10 * SineWave(t, 1.5f, -.15f));
+        pose.RotatePair(ElbowRight, z: 10 * SineWave(t, 1.5f, phase: -.15f));
         pose.Rotate(LegRight, x: 10 + 7 * SineWave(t, 2));
         pose.Rotate(LegLeft, x: 10 - 7 * SineWave(t, 2));
         pose.RotatePair(FootRight, x: 30);

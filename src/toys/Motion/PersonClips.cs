@@ -30,7 +30,7 @@ public static class PersonClips
     public static readonly Clip Riding = Clip.Loop("Riding", .8f, (pose, t) =>
     {
         float jolt = MathF.Abs(SineWave(t, 1.25f));
-        float late = MathF.Abs(SineWave(t, 1.25f, -.08f));
+        float late = MathF.Abs(SineWave(t, 1.25f, phase: -.08f));
         float sway = SineWave(t, 1.25f);
 
         Straddle(pose);
@@ -63,7 +63,7 @@ public static class PersonClips
         pose.RotatePair(LegRight, z: 5 * bend);
         pose.RotatePair(ArmRight, x: -52 * hold - 20 * bend, y: -12 * hold, z: 16 * (1 - hold) * bend);
         pose.RotatePair(ElbowRight, x: -38 * hold, y: -26 * hold);
-        pose.Squash(Root, .07f * Arc(t, .2f, .7f) - .05f * DampedOscillation(t - .9f, 3, 8));
+        pose.Squash(Root, .07f * Arc(t, .2f, .7f) - .05f * DampedOscillation(t - .9f, frequency: 3, damping: 8));
     }) with { Events = [(.6f, HandClips.Release)] };
 
     /// <summary>Poses a person who walks with a waddle.</summary>
@@ -72,19 +72,19 @@ public static class PersonClips
     static void Waddle(Pose pose, float t, float frequency, float amplitude)
     {
         float stride = SineWave(t, frequency);
-        float pass = SineWave(t, frequency, .25f);
+        float pass = SineWave(t, frequency, phase: .25f);
         float lift = MathF.Abs(pass);
 
         pose.Rotate(LegRight, x: -25 * amplitude * stride, z: 2 + 5 * MathF.Max(0, pass));
         pose.Rotate(LegLeft, x: 25 * amplitude * stride, z: -2 - 5 * MathF.Max(0, -pass));
         pose.Rotate(Hips, z: 7 * pass);
         pose.Move(Hips, x: -.07f * pass, y: .05f * lift - .02f);
-        pose.Rotate(Body, x: 5 * amplitude - 2, y: -9 * amplitude * stride, z: 3 * SineWave(t, frequency, .17f));
-        pose.Squash(Body, .045f * amplitude * (.5f - SineWave(t, frequency * 2, .08f)));
+        pose.Rotate(Body, x: 5 * amplitude - 2, y: -9 * amplitude * stride, z: 3 * SineWave(t, frequency, phase: .17f));
+        pose.Squash(Body, .045f * amplitude * (.5f - SineWave(t, frequency * 2, phase: .08f)));
         pose.Rotate(ArmRight, x: 24 * amplitude * stride, z: 9 + 5 * lift);
         pose.Rotate(ArmLeft, x: -24 * amplitude * stride, z: -9 - 5 * lift);
         pose.RotatePair(ElbowRight, x: -14 - 26 * (amplitude - 1));
-        pose.Rotate(Head, x: -3 * (amplitude - 1), y: 6 * amplitude * stride, z: -7 * SineWave(t, frequency, .17f));
+        pose.Rotate(Head, x: -3 * (amplitude - 1), y: 6 * amplitude * stride, z: -7 * SineWave(t, frequency, phase: .17f));
     }
 
     static void Straddle(Pose pose)

@@ -13,13 +13,13 @@ public static class ReachabilityKeeper
     /// Steers a physics body back within the player's reach. Call this method in each frame. An object that moves off the screen too fast
     /// is not stopped.
     /// </summary>
-    /// <param name="edge">Distance from the edge of the screen at which the object's centre comes to rest.</param>
-    public static void KeepReachable(this PhysicsBody body, float edge)
+    /// <param name="margin">Distance from the edge of the screen at which the object's centre comes to rest.</param>
+    public static void KeepReachable(this PhysicsBody body, float margin)
     {
         var camera = Camera.GetCameraOf(body);
         var position = body.Transform.Position;
         var velocity = body.Velocity;
-        var wanted = camera.KeepReachable(position, velocity, edge);
+        var wanted = camera.KeepReachable(position, velocity, margin);
         // A sleeping body has already been checked, and a fast one will come to rest elsewhere.
         if (wanted == velocity && !body.IsAsleep && velocity.Length() < 2 * Speed && IsHidden(body, camera))
         {
@@ -31,11 +31,11 @@ public static class ReachabilityKeeper
     }
 
     /// <summary>Returns the velocity that moves an object without a physics body away from the edge of the screen.</summary>
-    /// <param name="edge">Distance from the edge of the screen at which the object's centre comes to rest.</param>
+    /// <param name="margin">Distance from the edge of the screen at which the object's centre comes to rest.</param>
     /// <returns>Corrected velocity, or the given velocity if the object is within reach.</returns>
-    public static Vector3 KeepReachable(this Camera camera, Vector3 position, Vector3 velocity, float edge)
+    public static Vector3 KeepReachable(this Camera camera, Vector3 position, Vector3 velocity, float margin)
     {
-        int side = MathF.Sign(camera.ClampToView(position, edge).X - position.X);
+        int side = MathF.Sign(camera.ClampToView(position, margin).X - position.X);
         return side != 0 && velocity.X * side is > -Speed and < Speed ? velocity with { X = side * Speed } : velocity;
     }
 

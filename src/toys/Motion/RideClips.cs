@@ -20,7 +20,7 @@ public static class RideClips
     public static readonly Clip Sailing = Clip.Loop("Sailing", 4, (pose, t) =>
     {
         pose.Move(Body, y: .12f * SineWave(t, .25f));
-        pose.Rotate(Body, x: 3 * SineWave(t, .25f, .2f), z: 2.5f * SineWave(t, .5f));
+        pose.Rotate(Body, x: 3 * SineWave(t, .25f, phase: .2f), z: 2.5f * SineWave(t, .5f));
     });
 
     /// <summary>Back-and-forth movement of a hanging ride, such as a swing.</summary>

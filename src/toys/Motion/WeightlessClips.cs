@@ -19,8 +19,8 @@ public static class WeightlessClips
     static void Drift(Pose pose, float t)
     {
         float slow = SineWave(t, 1 / 6f);
-        float late = SineWave(t, 1 / 6f, -.12f);
-        float quick = SineWave(t, 1 / 3f, .1f);
+        float late = SineWave(t, 1 / 6f, phase: -.12f);
+        float quick = SineWave(t, 1 / 3f, phase: .1f);
 
         pose.Move(Root, y: .12f * slow);
         pose.Rotate(Root, x: 5 * late, z: 7 * slow);

@@ -36,22 +36,23 @@ public static class Drawing
     }
 
     /// <summary>Draws a box whose centre is at a position.</summary>
-    public static void AddBox(this MeshBuilder mesh, float x, float y, float z, Vector3 size, float edge, int steps = 2)
+    public static void AddBox(this MeshBuilder mesh, float x, float y, float z, Vector3 size, float edgeRadius, int steps = 2)
     {
-        using (mesh.PushTransform(x, y, z)) mesh.AddBox(size, edge, steps);
+        using (mesh.PushTransform(x, y, z)) mesh.AddBox(size, edgeRadius, steps);
     }
 
     /// <summary>Draws a box whose underside is at a position.</summary>
-    public static void AddStandingBox(this MeshBuilder mesh, float x, float y, float z, Vector3 size, float edge, int steps = 2)
+    public static void AddStandingBox(this MeshBuilder mesh, float x, float y, float z, Vector3 size, float edgeRadius, int steps = 2)
     {
-        using (mesh.PushTransform(x, y, z)) mesh.AddStandingBox(size, edge, steps);
+        using (mesh.PushTransform(x, y, z)) mesh.AddStandingBox(size, edgeRadius, steps);
     }
 
     /// <summary>Draws a surface of revolution whose lower end is at a position.</summary>
-    /// <param name="edge">Radius of the rounded corners of the profile.</param>
-    public static void AddRevolved(this MeshBuilder mesh, Vector3 position, int segments, float edge, params ReadOnlySpan<Vector2> profile)
+    /// <param name="edgeRadius">Radius of the rounded corners of the profile.</param>
+    public static void AddRevolved(this MeshBuilder mesh, Vector3 position, int segments, float edgeRadius,
+        params ReadOnlySpan<Vector2> profile)
     {
-        using (mesh.PushTransform(position)) mesh.AddRevolved(segments, edge, profile);
+        using (mesh.PushTransform(position)) mesh.AddRevolved(segments, edgeRadius, profile);
     }
 
     /// <summary>Draws a surface of revolution whose lower end is at a position.</summary>
@@ -77,7 +78,7 @@ public static class Drawing
     public static Outline CreateSmoothProfile(this MeshBuilder mesh, params ReadOnlySpan<Vector2> points)
     {
         Vector3[] corners = [.. points.ToArray().Select(point => new Vector3(point, 0))];
-        var curve = CatmullRom(corners, mesh.GetStepCount(4, 1)).Select(point => new Vector2(MathF.Max(point.X, 0), point.Y));
+        var curve = CatmullRom(corners, mesh.GetStepCount(4, min: 1)).Select(point => new Vector2(MathF.Max(point.X, 0), point.Y));
         return Outline.SmoothOpen([.. curve]);
     }
 
@@ -118,18 +119,18 @@ public static class Drawing
     }
 
     /// <summary>Draws a flat disc whose underside is at the origin.</summary>
-    public static void AddFlatDisc(this MeshBuilder mesh, float radius, float height, float edge = .06f, int segments = 28) =>
-        mesh.AddRevolved(segments, edge, new(0, 0), new(radius, 0), new(radius, height), new(0, height));
+    public static void AddFlatDisc(this MeshBuilder mesh, float radius, float height, float edgeRadius = .06f, int segments = 28) =>
+        mesh.AddRevolved(segments, edgeRadius, new(0, 0), new(radius, 0), new(radius, height), new(0, height));
 
     /// <summary>Draws a disc that faces the camera. The centre of its back is at the origin.</summary>
-    public static void AddUprightDisc(this MeshBuilder mesh, float radius, float thickness, float edge = .05f, int segments = 28)
+    public static void AddUprightDisc(this MeshBuilder mesh, float radius, float thickness, float edgeRadius = .05f, int segments = 28)
     {
-        using (mesh.PushTransform(Vector3.Zero, pitch: -90)) mesh.AddFlatDisc(radius, thickness, edge, segments);
+        using (mesh.PushTransform(Vector3.Zero, pitch: -90)) mesh.AddFlatDisc(radius, thickness, edgeRadius, segments);
     }
 
     /// <summary>Draws a ring that faces the camera.</summary>
     public static void AddUprightRing(this MeshBuilder mesh, float radius, float thickness, int segments = 24) =>
-        mesh.AddTube(thickness, 10, [.. Angle.DirectionsBetween(0, 360, mesh.GetStepCount(segments, 10))
+        mesh.AddTube(thickness, 10, [.. Angle.DirectionsBetween(0, 360, mesh.GetStepCount(segments, min: 10))
             .Select(direction => new Vector3(direction * radius, 0))]);
 
     /// <summary>Draws a ring that lies flat.</summary>

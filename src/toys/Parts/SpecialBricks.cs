@@ -25,7 +25,7 @@ static class SpecialBricks
     {
         float half = GetWidth(2) / 2;
         float height = Height - .24f;
-        var bow = Angle.DirectionsBetween(0, 90, mesh.GetStepCount(10, 5)).Select(direction =>
+        var bow = Angle.DirectionsBetween(0, 90, mesh.GetStepCount(10, min: 5)).Select(direction =>
             new Vector2(half - .14f, .24f) + new Vector2(-(2 * half - .14f) * (1 - direction.X), height * direction.Y));
         Vector2[] side = [new(-half, 0), new(half, 0), .. bow];
         // The bow slopes down toward the camera.
@@ -36,7 +36,7 @@ static class SpecialBricks
     public static void DrawDome(MeshBuilder mesh, int width)
     {
         float radius = GetWidth(width) / 2;
-        var dome = Angle.DirectionsBetween(0, 90, mesh.GetStepCount(9, 4))
+        var dome = Angle.DirectionsBetween(0, 90, mesh.GetStepCount(9, min: 4))
             .Select(direction => new Vector2(radius * MathF.Max(direction.X, 0), .16f + (Height - .16f) * direction.Y));
         mesh.AddRevolved(12 + 8 * width, Outline.SmoothOpen([new(0, 0), new(radius - .05f, 0), new(radius, .05f), .. dome]));
     }
@@ -85,8 +85,8 @@ static class SpecialBricks
         Outline Frame(float inset) => mesh.RoundedRectangle(.11f, -half + inset, inset, half - inset, top - inset);
         mesh.AddExtruded(Frame(0), SinglePegWidth, Grid.EdgeRadius, Frame(.24f));
         mesh.AddPegs(width, 1, 4 * Grid.LayerHeight);
-        mesh.SetPaint(WindowsAndDoors.Pane);
-        mesh.AddBox(0, top / 2, .08f, new(2 * half - .44f, top - .44f, .1f), .03f, 1);
+        mesh.SetPaint(WindowsAndDoors.PanePaint);
+        mesh.AddBox(0, top / 2, .08f, new(2 * half - .44f, top - .44f, .1f), .03f, steps: 1);
         mesh.SetPaint(Palette.Milk);
         using (mesh.PushTransform(0, top / 2, -.02f))
         {
@@ -110,12 +110,12 @@ static class SpecialBricks
         float height = 8 * Grid.LayerHeight - .5f;
         using var _ = mesh.PushTransform(-width / 2, 0, 0);
         mesh.SetPaint(leaf).AddExtruded(mesh.RoundedRectangle(.1f, -width / 2, 0, width / 2, height), .24f, .08f,
-            Outline.Circle(new(0, height * .7f), .42f, mesh.GetStepCount(20, 10)));
-        mesh.SetPaint(WindowsAndDoors.Pane);
-        mesh.AddBox(0, height * .7f, 0, new(.9f, .9f, .08f), .02f, 1);
+            Outline.Circle(new(0, height * .7f), .42f, mesh.GetStepCount(20, min: 10)));
+        mesh.SetPaint(WindowsAndDoors.PanePaint);
+        mesh.AddBox(0, height * .7f, 0, new(.9f, .9f, .08f), .02f, steps: 1);
         mesh.SetPaint(leaf.Mix(Palette.Milk, .25f));
         mesh.AddBox(0, height * .26f, -.1f, new(width - .5f, height * .3f, .1f), .04f);
-        mesh.SetPaint(Palette.Milk).AddSphere(new(-width / 2 + .26f, height * .46f, -.2f), .13f, 5);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(-width / 2 + .26f, height * .46f, -.2f), .13f, detail: 5);
     }
 
     public static void DrawEye(MeshBuilder mesh, Colour iris)
@@ -123,29 +123,29 @@ static class SpecialBricks
         mesh.AddBrick(1, 1);
         using var _ = mesh.PushTransform(0, Height / 2, -SinglePegWidth / 2 + .03f);
         mesh.SetPaint(Palette.Milk).AddUprightDisc(.33f, .1f);
-        using (mesh.PushTransform(.03f, 0, -.07f)) mesh.SetPaint(iris).AddUprightDisc(.2f, .07f, .03f, 20);
-        mesh.SetPaint(Palette.Milk).AddSphere(new(-.04f, .08f, -.14f), .055f, 3);
+        using (mesh.PushTransform(.03f, 0, -.07f)) mesh.SetPaint(iris).AddUprightDisc(.2f, .07f, edgeRadius: .03f, segments: 20);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(-.04f, .08f, -.14f), .055f, detail: 3);
     }
 
     public static void DrawFlower(MeshBuilder mesh)
     {
         Paint tint = mesh.Paint;
-        mesh.SetPaint(Palette.Leaf).AddRevolved(18, .06f, new(0, 0), new(.32f, 0), new(.32f, .16f), new(.09f, .2f), new(.08f, .85f),
-            new(0, .85f));
-        mesh.ForBothSides(.3f, x => mesh.AddSphere(new(x, .48f, 0), new Vector3(.26f, .08f, .13f), 4));
+        mesh.SetPaint(Palette.Leaf)
+            .AddRevolved(18, .06f, new(0, 0), new(.32f, 0), new(.32f, .16f), new(.09f, .2f), new(.08f, .85f), new(0, .85f));
+        mesh.ForBothSides(.3f, x => mesh.AddSphere(new(x, .48f, 0), new Vector3(.26f, .08f, .13f), detail: 4));
         using (mesh.PushTransform(new Vector3(0, 1.05f, -.04f), pitch: 22))
         {
             mesh.SetPaint(tint).AddExtruded(Garden.CreatePetals(mesh, 5, .24f, .5f), .2f, .09f);
-            mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.1f), new Vector3(.17f, .17f, .1f), 4);
+            mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.1f), new Vector3(.17f, .17f, .1f), detail: 4);
         }
     }
 
     public static void DrawFlag(MeshBuilder mesh)
     {
         Paint tint = mesh.Paint;
-        mesh.SetPaint(Palette.Milk).AddRevolved(18, .06f, new(0, 0), new(.34f, 0), new(.34f, .2f), new(.07f, .24f), new(.06f, 1.9f),
-            new(0, 1.9f));
-        mesh.AddSphere(new(0, 1.95f, 0), .11f, 4);
+        mesh.SetPaint(Palette.Milk)
+            .AddRevolved(18, .06f, new(0, 0), new(.34f, 0), new(.34f, .2f), new(.07f, .24f), new(.06f, 1.9f), new(0, 1.9f));
+        mesh.AddSphere(new(0, 1.95f, 0), .11f, detail: 4);
         using (mesh.PushTransform(.42f, 1.5f, 0))
             mesh.SetPaint(tint).AddExtruded(
                 mesh.RoundedOutline(.08f, new(-.4f, -.34f), new(.42f, -.28f), new(.3f, 0), new(.42f, .3f), new(-.4f, .34f)),
@@ -170,8 +170,9 @@ static class SpecialBricks
         mesh.SetPaint(blades);
         for (int i = 0; i < 3; i++)
             using (mesh.PushTransform(Vector3.Zero, roll: i * 120))
-            using (mesh.PushTransform(new Vector3(0, .42f, -.12f), yaw: 22)) mesh.AddSphere(default, new Vector3(.17f, .4f, .06f), 5);
-        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.12f), new Vector3(.17f, .17f, .2f), 5);
+            using (mesh.PushTransform(new Vector3(0, .42f, -.12f), yaw: 22))
+                mesh.AddSphere(default, new Vector3(.17f, .4f, .06f), detail: 5);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.12f), new Vector3(.17f, .17f, .2f), detail: 5);
     }
 
     static float GetWidth(int pegs) => pegs * Grid.PegSpacing - Grid.Gap;

@@ -4,7 +4,7 @@ namespace Toybox.Toys.Parts;
 public static class WindowsAndDoors
 {
     /// <summary>Paint of window panes. They are pale blue by day, and glow warmly when the lights are on.</summary>
-    public static readonly Paint Pane = Palette.Sky.Mix(Palette.Milk, .5f).WithGlow(1);
+    public static readonly Paint PanePaint = Palette.Sky.Mix(Palette.Milk, .5f).WithGlow(1);
 
     public static void AddWindow(this MeshBuilder mesh, int width, int height, Colour frame, bool bars = true, bool glass = true)
     {
@@ -28,8 +28,8 @@ public static class WindowsAndDoors
         using (mesh.PushTransform(0, 0, -.24f)) mesh.AddExtruded(outside, .5f, .07f, [.. holes]);
         mesh.AddStandingBox(0, -.05f, -.5f, new(2 * half + .3f, .2f, .45f), .08f);
         if (!glass) return;
-        mesh.Paint = Pane;
-        mesh.AddBox(0, top / 2, 0, new(2 * half - .2f, top - .2f, .3f), .05f, 1);
+        mesh.Paint = PanePaint;
+        mesh.AddBox(0, top / 2, 0, new(2 * half - .2f, top - .2f, .3f), .05f, steps: 1);
     }
 
     /// <summary>Draws a door with a round top. Adult figures with hats need a height of four bricks.</summary>
@@ -40,7 +40,7 @@ public static class WindowsAndDoors
         float archStart = height * Grid.BrickHeight - half - .1f;
         Vector2[] Shape(float margin)
         {
-            int segments = mesh.GetStepCount(12, 6);
+            int segments = mesh.GetStepCount(12, min: 6);
             var arch = Enumerable.Range(0, segments + 1)
                 .Select(i => new Vector2(0, archStart) + (radius + margin) * Angle.Direction(i * 180f / segments));
             return [new(-radius - margin, 0), new(radius + margin, 0), .. arch];
@@ -50,6 +50,6 @@ public static class WindowsAndDoors
         mesh.Paint = leaf;
         using (mesh.PushTransform(0, .05f, -.44f)) mesh.AddExtruded(mesh.RoundedOutline(.05f, Shape(-.02f)), .36f, .08f);
         mesh.Paint = Palette.Honey;
-        mesh.AddSphere(new(radius - .22f, height * Grid.BrickHeight * .42f, -.68f), .12f, 4);
+        mesh.AddSphere(new(radius - .22f, height * Grid.BrickHeight * .42f, -.68f), .12f, detail: 4);
     }
 }

@@ -7,7 +7,7 @@ public sealed record BackAccessory(Model Model)
     {
         mesh.Paint = Paint.Tinted.WithGloss(.35f);
         using (mesh.PushTransform(0, .62f, -.62f))
-            mesh.AddBox(new(.78f, .84f, .40f), .16f, 3);
+            mesh.AddBox(new(.78f, .84f, .40f), .16f, steps: 3);
         using (mesh.PushTransform(0, .44f, -.84f))
             mesh.AddBox(new(.50f, .36f, .18f), .08f);
         mesh.Paint = Palette.Cocoa.WithGloss(.3f);
@@ -34,7 +34,7 @@ public sealed record BackAccessory(Model Model)
     {
         mesh.Paint = Paint.Tinted.WithGloss(.5f);
         using (mesh.PushTransform(0, .66f, -.62f))
-            mesh.AddBox(new(.86f, .90f, .38f), .12f, 3);
+            mesh.AddBox(new(.86f, .90f, .38f), .12f, steps: 3);
         mesh.Paint = new Colour(0xAEB8C4).WithGloss(.7f);
         Vector2[] nozzle = [new(0, 0), new(.15f, 0), new(.09f, .18f), new(0, .18f)];
         foreach (float side in stackalloc[] { -.24f, .24f })
@@ -57,7 +57,7 @@ public sealed record BackAccessory(Model Model)
             [new(-.46f, 1.10f, -.34f), new(-.40f, 1.10f, .30f), new(0, 1.04f, .46f), new(.40f, 1.10f, .30f), new(.46f, 1.10f, -.34f)];
         mesh.AddTube(.09f, 7, collar);
         mesh.Paint = Palette.Honey.WithGloss(.8f);
-        mesh.AddSphere(new(0, 1.03f, .54f), .08f, 3);
+        mesh.AddSphere(new(0, 1.03f, .54f), .08f, detail: 3);
     }));
 
     /// <summary>Fairy's wings.</summary>
@@ -67,13 +67,13 @@ public sealed record BackAccessory(Model Model)
         {
             mesh.Paint = Paint.Tinted.WithGloss(.6f);
             using (mesh.PushTransform(new Vector3(side * .66f, 1.10f, -.62f), yaw: side * -18, roll: side * 34))
-                mesh.AddSphere(default, new Vector3(.68f, .40f, .05f), 6);
+                mesh.AddSphere(default, new Vector3(.68f, .40f, .05f), detail: 6);
             using (mesh.PushTransform(new Vector3(side * .56f, .50f, -.58f), yaw: side * -18, roll: side * -26))
-                mesh.AddSphere(default, new Vector3(.48f, .28f, .05f), 5);
+                mesh.AddSphere(default, new Vector3(.48f, .28f, .05f), detail: 5);
             if (mesh.Level == DetailLevel.Far) continue;
             mesh.Paint = Palette.Milk.WithGloss(.6f);
             using (mesh.PushTransform(new Vector3(side * .72f, 1.14f, -.63f), yaw: side * -18, roll: side * 34))
-                mesh.AddSphere(default, new Vector3(.32f, .17f, .062f), 4);
+                mesh.AddSphere(default, new Vector3(.32f, .17f, .062f), detail: 4);
         }
     }));
 

@@ -13,7 +13,7 @@ public static class BigHand
     {
         mesh.Paint = skin.WithGloss(.25f);
         Vector4[] palm = [new(0, 0, 0, .56f), new(-.2f, .2f, .04f, .42f), new(.22f, .18f, .04f, .42f), new(0, -.5f, .05f, .4f)];
-        mesh.AddMetaballs(palm, .25f, 14);
+        mesh.AddMetaballs(palm, .25f, detail: 14);
         foreach (var (i, length) in new[] { .72f, .82f, .74f, .56f }.Index()) DrawFinger(mesh, i, length, spread, curl);
 
         Vector3 thumbTip = new(-.66f - spread * .016f, .32f, -.15f);

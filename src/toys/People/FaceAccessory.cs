@@ -16,7 +16,7 @@ public sealed record FaceAccessory(Model Model)
     public static FaceAccessory RedNose => field ??= new(Create(mesh =>
     {
         mesh.Paint = Palette.Poppy.WithGloss(.8f);
-        mesh.AddSphere(PointOnFace(0, -.12f, .10f), .17f, 5);
+        mesh.AddSphere(PointOnFace(0, -.12f, .10f), .17f, detail: 5);
     }));
 
     /// <summary>Swimming goggles with one lens for both eyes.</summary>
@@ -35,7 +35,7 @@ public sealed record FaceAccessory(Model Model)
     public static FaceAccessory SkiGoggles => field ??= new(Create(mesh =>
     {
         mesh.Paint = Palette.Night.WithGloss(.4f);
-        var strap = Angle.DirectionsBetween(-38, 218, mesh.GetStepCount(20, 10))
+        var strap = Angle.DirectionsBetween(-38, 218, mesh.GetStepCount(20, min: 10))
             .Select(direction => new Vector3(direction.X * 1.06f, .44f - .04f * direction.Y, direction.Y * .96f - .02f));
         mesh.AddTube(.05f, 6, [.. strap]);
         mesh.Paint = Palette.Milk.WithGloss(.5f);
@@ -49,9 +49,9 @@ public sealed record FaceAccessory(Model Model)
     {
         mesh.Paint = Paint.Tinted.WithGloss(.6f);
         using (mesh.PushTransform(PointOnFace(0, -.33f, .03f), pitch: 12))
-            mesh.AddSphere(default, new Vector3(.20f, .14f, .05f), 4);
+            mesh.AddSphere(default, new Vector3(.20f, .14f, .05f), detail: 4);
         mesh.Paint = Palette.Milk.WithGloss(.6f);
-        mesh.AddSphere(PointOnFace(0, -.33f, .10f), .07f, 3);
+        mesh.AddSphere(PointOnFace(0, -.33f, .10f), .07f, detail: 3);
     }));
 
     /// <summary>Round spectacles.</summary>
@@ -60,7 +60,7 @@ public sealed record FaceAccessory(Model Model)
         mesh.Paint = Paint.Tinted.WithGloss(.6f);
         foreach (int side in stackalloc[] { -1, 1 })
         {
-            mesh.AddTube(.034f, 6, [.. RingOnFace(side * .365f, .035f, new(.24f, .23f), .07f, mesh.GetStepCount(13, 9))]);
+            mesh.AddTube(.034f, 6, [.. RingOnFace(side * .365f, .035f, new(.24f, .23f), .07f, mesh.GetStepCount(13, min: 9))]);
             if (mesh.Level < DetailLevel.Far)
                 mesh.AddTube(.03f, 6, PointOnFace(side * .60f, .08f, .07f), new(side * .87f, .10f, .32f), new(side * .94f, .08f, 0));
         }
@@ -78,15 +78,15 @@ public sealed record FaceAccessory(Model Model)
                 new(side * .94f, -.06f, -.17f),
             ];
             mesh.AddTube(6, t => .038f + .028f * t, tube);
-            mesh.AddSphere(new(side * 1.02f, -.09f, .04f), .042f, 2);
+            mesh.AddSphere(new(side * 1.02f, -.09f, .04f), .042f, detail: 2);
         }
     });
 
     /// <summary>Returns a layer of hair on the chin and the cheeks.</summary>
-    /// <param name="soft">Roundness of the upper edge.</param>
+    /// <param name="blendDistance">Roundness of the upper edge.</param>
     /// <param name="top">Height of the upper edge.</param>
-    static Shape CreateBeard(float thickness, float soft, float top) => FigureBuilder.Skull.Inflated(thickness)
-        .Intersect(soft, Sdf.HalfSpace(new(0, .84f, .10f), top))
+    static Shape CreateBeard(float thickness, float blendDistance, float top) => FigureBuilder.Skull.Inflated(thickness)
+        .Intersect(blendDistance, Sdf.HalfSpace(new(0, .84f, .10f), top))
         .Intersect(.10f, Sdf.HalfSpace(new(0, .1f, -1), .02f));
 
     static FaceAccessory CreateFacialHair(Shape hair) =>
@@ -95,7 +95,7 @@ public sealed record FaceAccessory(Model Model)
     static void DrawGoggles(MeshBuilder mesh)
     {
         mesh.Paint = Paint.Tinted.WithGloss(.6f);
-        mesh.AddTube(.07f, 8, [.. RingOnFace(0, .03f, new(.66f, .30f), .06f, mesh.GetStepCount(22, 12))]);
+        mesh.AddTube(.07f, 8, [.. RingOnFace(0, .03f, new(.66f, .30f), .06f, mesh.GetStepCount(22, min: 12))]);
         foreach (int side in stackalloc[] { -1, 1 })
             mesh.AddTube(.05f, 6, PointOnFace(side * .66f, .05f, .05f), new(side * .94f, .10f, .16f), new(side * .90f, .12f, -.30f));
     }

@@ -27,9 +27,8 @@ public static class FigureBuilder
     static readonly Model handLeft = handRight.Mirrored();
 
     static readonly Model leg = ShapeMesher.Build(Sdf.Box(.27f, .42f, .29f, .25f).At(0, -.20f, 0), Paint.Tinted);
-    static readonly Model foot =
-        ShapeMesher.Build(Sdf.Box(.29f, .21f, .43f, .19f).At(0, .02f, .12f).Intersect(.05f, Sdf.HalfSpace(-Vector3.UnitY, .17f)),
-            Paint.Tinted);
+    static readonly Model foot = ShapeMesher.Build(Sdf.Box(.29f, .21f, .43f, .19f).At(0, .02f, .12f)
+        .Intersect(.05f, Sdf.HalfSpace(-Vector3.UnitY, .17f)), Paint.Tinted);
 
     static readonly PrintedFace printedFace = head.CreatePrintedFace(new(0, HeadCentreHeight, 0));
 
@@ -44,11 +43,11 @@ public static class FigureBuilder
         float thickness = MathF.Sqrt(arms);
         var model = new RiggedModel { SeatHeight = .28f * body + (appearance.WheelchairColour is null ? 0 : Wheelchairs.Height) };
         model.AddBone(Joint.Hips, Joint.Root, new(0, .17f + .75f * legs, 0));
-        model.AddBone(Joint.Body, Joint.Hips, default, size: new(girth, body, girth));
+        model.AddBone(Joint.Body, Joint.Hips, default, scale: new(girth, body, girth));
         appearance.Garment.AddTo(model, appearance, isRound: false);
         AddAccessories(model, appearance, chest.Value);
 
-        model.AddBone(Joint.Head, Joint.Body, new(0, 1.22f * body, .02f), size: new(head));
+        model.AddBone(Joint.Head, Joint.Body, new(0, 1.22f * body, .02f), scale: new(head));
         AddHead(model, appearance);
 
         bool isBare = appearance.Garment.ShowsSkin;
@@ -57,11 +56,12 @@ public static class FigureBuilder
         var forearmColour = isBare || appearance.HasShortSleeves ? skin : appearance.ClothColour;
         var legColour = isBare || appearance.HasBareLegs ? skin : appearance.TrouserColour;
         Vector3 armSize = new(thickness, arms, thickness);
-        model.AddLimbPair(Joint.ArmRight, Joint.Body, new(.56f * girth, .98f * body, 0), arm, sleeveColour, lean: new(0, 0, 22), armSize);
-        model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, new(0, -.45f * arms, 0), forearm, forearmColour, size: armSize);
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, new(.56f * girth, .98f * body, 0), arm, sleeveColour,
+            eulerAngles: new(0, 0, 22), armSize);
+        model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, new(0, -.45f * arms, 0), forearm, forearmColour, scale: armSize);
         AddHands(model, appearance, new(0, -.36f * arms, 0), thickness);
-        model.AddLimbPair(Joint.LegRight, Joint.Hips, new(.30f * girth, -.02f, 0), leg, legColour, size: new(width, legs, width));
-        model.AddLimbPair(Joint.FootRight, Joint.LegRight, new(0, -.73f * legs, .02f), foot, appearance.ShoeColour, size: new(width));
+        model.AddLimbPair(Joint.LegRight, Joint.Hips, new(.30f * girth, -.02f, 0), leg, legColour, scale: new(width, legs, width));
+        model.AddLimbPair(Joint.FootRight, Joint.LegRight, new(0, -.73f * legs, .02f), foot, appearance.ShoeColour, scale: new(width));
         if (appearance.WheelchairColour is { } frame) model.AddWheelchair(Joint.Turret, frame);
         ToySimplifier.Simplify(model, [Head, .. appearance.Garment.GetTorsoModels(isRound: false)]);
         return model;
@@ -107,7 +107,7 @@ public static class FigureBuilder
         if (!hidesCrown) model.AddPart(Joint.Head, hair.Crown, appearance.HairColour);
         if (hair.LoosePart is null) return;
         Vector3 position = (hair.LoosePosition + new Vector3(0, HeadCentreHeight, 0)) * headSize;
-        model.AddBone(Joint.Hair, Joint.Head, position, size: new(headSize));
+        model.AddBone(Joint.Hair, Joint.Head, position, scale: new(headSize));
         model.AddPart(Joint.Hair, hair.LoosePart, appearance.HairColour);
         model.SpringBones.Add((Joint.Hair, new(0, -.55f, -.25f)));
     }
@@ -121,7 +121,7 @@ public static class FigureBuilder
 
     internal static void AddHands(RiggedModel model, Appearance appearance, Vector3 wrist, float size = 1) =>
         model.AddLimbPair(Joint.HandRight, Joint.ElbowRight, wrist, handRight, appearance.GloveColour ?? GetSkinColour(appearance),
-            size: new(size), left: handLeft);
+            scale: new(size), leftModel: handLeft);
 
     internal static Colour GetSkinColour(Appearance appearance) =>
         appearance.AnimalSpecies is { } animal ? AnimalCatalogue.GetFurColour(animal) : appearance.SkinColour;

@@ -37,7 +37,7 @@ public static class FigureSetup
             figure.face = person.Get<TottleHumanFace>();
             set?.Invoke(figure);
         });
-        foreach (var hand in person.GetAllInChildren<PropHoldPoint>(inactive: true)) hand.Transform.RestoreUnitScale();
+        foreach (var hand in person.GetAllInChildren<PropHoldPoint>(includeInactive: true)) hand.Transform.RestoreUnitScale();
         if (person.Get<ProceduralAnimation>()?.Voice is not null) person.Add<FigureSounds>();
         person.IsActive = isActive;
         return figure;
@@ -60,7 +60,7 @@ public static class FigureSetup
     /// Adds an attach point to each socket marker of a kind, and returns the attach points. On attach points for seats, figures sit down.
     /// </summary>
     public static List<AttachPoint> AddAttachPoints(this SceneObject toy, SocketKind kind = SocketKind.Seat) =>
-        [.. toy.GetAllInChildren<SocketMarker>(inactive: true).Where(marker => marker.Kind == kind)
+        [.. toy.GetAllInChildren<SocketMarker>(includeInactive: true).Where(marker => marker.Kind == kind)
             .Select(marker => marker.Add<AttachPoint>(point =>
             {
                 point.shouldTriggerSit = kind == SocketKind.Seat;

@@ -18,7 +18,7 @@ public sealed record Neckwear(Model Model)
     {
         mesh.Paint = Paint.Tinted.WithGloss(.3f);
         WrapAroundNeck(mesh, .085f);
-        mesh.AddSphere(new(0, 1.04f, .50f), .085f, 3);
+        mesh.AddSphere(new(0, 1.04f, .50f), .085f, detail: 3);
         foreach (int side in stackalloc[] { -1, 1 })
             mesh.AddTube(6, t => .05f + .05f * t, new(side * .02f, 1.02f, .50f), new(side * .16f, .84f, .50f));
     }));
@@ -27,18 +27,18 @@ public sealed record Neckwear(Model Model)
     public static Neckwear Ruff => field ??= new(Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(.3f);
-        foreach (var direction in Angle.Directions(mesh.GetStepCount(14, 10)))
-            mesh.AddSphere(new(direction.X * .56f, 1.12f, direction.Y * .46f), new Vector3(.17f, .10f, .17f), 3);
+        foreach (var direction in Angle.Directions(mesh.GetStepCount(14, min: 10)))
+            mesh.AddSphere(new(direction.X * .56f, 1.12f, direction.Y * .46f), new Vector3(.17f, .10f, .17f), detail: 3);
     }));
 
     /// <summary>String of flowers.</summary>
     public static Neckwear Garland => field ??= new(Model.Create(mesh =>
     {
         Colour[] colours = [Palette.Blossom, Palette.Honey, Palette.Poppy, Palette.Milk];
-        foreach (var (i, direction) in Angle.Directions(mesh.GetStepCount(14, 8)).Index())
+        foreach (var (i, direction) in Angle.Directions(mesh.GetStepCount(14, min: 8)).Index())
         {
             mesh.Paint = colours[i % colours.Length].WithGloss(.3f);
-            mesh.AddSphere(new(direction.X * .50f, 1.06f - .18f * MathF.Max(direction.Y, 0), direction.Y * .48f), .115f, 3);
+            mesh.AddSphere(new(direction.X * .50f, 1.06f - .18f * MathF.Max(direction.Y, 0), direction.Y * .48f), .115f, detail: 3);
         }
     }));
 
@@ -49,7 +49,7 @@ public sealed record Neckwear(Model Model)
         {
             mesh.AddTube(9, t => .17f, new(side * .26f, 1.08f, -.30f), new(side * .44f, 1.10f, .02f), new(side * .30f, .96f, .42f));
             using (mesh.PushTransform(side * .28f, .58f, .50f))
-                mesh.AddBox(new(.48f, .66f, .26f), .11f, 3);
+                mesh.AddBox(new(.48f, .66f, .26f), .11f, steps: 3);
         }
         mesh.Paint = Palette.Night.WithGloss(.4f);
         foreach (float y in stackalloc[] { .42f, .72f })
@@ -70,15 +70,15 @@ public sealed record Neckwear(Model Model)
         using (mesh.PushTransform(new Vector3(0, .51f, .66f), pitch: 90))
             mesh.AddRevolved(14, .03f, lens);
         mesh.Paint = Palette.Sky.WithGloss(1);
-        mesh.AddSphere(new(0, .51f, .765f), new Vector3(.075f, .075f, .03f), 3);
+        mesh.AddSphere(new(0, .51f, .765f), new Vector3(.075f, .075f, .03f), detail: 3);
         mesh.Paint = Palette.Poppy.WithGloss(.6f);
-        mesh.AddSphere(new(.16f, .69f, .58f), .035f, 2);
+        mesh.AddSphere(new(.16f, .69f, .58f), .035f, detail: 2);
     }));
 
     /// <summary>Draws a ring around the neck, at the narrowest place of the torso.</summary>
     static void WrapAroundNeck(MeshBuilder mesh, float thickness)
     {
-        var ring = Angle.DirectionsBetween(0, 360, mesh.GetStepCount(16, 9))
+        var ring = Angle.DirectionsBetween(0, 360, mesh.GetStepCount(16, min: 9))
             .Select(direction => new Vector3(direction.X * .47f, 1.10f + .03f * direction.Y, direction.Y * .40f));
         mesh.AddTube(thickness, 8, [.. ring]);
     }

@@ -39,10 +39,10 @@ public static class RoundFigureBuilder
         float girth = appearance.Girth;
         var model = new RiggedModel { SeatHeight = .32f * size };
         model.AddBone(Joint.Hips, Joint.Root, new(0, (LegLength + .22f) * size, 0));
-        model.AddBone(Joint.Body, Joint.Hips, default, size: new Vector3(girth, 1, girth) * size);
+        model.AddBone(Joint.Body, Joint.Hips, default, scale: new Vector3(girth, 1, girth) * size);
         appearance.Garment.AddTo(model, appearance, isRound: true);
         FigureBuilder.AddAccessories(model, appearance, chest.Value, Fit);
-        model.AddBone(Joint.Head, Joint.Body, new(0, (Height * 1.52f - .06f) * size, .02f), size: new(head));
+        model.AddBone(Joint.Head, Joint.Body, new(0, (Height * 1.52f - .06f) * size, .02f), scale: new(head));
         FigureBuilder.AddHead(model, appearance);
 
         bool isBare = appearance.Garment.ShowsSkin;
@@ -55,10 +55,10 @@ public static class RoundFigureBuilder
         Vector3 wrist = new Vector3(0, -ArmLength * .46f, 0) * size;
         Vector3 hip = new Vector3(HalfWidth * .48f * girth, 0, 0) * size;
         Vector3 limbSize = new(size);
-        model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, arm, sleeveColour, lean: new(0, 0, 28), limbSize);
-        model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, elbow, forearm, forearmColour, size: limbSize);
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, arm, sleeveColour, eulerAngles: new(0, 0, 28), limbSize);
+        model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, elbow, forearm, forearmColour, scale: limbSize);
         FigureBuilder.AddHands(model, appearance, wrist, size * 1.05f);
-        model.AddLimbPair(Joint.LegRight, Joint.Hips, hip, leg[0], legColour, size: limbSize);
+        model.AddLimbPair(Joint.LegRight, Joint.Hips, hip, leg[0], legColour, scale: limbSize);
         model.AddPart(Joint.LegRight, leg[1], appearance.ShoeColour);
         model.AddPart(Joint.LegLeft, leg[1], appearance.ShoeColour);
         ToySimplifier.Simplify(model, [FigureBuilder.Head, .. appearance.Garment.GetTorsoModels(isRound: true)]);

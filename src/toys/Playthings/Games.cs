@@ -13,7 +13,7 @@ static class Games
     public static void DrawBlock(MeshBuilder mesh, Colour colour, Action<MeshBuilder> sign)
     {
         const float Size = .9f;
-        mesh.SetPaint(wood.WithGloss(.4f)).AddStandingBox(new(Size, Size, Size), .1f, 3);
+        mesh.SetPaint(wood.WithGloss(.4f)).AddStandingBox(new(Size, Size, Size), .1f, steps: 3);
         foreach (float yaw in stackalloc[] { 0f, 90, 180, 270 })
             using (mesh.PushTransform(new Vector3(0, Size / 2, 0), yaw: yaw))
             {
@@ -28,20 +28,20 @@ static class Games
             mesh.SetPaint(colour).AddExtruded(Symbols.CreateStar(mesh, .28f), .04f, .015f);
     }
 
-    static void AddCutout(this MeshBuilder mesh, Outline outline, float thickness, float edge, Outline hole, float z)
+    static void AddCutout(this MeshBuilder mesh, Outline outline, float thickness, float edgeRadius, Outline hole, float z)
     {
-        using (mesh.PushTransform(0, 0, z)) mesh.AddExtruded(outline, thickness, edge, hole);
+        using (mesh.PushTransform(0, 0, z)) mesh.AddExtruded(outline, thickness, edgeRadius, hole);
     }
 
     public static void DrawLetter(MeshBuilder mesh, char sign, float height)
     {
-        using (mesh.PushTransform(0, -height / 2, 0)) mesh.AddGlyph(sign, height, .09f);
+        using (mesh.PushTransform(0, -height / 2, 0)) mesh.AddGlyph(sign, height, thickness: .09f);
     }
 
     public static void DrawDice(MeshBuilder mesh, Colour colour, Colour dots)
     {
         const float Size = .8f;
-        mesh.SetPaint(colour).AddStandingBox(new(Size, Size, Size), .16f, 4);
+        mesh.SetPaint(colour).AddStandingBox(new(Size, Size, Size), .16f, steps: 4);
         mesh.Paint = dots;
         DrawSide(5, -Vector3.UnitZ, Vector3.UnitX, Vector3.UnitY);
         DrawSide(2, Vector3.UnitZ, Vector3.UnitX, Vector3.UnitY);
@@ -53,7 +53,7 @@ static class Games
         {
             var centre = new Vector3(0, Size / 2, 0) + direction * (Size / 2 - .005f);
             foreach (var dot in GetDicePattern(dotCount))
-                mesh.AddDot(centre + (right * dot.X + up * dot.Y) * .2f, direction, .085f, 3);
+                mesh.AddDot(centre + (right * dot.X + up * dot.Y) * .2f, direction, .085f, detail: 3);
         }
     }
 
@@ -70,13 +70,13 @@ static class Games
 
     public static void DrawDomino(MeshBuilder mesh, int left, int right, Colour colour)
     {
-        mesh.SetPaint(colour).AddStandingBox(new(1.3f, .24f, .66f), .08f, 3);
-        mesh.SetPaint(Palette.Milk).AddBox(0, .245f, 0, new(.045f, .03f, .5f), .01f, 1);
+        mesh.SetPaint(colour).AddStandingBox(new(1.3f, .24f, .66f), .08f, steps: 3);
+        mesh.SetPaint(Palette.Milk).AddBox(0, .245f, 0, new(.045f, .03f, .5f), .01f, steps: 1);
         foreach (var (x, count) in new[] { (-.33f, left), (.33f, right) })
             for (int i = 0; i < count; i++)
             {
                 var position = count == 1 ? default : Angle.Direction(45 + i * 360f / count) * .17f;
-                mesh.AddDot(new(x + position.X, .24f, position.Y), Vector3.UnitY, .06f, 3);
+                mesh.AddDot(new(x + position.X, .24f, position.Y), Vector3.UnitY, .06f, detail: 3);
             }
     }
 
@@ -103,7 +103,7 @@ static class Games
             AddCorner(-HalfWidth, 0);
             if (knob == 0) return;
             AddCorner(-HalfNeckWidth, 0);
-            int steps = mesh.GetStepCount(8, 5);
+            int steps = mesh.GetStepCount(8, min: 5);
             for (int i = 0; i <= steps; i++)
             {
                 var position = Angle.Direction(215 - i * 250f / steps) * KnobRadius;
@@ -120,7 +120,7 @@ static class Games
     }
 
     /// <summary>Draws a standing card with a picture.</summary>
-    /// <param name="motif">Index of the picture. See <see cref="DrawSign"/>.</param>
+    /// <param name="motif">Index of the picture. See <see cref="DrawSymbol"/>.</param>
     public static void DrawCard(MeshBuilder mesh, Colour colour, int motif)
     {
         mesh.SetPaint(colour.WithGloss(.5f))
@@ -128,12 +128,12 @@ static class Games
         mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddExtruded(
             mesh.RoundedOutline(.08f, new(-.42f, .08f), new(.42f, .08f), new(.42f, 1.32f), new(-.42f, 1.32f)),
             .09f, .01f);
-        using (mesh.PushTransform(0, .7f, -.055f)) DrawSign(mesh, motif, .3f);
+        using (mesh.PushTransform(0, .7f, -.055f)) DrawSymbol(mesh, motif, .3f);
     }
 
     /// <summary>Draws a flat picture.</summary>
     /// <param name="motif">0 for a heart, 1 for a star, 2 for a flower, 3 for a moon, 4 for a drop, and 5 for a sun.</param>
-    public static void DrawSign(MeshBuilder mesh, int motif, float size)
+    public static void DrawSymbol(MeshBuilder mesh, int motif, float size)
     {
         switch (motif % 6)
         {
@@ -162,15 +162,15 @@ static class Games
     static void DrawFlower(MeshBuilder mesh, float size)
     {
         mesh.SetPaint(Palette.Blossom).AddExtruded(Garden.CreatePetals(mesh, 5, size * .45f, size), .06f, .02f);
-        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.03f), new Vector3(size * .3f, size * .3f, .04f), 4);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.03f), new Vector3(size * .3f, size * .3f, .04f), detail: 4);
     }
 
     static void DrawMoon(MeshBuilder mesh, float size)
     {
         mesh.SetPaint(Palette.Ocean).AddExtruded(
             mesh.RoundedOutline(.03f, [
-                .. Angle.DirectionsBetween(70, 290, mesh.GetStepCount(14, 7)).Select(direction => direction * size),
-                .. Angle.DirectionsBetween(265, 95, mesh.GetStepCount(12, 6))
+                .. Angle.DirectionsBetween(70, 290, mesh.GetStepCount(14, min: 7)).Select(direction => direction * size),
+                .. Angle.DirectionsBetween(265, 95, mesh.GetStepCount(12, min: 6))
                     .Select(direction => direction * size * .78f + new Vector2(size * .4f, 0))]),
             .06f, .02f);
     }
@@ -181,7 +181,7 @@ static class Games
             mesh.RoundedOutline(.02f,
                 [.. Angle.Directions(20).Select((direction, i) => direction * size * (i % 2 == 0 ? 1 : .72f))]),
             .05f, .015f);
-        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.03f), new Vector3(size * .55f, size * .55f, .05f), 5);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.03f), new Vector3(size * .55f, size * .55f, .05f), detail: 5);
     }
 
     /// <summary>Draws a sheet of six stickers, one of which is half peeled off.</summary>
@@ -195,7 +195,7 @@ static class Games
         {
             bool isPeeledOff = i == 1;
             var position = new Vector3(i % 2 * .6f - .3f, .36f + i / 2 * .47f, isPeeledOff ? -.1f : -.04f);
-            using (mesh.PushTransform(position, pitch: isPeeledOff ? 28 : 0)) DrawSign(mesh, i, .2f);
+            using (mesh.PushTransform(position, pitch: isPeeledOff ? 28 : 0)) DrawSymbol(mesh, i, .2f);
         }
     }
 
@@ -214,7 +214,7 @@ static class Games
                 float lean = 6;
                 // The angle of 14 degrees cancels the tilt at rest. While it spins, the top only nods slightly, in a direction that
                 // rotates.
-                pose.Rotate(Joint.Body, lean * SineWave(t, .5f), angle, 14 + lean * SineWave(t, .5f, .25f));
+                pose.Rotate(Joint.Body, lean * SineWave(t, .5f), angle, 14 + lean * SineWave(t, .5f, phase: .25f));
             })),
         };
     }
@@ -230,7 +230,7 @@ static class Games
         foreach (var direction in Angle.Directions(8))
         {
             var normal = new Vector3(direction.X * .5f, 1, direction.Y * .5f);
-            mesh.AddDot(new(direction.X * .42f, .835f, direction.Y * .42f), normal, .06f, 2);
+            mesh.AddDot(new(direction.X * .42f, .835f, direction.Y * .42f), normal, .06f, detail: 2);
         }
         mesh.SetPaint(colour).AddRevolved(new(0, .95f, 0), 14, .04f,
             new(0, 0), new(.06f, 0), new(.05f, .25f), new(.1f, .32f), new(.09f, .44f), new(0, .46f));
@@ -259,15 +259,15 @@ static class Games
         for (int i = 0; i < 5; i++)
         {
             mesh.Paint = Instruments.Scale[i == 4 ? 6 : i];
-            using (mesh.PushTransform(0, .28f + i * .27f, 0)) mesh.AddFlatRing(.4f - i * .055f, .15f, 24);
+            using (mesh.PushTransform(0, .28f + i * .27f, 0)) mesh.AddFlatRing(.4f - i * .055f, .15f, segments: 24);
         }
-        mesh.SetPaint(Palette.Plum).AddSphere(new(0, 1.68f, 0), .17f, 6);
+        mesh.SetPaint(Palette.Plum).AddSphere(new(0, 1.68f, 0), .17f, detail: 6);
     }
 
     /// <summary>Draws a box with a lid that has a hole for each shape, and the shapes beside the box.</summary>
     public static void DrawShapeSorter(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddStandingBox(0, 0, .3f, new(1.7f, 1, 1.2f), .14f, 3);
+        mesh.SetPaint(colour).AddStandingBox(0, 0, .3f, new(1.7f, 1, 1.2f), .14f, steps: 3);
         mesh.SetPaint(Palette.Milk).AddStandingBox(0, .95f, .3f, new(1.76f, .18f, 1.26f), .08f);
         DrawSorterHoles(mesh);
         DrawSorterShapes(mesh);
@@ -290,7 +290,7 @@ static class Games
 
     static Outline CreateShapeOutline(MeshBuilder mesh, int kind, float size) => kind switch
     {
-        0 => Outline.Circle(default, size, mesh.GetStepCount(20, 10)),
+        0 => Outline.Circle(default, size, mesh.GetStepCount(20, min: 10)),
         1 => Symbols.CreateStar(mesh, size * 1.25f),
         _ => mesh.RoundedOutline(.04f, new(-size, -size), new(size, -size), new(size, size), new(-size, size)),
     };
@@ -314,7 +314,7 @@ static class Games
             mesh.Paint = Instruments.Scale[row];
             for (int i = 0; i < 7; i++)
                 mesh.AddSphere(new(i < row + 2 ? -.74f + i * .165f : .74f - (6 - i) * .165f, y, 0),
-                    new Vector3(.075f, .11f, .11f), 3);
+                    new Vector3(.075f, .11f, .11f), detail: 3);
         }
     }
 
@@ -372,10 +372,10 @@ static class Games
         using (mesh.PushTransform(new Vector3(0, 1, -.4f), pitch: 12))
         {
             mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddStandingBox(new(1.9f, 1.55f, .1f), .04f);
-            mesh.SetPaint(Palette.Sky.WithGloss(.2f)).AddBox(0, 1.05f, -.05f, new(1.7f, .8f, .04f), .015f, 1);
-            mesh.SetPaint(Palette.Lime.WithGloss(.2f)).AddBox(-.2f, .35f, -.05f, new(1.3f, .5f, .04f), .02f, 1);
-            mesh.SetPaint(Palette.Honey).AddSphere(new(.5f, 1.2f, -.08f), new Vector3(.19f, .19f, .03f), 5);
-            mesh.SetPaint(Palette.Poppy).AddBox(-.35f, .72f, -.085f, new(.5f, .4f, .03f), .012f, 1);
+            mesh.SetPaint(Palette.Sky.WithGloss(.2f)).AddBox(0, 1.05f, -.05f, new(1.7f, .8f, .04f), .015f, steps: 1);
+            mesh.SetPaint(Palette.Lime.WithGloss(.2f)).AddBox(-.2f, .35f, -.05f, new(1.3f, .5f, .04f), .02f, steps: 1);
+            mesh.SetPaint(Palette.Honey).AddSphere(new(.5f, 1.2f, -.08f), new Vector3(.19f, .19f, .03f), detail: 5);
+            mesh.SetPaint(Palette.Poppy).AddBox(-.35f, .72f, -.085f, new(.5f, .4f, .03f), .012f, steps: 1);
             mesh.SetPaint(Palette.Cocoa)
                 .AddCutout(mesh.RoundedOutline(.02f, new(-.7f, .9f), new(0, .9f), new(-.35f, 1.2f)), .03f, .01f, -.085f);
         }
@@ -388,9 +388,9 @@ static class Games
                 new(0, 0), new(.1f, 0), new(.1f, .14f), new(0, .12f));
     }
 
-    static void AddCutout(this MeshBuilder mesh, Outline outline, float thickness, float edge, float z)
+    static void AddCutout(this MeshBuilder mesh, Outline outline, float thickness, float edgeRadius, float z)
     {
-        using (mesh.PushTransform(0, 0, z)) mesh.AddExtruded(outline, thickness, edge);
+        using (mesh.PushTransform(0, 0, z)) mesh.AddExtruded(outline, thickness, edgeRadius);
     }
 
     public static void DrawBlackboard(MeshBuilder mesh, Colour frame)
@@ -405,12 +405,12 @@ static class Games
             mesh.RoundedOutline(.12f, new(-1.5f, 1), new(1.5f, 1), new(1.5f, 2.9f), new(-1.5f, 2.9f)),
             .22f, .08f,
             mesh.RoundedOutline(.06f, new(-1.32f, 1.18f), new(1.32f, 1.18f), new(1.32f, 2.72f), new(-1.32f, 2.72f)));
-        mesh.SetPaint(Palette.Pine.Mix(Palette.Night, .35f).WithGloss(.05f)).AddBox(0, 1.95f, .02f, new(2.7f, 1.6f, .1f), .02f, 1);
+        mesh.SetPaint(Palette.Pine.Mix(Palette.Night, .35f).WithGloss(.05f)).AddBox(0, 1.95f, .02f, new(2.7f, 1.6f, .1f), .02f, steps: 1);
         mesh.SetPaint(frame).AddBox(0, 1, -.2f, new(2.6f, .09f, .3f), .035f);
         foreach (var (x, digit, chalk) in new[] { (-.75f, '1', Palette.Milk), (0f, '2', Palette.Honey), (.75f, '3', Palette.Blossom) })
         {
             mesh.SetPaint(chalk.WithGloss(0));
-            using (mesh.PushTransform(x, 1.55f, -.04f)) mesh.AddGlyph(digit, .75f, .055f);
+            using (mesh.PushTransform(x, 1.55f, -.04f)) mesh.AddGlyph(digit, height: .75f, thickness: .055f);
         }
         mesh.SetPaint(Palette.Milk).AddTube(.035f, 6, new(-.6f, 1.08f, -.24f), new(-.35f, 1.08f, -.24f));
         mesh.SetPaint(Palette.Honey).AddTube(.035f, 6, new(-.2f, 1.08f, -.22f), new(0, 1.08f, -.26f));
@@ -418,8 +418,8 @@ static class Games
 
     public static void DrawCamera(MeshBuilder mesh, Colour colour, Colour trim)
     {
-        mesh.SetPaint(colour).AddStandingBox(new(1.25f, .82f, .5f), .16f, 4);
-        mesh.SetPaint(trim).AddStandingBox(0, .5f, 0, new(1.29f, .2f, .54f), .1f, 3);
+        mesh.SetPaint(colour).AddStandingBox(new(1.25f, .82f, .5f), .16f, steps: 4);
+        mesh.SetPaint(trim).AddStandingBox(0, .5f, 0, new(1.29f, .2f, .54f), .1f, steps: 3);
         mesh.SetPaint(colour).AddStandingBox(-.05f, .76f, 0, new(.45f, .16f, .36f), .06f);
         DrawLens(mesh);
         mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .4f).WithGlow(.8f)).AddBox(.42f, .6f, -.25f, new(.24f, .15f, .06f), .03f);
@@ -431,12 +431,12 @@ static class Games
     {
         using (mesh.PushTransform(-.05f, .4f, -.22f))
         {
-            mesh.SetPaint(Palette.Night).AddUprightDisc(.33f, .22f, .05f, 30);
+            mesh.SetPaint(Palette.Night).AddUprightDisc(.33f, .22f, edgeRadius: .05f, segments: 30);
             using (mesh.PushTransform(0, 0, -.19f))
-                mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .2f)).AddUprightDisc(.25f, .1f, .03f, 26);
+                mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .2f)).AddUprightDisc(.25f, .1f, edgeRadius: .03f, segments: 26);
             using (mesh.PushTransform(0, 0, -.27f))
-                mesh.SetPaint(Palette.Sky).AddSphere(default, new Vector3(.19f, .19f, .05f), 6);
-            mesh.SetPaint(Palette.Milk).AddSphere(new(-.07f, .07f, -.31f), new Vector3(.04f, .04f, .015f), 3);
+                mesh.SetPaint(Palette.Sky).AddSphere(default, new Vector3(.19f, .19f, .05f), detail: 6);
+            mesh.SetPaint(Palette.Milk).AddSphere(new(-.07f, .07f, -.31f), new Vector3(.04f, .04f, .015f), detail: 3);
         }
     }
 
@@ -452,7 +452,7 @@ static class Games
     {
         mesh.SetPaint(colour).AddRevolved(14, mesh.CreateSmoothProfile(
             new(0, 0), new(.07f, .02f), new(.08f, .12f), new(.05f, .4f), new(.04f, .8f)));
-        using (mesh.PushTransform(0, 1.08f, 0)) mesh.AddUprightRing(.28f, .045f, 24);
+        using (mesh.PushTransform(0, 1.08f, 0)) mesh.AddUprightRing(.28f, .045f, segments: 24);
         mesh.SetPaint(Palette.Honey);
         using (mesh.PushTransform(0, .78f, 0)) mesh.AddExtruded(Symbols.CreateStar(mesh, .13f), .1f, .04f);
     }
@@ -461,20 +461,20 @@ static class Games
     {
         foreach (var (x, y, z, size) in new[] { (-.5f, 1.35f, -.1f, .2f), (-.85f, 1.72f, .05f, .14f), (-.35f, 1.85f, .1f, .11f),
             (-1.05f, 1.25f, 0f, .09f) })
-            mesh.AddSphere(new(x, y, z), size, 6);
+            mesh.AddSphere(new(x, y, z), size, detail: 6);
     }
 
     public static void DrawUmbrella(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
         DrawHandle();
         DrawCanopy();
-        mesh.SetPaint(Palette.Milk).AddSphere(new(0, 2.26f, 0), .08f, 4);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(0, 2.26f, 0), .08f, detail: 4);
 
         void DrawHandle()
         {
             mesh.SetPaint(Palette.Milk).AddTube(.04f, 7, new(0, .35f, 0), new(0, 2.2f, 0));
-            mesh.SetPaint(Palette.Poppy).AddTube(.065f, 8,
-                new(0, .55f, 0), new(0, .2f, 0), new(.1f, .08f, 0), new(.22f, .12f, 0), new(.25f, .26f, 0));
+            mesh.SetPaint(Palette.Poppy)
+                .AddTube(.065f, 8, new(0, .55f, 0), new(0, .2f, 0), new(.1f, .08f, 0), new(.22f, .12f, 0), new(.25f, .26f, 0));
         }
 
         void DrawCanopy()
@@ -483,7 +483,7 @@ static class Games
             Paint second = secondColour.WithGloss(.4f);
             using (mesh.PushTransform(0, 1.45f, 0))
             {
-                mesh.AddRevolvedPanels(5, Outline.Arc(new(1.15f, .78f), 8, .5f, 1),
+                mesh.AddRevolvedPanels(5, Outline.Arc(new(1.15f, .78f), 8, from: .5f, to: 1),
                     first, second, first, second, first, second, first, second);
                 mesh.AddRevolvedPanels(5, Outline.RoundedOpen(.02f, 1, new(0, .5f), new(1.13f, 0)),
                     second, first, second, first, second, first, second, first);

@@ -20,7 +20,7 @@ static class Instruments
         mesh.SetPaint(Palette.Milk.WithGloss(.25f)).AddRevolved(new(0, height - .06f, 0), 34, .02f,
             new(0, 0), new(radius * .97f, 0), new(radius * .95f, .05f), new(0, .05f));
         foreach (float y in stackalloc[] { .06f, height - .07f })
-            using (mesh.PushTransform(0, y, 0)) mesh.SetPaint(trim).AddFlatRing(radius + .01f, .06f, 30);
+            using (mesh.PushTransform(0, y, 0)) mesh.SetPaint(trim).AddFlatRing(radius + .01f, .06f, segments: 30);
         mesh.SetPaint(trim);
         if (mesh.Level == DetailLevel.Far || !strings) return;
         DrawDrumStrings(mesh, radius, height);
@@ -42,7 +42,7 @@ static class Instruments
     public static void DrawStick(MeshBuilder mesh, Vector3 from, Vector3 to, Colour tip)
     {
         mesh.SetPaint(wood.WithGloss(.4f)).AddTube(.035f, 7, from, to);
-        mesh.SetPaint(tip).AddSphere(to, .08f, 4);
+        mesh.SetPaint(tip).AddSphere(to, .08f, detail: 4);
     }
 
     /// <summary>Creates a drum with two sticks that play while "IsWorking" is true.</summary>
@@ -87,7 +87,7 @@ static class Instruments
         return CreateWorkingToy("Drum kit", model, 1, (pose, t) =>
         {
             pose.Rotate(Joint.EarRight, z: 9 * SineWave(t, 3));
-            pose.Rotate(Joint.EarLeft, z: 9 * SineWave(t, 3, .5f), x: 4 * SineWave(t, 2));
+            pose.Rotate(Joint.EarLeft, z: 9 * SineWave(t, 3, phase: .5f), x: 4 * SineWave(t, 2));
             pose.Squash(Joint.Body, .012f * MathF.Abs(SineWave(t, 2)));
         }, new Socket(SocketKind.Stand, new(0, 0, 1.7f), new(0, 180, 0)));
     }
@@ -117,7 +117,7 @@ static class Instruments
     static void DrawStands(MeshBuilder mesh)
     {
         mesh.SetPaint(HandTools.Steel);
-        foreach (var direction in Angle.Directions(3, from: 90))
+        foreach (var direction in Angle.Directions(3, startAngle: 90))
             mesh.AddTube(.04f, 6, new(-1.45f + direction.X * .4f, .04f, .35f + direction.Y * .4f), new(-1.45f, .6f, .35f));
         mesh.ForBothSides(1.75f, x =>
         {
@@ -143,7 +143,8 @@ static class Instruments
 
     static void DrawViolinBody(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddExtruded(Outline.SmoothClosed([.. Angle.Directions(mesh.GetStepCount(34, 16), from: 90).Select(direction =>
+        mesh.SetPaint(colour)
+            .AddExtruded(Outline.SmoothClosed([.. Angle.Directions(mesh.GetStepCount(34, min: 16), startAngle: 90).Select(direction =>
         {
             float waist = MathF.Exp(-26 * (direction.Y - .08f) * (direction.Y - .08f));
             return new Vector2(direction.X * (.4f - .06f * direction.Y - .14f * waist), .55f + direction.Y * .53f);
@@ -155,10 +156,10 @@ static class Instruments
         mesh.SetPaint(Palette.Night).AddBox(0, 1.18f, -.1f, new(.11f, .95f, .09f), .035f);
         mesh.AddBox(0, .22f, -.12f, new(.13f, .28f, .05f), .02f);
         mesh.SetPaint(Palette.Cocoa).AddBox(0, 1.72f, -.06f, new(.13f, .22f, .13f), .05f);
-        mesh.AddSphere(new(0, 1.85f, -.04f), .09f, 4);
+        mesh.AddSphere(new(0, 1.85f, -.04f), .09f, detail: 4);
         foreach (float y in stackalloc[] { 1.66f, 1.78f })
             mesh.AddTube(.028f, 5, new(-.15f, y, -.06f), new(.15f, y, -.06f));
-        mesh.SetPaint(Palette.Straw).AddBox(0, .48f, -.14f, new(.2f, .04f, .08f), .015f, 1);
+        mesh.SetPaint(Palette.Straw).AddBox(0, .48f, -.14f, new(.2f, .04f, .08f), .015f, steps: 1);
         mesh.SetPaint(Palette.Milk);
         if (mesh.Level == DetailLevel.Near)
             for (int i = -1; i < 2; i++)
@@ -182,7 +183,7 @@ static class Instruments
 
     static void DrawWhiteKey(MeshBuilder mesh, int i, int count, float keyWidth, float depth) =>
         mesh.SetPaint(Palette.Milk)
-            .AddStandingBox((i - (count - 1) / 2f) * keyWidth, 0, 0, new(keyWidth - .02f, .12f, depth), .035f, 1);
+            .AddStandingBox((i - (count - 1) / 2f) * keyWidth, 0, 0, new(keyWidth - .02f, .12f, depth), .035f, steps: 1);
 
     /// <summary>Draws the black keys of a keyboard.</summary>
     static void DrawBlackKeys(MeshBuilder mesh, int count, float keyWidth, float depth)
@@ -190,9 +191,8 @@ static class Instruments
         if (mesh.Level == DetailLevel.Far) return;
         for (int i = 0; i < count - 1; i++)
             if (keysBeforeBlackKey.Contains(i % 7))
-                mesh.SetPaint(Palette.Night)
-                    .AddStandingBox((i + .5f - (count - 1) / 2f) * keyWidth, .08f, depth * .2f,
-                        new(keyWidth * .56f, .12f, depth * .6f), .03f, 1);
+                mesh.SetPaint(Palette.Night).AddStandingBox((i + .5f - (count - 1) / 2f) * keyWidth, .08f, depth * .2f,
+                    new(keyWidth * .56f, .12f, depth * .6f), .03f, steps: 1);
     }
 
     /// <summary>Creates a piano that plays by itself while "IsWorking" is true.</summary>
@@ -227,7 +227,7 @@ static class Instruments
     static void DrawPianoCase(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour);
-        mesh.AddStandingBox(0, .1f, .5f, new(3.6f, 2.75f, .75f), .12f, 3);
+        mesh.AddStandingBox(0, .1f, .5f, new(3.6f, 2.75f, .75f), .12f, steps: 3);
         mesh.AddStandingBox(0, 2.78f, .45f, new(3.85f, .2f, 1), .09f);
         mesh.AddStandingBox(0, 1.15f, -.3f, new(3.6f, .22f, 1.2f), .09f);
         mesh.ForBothSides(1.68f, x =>
@@ -243,27 +243,27 @@ static class Instruments
         mesh.ForBothSides(.34f, x =>
         {
             using (mesh.PushTransform(new Vector3(x, 2.2f, .02f), pitch: 9))
-                mesh.AddBox(new(.64f, .72f, .05f), .02f, 1);
+                mesh.AddBox(new(.64f, .72f, .05f), .02f, steps: 1);
         });
         mesh.SetPaint(Palette.Night);
         foreach (var (x, y) in new[] { (-.5f, 2.3f), (-.28f, 2.2f), (.2f, 2.15f), (.45f, 2.32f) })
         {
-            mesh.AddSphere(new(x, y, -.03f), new Vector3(.055f, .045f, .02f), 3);
+            mesh.AddSphere(new(x, y, -.03f), new Vector3(.055f, .045f, .02f), detail: 3);
             mesh.AddTube(.012f, 4, new(x + .045f, y, -.03f), new(x + .045f, y + .2f, -.01f));
         }
     }
 
     public static void DrawKeyboard(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddStandingBox(new(2.6f, .24f, 1), .1f, 3);
+        mesh.SetPaint(colour).AddStandingBox(new(2.6f, .24f, 1), .1f, steps: 3);
         using (mesh.PushTransform(0, .16f, -.18f))
         {
             for (int i = 0; i < 10; i++) DrawWhiteKey(mesh, i, 10, .23f, .55f);
             DrawBlackKeys(mesh, 10, .23f, .55f);
         }
         for (int i = 0; i < 5; i++)
-            mesh.SetPaint(Scale[i]).AddSphere(new(-1 + i * .2f, .25f, .32f), new Vector3(.075f, .05f, .075f), 4);
-        mesh.SetPaint(Palette.Night).AddBox(.6f, .24f, .32f, new(.9f, .05f, .2f), .02f, 1);
+            mesh.SetPaint(Scale[i]).AddSphere(new(-1 + i * .2f, .25f, .32f), new Vector3(.075f, .05f, .075f), detail: 4);
+        mesh.SetPaint(Palette.Night).AddBox(.6f, .24f, .32f, new(.9f, .05f, .2f), .02f, steps: 1);
     }
 
     /// <summary>Draws a xylophone with eight coloured bars and a beater.</summary>
@@ -281,7 +281,7 @@ static class Instruments
             mesh.SetPaint(Scale[i]).AddBox(x, .32f, 0, new(.235f, .12f, depth), .05f);
             mesh.SetPaint(Palette.Milk);
             foreach (float z in stackalloc[] { -1f, 1f })
-                mesh.AddSphere(new(x, .385f, z * depth * .38f), new Vector3(.04f, .025f, .04f), 3);
+                mesh.AddSphere(new(x, .385f, z * depth * .38f), new Vector3(.04f, .025f, .04f), detail: 3);
         }
         DrawStick(mesh, new(.95f, .48f, -.75f), new(-.1f, .46f, -.28f), Palette.Poppy);
     }
@@ -320,8 +320,7 @@ static class Instruments
     static void DrawMouthpiece(MeshBuilder mesh)
     {
         using (mesh.PushTransform(new Vector3(1.1f, .62f, 0), roll: -90))
-            mesh.SetPaint(HandTools.Steel).AddRevolved(16, .02f,
-                new(0, 0), new(.06f, 0), new(.12f, .14f), new(.08f, .14f), new(0, .06f));
+            mesh.SetPaint(HandTools.Steel).AddRevolved(16, .02f, new(0, 0), new(.06f, 0), new(.12f, .14f), new(.08f, .14f), new(0, .06f));
     }
 
     public static void DrawSaxophone(MeshBuilder mesh)
@@ -336,7 +335,7 @@ static class Instruments
         for (int i = 0; i < 5; i++)
         {
             using (mesh.PushTransform(.16f, .65f + i * .19f, -.16f + i * .012f))
-                mesh.SetPaint(Palette.Milk).AddUprightDisc(.06f, .05f, .02f, 12);
+                mesh.SetPaint(Palette.Milk).AddUprightDisc(.06f, .05f, edgeRadius: .02f, segments: 12);
         }
     }
 
@@ -347,8 +346,8 @@ static class Instruments
         using (mesh.PushTransform(new Vector3(0, 0, -.14f), pitch: 90))
             mesh.SetPaint(colour).AddRevolved(32, .03f, new(.52f, 0), new(.6f, 0), new(.6f, .28f), new(.52f, .28f));
         using (mesh.PushTransform(0, 0, -.1f))
-            mesh.SetPaint(Palette.Milk.WithGloss(.25f)).AddUprightDisc(.55f, .03f, .01f, 28);
-        foreach (var direction in Angle.Directions(6, from: 30))
+            mesh.SetPaint(Palette.Milk.WithGloss(.25f)).AddUprightDisc(.55f, .03f, edgeRadius: .01f, segments: 28);
+        foreach (var direction in Angle.Directions(6, startAngle: 30))
             foreach (float z in stackalloc[] { -.035f, .045f })
                 using (mesh.PushTransform(new Vector3(direction * .59f, z), pitch: -90))
                     mesh.SetPaint(gold).AddRevolved(14, .01f, new(0, -.015f), new(.14f, -.015f), new(.14f, .015f), new(0, .015f));
@@ -362,13 +361,12 @@ static class Instruments
             using (mesh.PushTransform(new Vector3(x, .04f, 0), roll: lean))
             {
                 mesh.SetPaint(wood.WithGloss(.4f)).AddRevolved(14, .03f, new(0, 0), new(.065f, 0), new(.055f, .65f), new(0, .65f));
-                mesh.SetPaint(colour).AddSphere(new(0, .9f, 0), new Vector3(.26f, .33f, .26f), 8);
+                mesh.SetPaint(colour).AddSphere(new(0, .9f, 0), new Vector3(.26f, .33f, .26f), detail: 8);
                 mesh.SetPaint(Palette.Milk).AddRevolved(new(0, .86f, 0), 26, .02f,
                     new(.2f, 0), new(.268f, 0), new(.268f, .07f), new(.2f, .07f));
                 foreach (var (i, direction) in Angle.Directions(6).Index())
                     mesh.SetPaint(Palette.Honey)
-                        .AddDot(new(direction.X * .225f, 1.06f, direction.Y * .225f), new(direction.X, .8f, direction.Y), .04f,
-                            2);
+                        .AddDot(new(direction.X * .225f, 1.06f, direction.Y * .225f), new(direction.X, .8f, direction.Y), .04f, detail: 2);
             }
     }
 
@@ -391,8 +389,8 @@ static class Instruments
         foreach (float y in stackalloc[] { .32f, 1.08f })
             mesh.AddRevolved(new(0, y, 0), 18, .015f, new(.06f, 0), new(.125f, 0), new(.125f, .07f), new(.06f, .07f));
         mesh.SetPaint(Palette.Night);
-        for (int i = 0; i < 5; i++) mesh.AddDot(new(0, .45f + i * .12f, -.092f), -Vector3.UnitZ, .032f, 3);
-        mesh.AddBox(0, 1.24f, -.1f, new(.08f, .07f, .05f), .02f, 1);
+        for (int i = 0; i < 5; i++) mesh.AddDot(new(0, .45f + i * .12f, -.092f), -Vector3.UnitZ, .032f, detail: 3);
+        mesh.AddBox(0, 1.24f, -.1f, new(.08f, .07f, .05f), .02f, steps: 1);
     }
 
     /// <summary>Creates an accordion whose bellows move while "IsWorking" is true.</summary>
@@ -414,9 +412,9 @@ static class Instruments
 
     static void DrawMelodySide(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddStandingBox(-.62f, 0, 0, new(.42f, 1.3f, .7f), .12f, 3);
+        mesh.SetPaint(colour).AddStandingBox(-.62f, 0, 0, new(.42f, 1.3f, .7f), .12f, steps: 3);
         mesh.SetPaint(Palette.Milk);
-        for (int i = 0; i < 8; i++) mesh.AddBox(-.66f, .16f + i * .14f, -.37f, new(.3f, .115f, .08f), .03f, 1);
+        for (int i = 0; i < 8; i++) mesh.AddBox(-.66f, .16f + i * .14f, -.37f, new(.3f, .115f, .08f), .03f, steps: 1);
     }
 
     static void DrawBellows(MeshBuilder mesh, Colour colour)
@@ -426,15 +424,15 @@ static class Instruments
             bool isOuterFold = i % 2 == 0;
             mesh.Paint = (isOuterFold ? Palette.Milk : Palette.Night.Mix(colour, .4f)).WithGloss(.2f);
             Vector3 size = isOuterFold ? new(.1f, 1.2f, .62f) : new(.1f, 1.05f, .5f);
-            mesh.AddBox(.06f + i * .11f, .65f, 0, size, .03f, 1);
+            mesh.AddBox(.06f + i * .11f, .65f, 0, size, .03f, steps: 1);
         }
     }
 
     static void DrawBassSide(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddStandingBox(.17f, 0, 0, new(.34f, 1.3f, .7f), .12f, 3);
+        mesh.SetPaint(colour).AddStandingBox(.17f, 0, 0, new(.34f, 1.3f, .7f), .12f, steps: 3);
         for (int i = 0; i < 12; i++)
-            mesh.SetPaint(Scale[i % 8]).AddSphere(new(.09f + i % 2 * .16f, .22f + i / 2 * .17f, -.35f), .05f, 3);
+            mesh.SetPaint(Scale[i % 8]).AddSphere(new(.09f + i % 2 * .16f, .22f + i / 2 * .17f, -.35f), .05f, detail: 3);
     }
 
     /// <summary>Creates a music box with a dancer, who rises as the lid opens and spins.</summary>
@@ -472,7 +470,7 @@ static class Instruments
 
     static void DrawMusicBox(MeshBuilder mesh, Colour colour)
     {
-        Storage.OpenBox(mesh.SetPaint(colour), 1.25f, .62f, 1.05f, .1f);
+        Storage.DrawOpenBox(mesh.SetPaint(colour), 1.25f, .62f, 1.05f, .1f);
         mesh.SetPaint(Palette.Poppy.WithGloss(.08f)).AddStandingBox(0, .1f, 0, new(1.08f, .28f, .88f), .03f);
         using (mesh.PushTransform(0, .32f, -.53f))
             mesh.SetPaint(Palette.Honey).AddExtruded(Garden.CreatePetals(mesh, 5, .08f, .18f), .05f, .02f);
@@ -480,8 +478,8 @@ static class Instruments
 
     static void DrawMusicBoxLid(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour.Mix(Palette.Milk, .15f)).AddBox(0, .08f, -.5f, new(1.3f, .2f, 1.1f), .08f, 3);
-        mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .5f)).AddBox(0, -.03f, -.5f, new(1, .04f, .8f), .015f, 1);
+        mesh.SetPaint(colour.Mix(Palette.Milk, .15f)).AddBox(0, .08f, -.5f, new(1.3f, .2f, 1.1f), .08f, steps: 3);
+        mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .5f)).AddBox(0, -.03f, -.5f, new(1, .04f, .8f), .015f, steps: 1);
     }
 
     static void DrawDancer(MeshBuilder mesh)
@@ -489,12 +487,12 @@ static class Instruments
         mesh.SetPaint(Palette.Honey).AddRevolved(18, .02f, new(0, 0), new(.14f, 0), new(.14f, .04f), new(0, .04f));
         mesh.SetPaint(Palette.Blossom).AddRevolved(new(0, .1f, 0), 20, .02f,
             new(0, .02f), new(.22f, 0), new(.07f, .14f), new(.06f, .26f), new(0, .27f));
-        mesh.SetPaint(Palette.Straw.Mix(Palette.Carrot, .25f).WithGloss(.3f)).AddSphere(new(0, .44f, 0), .085f, 5);
+        mesh.SetPaint(Palette.Straw.Mix(Palette.Carrot, .25f).WithGloss(.3f)).AddSphere(new(0, .44f, 0), .085f, detail: 5);
         mesh.AddTube(.022f, 5, new(-.05f, .3f, 0), new(-.12f, .45f, 0), new(-.03f, .6f, 0));
         mesh.AddTube(.022f, 5, new(.05f, .3f, 0), new(.12f, .45f, 0), new(.03f, .6f, 0));
         mesh.AddTube(.025f, 5, new(0, .03f, 0), new(0, .14f, 0));
-        mesh.SetPaint(Palette.Cocoa).AddSphere(new(0, .47f, .02f), .085f, 4);
-        mesh.AddSphere(new(0, .56f, .02f), .04f, 3);
+        mesh.SetPaint(Palette.Cocoa).AddSphere(new(0, .47f, .02f), .085f, detail: 4);
+        mesh.AddSphere(new(0, .56f, .02f), .04f, detail: 3);
     }
 
     static void DrawCrank(MeshBuilder mesh)
@@ -505,13 +503,13 @@ static class Instruments
     public static void DrawMicrophone(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddRevolved(18, .03f, new(0, 0), new(.09f, 0), new(.13f, .72f), new(.17f, .78f), new(0, .78f));
-        mesh.SetPaint(Palette.Honey).AddBox(0, .48f, -.12f, new(.06f, .12f, .04f), .015f, 1);
-        mesh.SetPaint(HandTools.Steel).AddSphere(new(0, .93f, 0), .21f, 7);
+        mesh.SetPaint(Palette.Honey).AddBox(0, .48f, -.12f, new(.06f, .12f, .04f), .015f, steps: 1);
+        mesh.SetPaint(HandTools.Steel).AddSphere(new(0, .93f, 0), .21f, detail: 7);
         mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .4f));
         if (mesh.Level != DetailLevel.Far)
             foreach (float y in stackalloc[] { .84f, .93f, 1.02f })
                 using (mesh.PushTransform(0, y, 0))
-                    mesh.AddFlatRing(MathF.Sqrt(.21f * .21f - (y - .93f) * (y - .93f)), .012f, 20);
+                    mesh.AddFlatRing(MathF.Sqrt(.21f * .21f - (y - .93f) * (y - .93f)), .012f, segments: 20);
     }
 
     public static void DrawMicrophoneStand(MeshBuilder mesh, Colour colour)
@@ -523,15 +521,15 @@ static class Instruments
 
     public static void DrawSpeaker(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddStandingBox(new(1.3f, 2.2f, 1), .14f, 3);
+        mesh.SetPaint(colour).AddStandingBox(new(1.3f, 2.2f, 1), .14f, steps: 3);
         foreach (var (y, size) in new[] { (.72f, .48f), (1.65f, .3f) })
             using (mesh.PushTransform(0, y, -.48f))
             {
-                mesh.SetPaint(Palette.Night).AddUprightDisc(size, .08f, .03f, 30);
+                mesh.SetPaint(Palette.Night).AddUprightDisc(size, .08f, edgeRadius: .03f, segments: 30);
                 mesh.SetPaint(HandTools.Steel);
-                using (mesh.PushTransform(0, 0, -.06f)) mesh.AddUprightRing(size * .96f, .04f, 28);
+                using (mesh.PushTransform(0, 0, -.06f)) mesh.AddUprightRing(size * .96f, .04f, segments: 28);
                 using (mesh.PushTransform(0, 0, -.07f))
-                    mesh.SetPaint(Palette.Honey).AddSphere(default, new Vector3(size * .42f, size * .42f, .08f), 5);
+                    mesh.SetPaint(Palette.Honey).AddSphere(default, new Vector3(size * .42f, size * .42f, .08f), detail: 5);
             }
     }
 
@@ -545,12 +543,12 @@ static class Instruments
         model.AddPart(Joint.Tail, Model.Create(mesh =>
         {
             mesh.SetPaint(HandTools.Steel).AddTube(.025f, 5, default, new(0, -.5f, 0));
-            mesh.AddSphere(new(0, -.55f, 0), .1f, 4);
+            mesh.AddSphere(new(0, -.55f, 0), .1f, detail: 4);
         }));
         return CreateWorkingToy("Bell", model, 1, (pose, t) =>
         {
             pose.Rotate(Joint.Body, z: 24 * SineWave(t, 2));
-            pose.Rotate(Joint.Tail, z: 30 * SineWave(t, 2, -.2f));
+            pose.Rotate(Joint.Tail, z: 30 * SineWave(t, 2, phase: -.2f));
         });
     }
 
@@ -575,7 +573,7 @@ static class Instruments
         mesh.AddTube(.11f, 10, new(-.1f, 2.2f, 0), new(.2f, 2.5f, 0), new(.55f, 2.35f, 0), new(.85f, 2.65f, 0));
         mesh.AddTube(.09f, 10, new(.82f, 2.62f, 0), new(.8f, .25f, 0));
         mesh.AddTube(.14f, 10, new(-.78f, .16f, 0), new(.8f, .16f, 0));
-        mesh.AddSphere(new(.86f, 2.68f, 0), .17f, 5);
+        mesh.AddSphere(new(.86f, 2.68f, 0), .17f, detail: 5);
     }
 
     static void DrawHarpStrings(MeshBuilder mesh)

@@ -18,36 +18,38 @@ static class Nursery
 
     static void DrawTeddyBody(MeshBuilder mesh, Colour fur)
     {
-        mesh.SetPaint(fur.WithGloss(.12f)).AddSphere(new(0, .62f, 0), new Vector3(.44f, .5f, .4f), 8);
-        mesh.AddSphere(new(0, 1.32f, -.03f), new Vector3(.42f, .38f, .38f), 8);
-        mesh.ForBothSides(.33f, x => mesh.AddSphere(new(x, 1.62f, 0), .16f, 5));
+        mesh.SetPaint(fur.WithGloss(.12f)).AddSphere(new(0, .62f, 0), new Vector3(.44f, .5f, .4f), detail: 8);
+        mesh.AddSphere(new(0, 1.32f, -.03f), new Vector3(.42f, .38f, .38f), detail: 8);
+        mesh.ForBothSides(.33f, x => mesh.AddSphere(new(x, 1.62f, 0), .16f, detail: 5));
         mesh.ForBothSides(.48f, x =>
         {
             using (mesh.PushTransform(new Vector3(x, .8f, -.12f), roll: x * 70, pitch: -20))
-                mesh.AddSphere(default, new Vector3(.15f, .3f, .15f), 6);
+                mesh.AddSphere(default, new Vector3(.15f, .3f, .15f), detail: 6);
         });
-        mesh.ForBothSides(.27f, x => mesh.AddSphere(new(x, .2f, -.38f), new Vector3(.2f, .2f, .26f), 6));
+        mesh.ForBothSides(.27f, x => mesh.AddSphere(new(x, .2f, -.38f), new Vector3(.2f, .2f, .26f), detail: 6));
     }
 
     static void DrawTeddyPatches(MeshBuilder mesh, Colour fur)
     {
-        mesh.SetPaint(fur.Mix(Palette.Milk, .6f).WithGloss(.1f)).AddSphere(new(0, 1.22f, -.33f), new Vector3(.2f, .16f, .14f), 5);
-        mesh.AddSphere(new(0, .6f, -.2f), new Vector3(.28f, .32f, .24f), 6);
-        mesh.ForBothSides(.33f, x => mesh.AddSphere(new(x, 1.63f, -.1f), new Vector3(.09f, .09f, .07f), 4));
-        mesh.ForBothSides(.27f, x => mesh.AddSphere(new(x, .2f, -.6f), new Vector3(.12f, .12f, .06f), 4));
+        mesh.SetPaint(fur.Mix(Palette.Milk, .6f).WithGloss(.1f)).AddSphere(new(0, 1.22f, -.33f), new Vector3(.2f, .16f, .14f), detail: 5);
+        mesh.AddSphere(new(0, .6f, -.2f), new Vector3(.28f, .32f, .24f), detail: 6);
+        mesh.ForBothSides(.33f, x => mesh.AddSphere(new(x, 1.63f, -.1f), new Vector3(.09f, .09f, .07f), detail: 4));
+        mesh.ForBothSides(.27f, x => mesh.AddSphere(new(x, .2f, -.6f), new Vector3(.12f, .12f, .06f), detail: 4));
     }
 
     static void DrawTeddyFace(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Night).ForBothSides(.15f, x => mesh.AddSphere(new(x, 1.4f, -.36f), new Vector3(.045f, .055f, .03f), 3));
-        mesh.AddSphere(new(0, 1.28f, -.47f), new Vector3(.06f, .045f, .03f), 3);
+        mesh.SetPaint(Palette.Night)
+            .ForBothSides(.15f, x => mesh.AddSphere(new(x, 1.4f, -.36f), new Vector3(.045f, .055f, .03f), detail: 3));
+        mesh.AddSphere(new(0, 1.28f, -.47f), new Vector3(.06f, .045f, .03f), detail: 3);
         mesh.AddSmile(new(0, 1.21f, -.465f), .055f, .012f);
     }
 
     static void DrawTeddyBow(MeshBuilder mesh, Colour bow)
     {
-        mesh.SetPaint(bow.WithGloss(.2f)).ForBothSides(.14f, x => mesh.AddSphere(new(x, .99f, -.38f), new Vector3(.13f, .1f, .06f), 4));
-        mesh.AddSphere(new(0, .99f, -.42f), .055f, 3);
+        mesh.SetPaint(bow.WithGloss(.2f))
+            .ForBothSides(.14f, x => mesh.AddSphere(new(x, .99f, -.38f), new Vector3(.13f, .1f, .06f), detail: 4));
+        mesh.AddSphere(new(0, .99f, -.42f), .055f, detail: 3);
     }
 
     /// <summary>Draws a soft toy rabbit with long ears.</summary>
@@ -59,20 +61,21 @@ static class Nursery
 
     static void DrawRabbitBody(MeshBuilder mesh, Colour fur)
     {
-        mesh.SetPaint(fur.WithGloss(.1f)).AddSphere(new(0, .55f, 0), new Vector3(.38f, .48f, .34f), 7);
-        mesh.AddSphere(new(0, 1.2f, -.02f), new Vector3(.37f, .34f, .34f), 8);
+        mesh.SetPaint(fur.WithGloss(.1f)).AddSphere(new(0, .55f, 0), new Vector3(.38f, .48f, .34f), detail: 7);
+        mesh.AddSphere(new(0, 1.2f, -.02f), new Vector3(.37f, .34f, .34f), detail: 8);
         mesh.AddTube(.12f, 9, new(-.14f, 1.45f, 0), new(-.2f, 1.85f, .03f), new(-.16f, 2.2f, 0));
         mesh.AddTube(.12f, 9, new(.14f, 1.45f, 0), new(.24f, 1.82f, 0), new(.52f, 1.86f, -.08f), new(.6f, 1.6f, -.12f));
         mesh.ForBothSides(.36f, x => mesh.AddTube(.1f, 8, new(x * .8f, .82f, -.05f), new(x * 1.35f, .5f, -.2f)));
-        mesh.ForBothSides(.22f, x => mesh.AddSphere(new(x, .16f, -.34f), new Vector3(.16f, .16f, .26f), 5));
+        mesh.ForBothSides(.22f, x => mesh.AddSphere(new(x, .16f, -.34f), new Vector3(.16f, .16f, .26f), detail: 5));
     }
 
     static void DrawRabbitBellyAndFace(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddSphere(new(0, .52f, -.17f), new Vector3(.24f, .3f, .2f), 5);
-        mesh.AddSphere(new(0, 1.12f, -.3f), new Vector3(.15f, .11f, .09f), 4);
-        mesh.SetPaint(Palette.Blossom).AddSphere(new(0, 1.18f, -.385f), new Vector3(.045f, .035f, .025f), 3);
-        mesh.SetPaint(Palette.Night).ForBothSides(.14f, x => mesh.AddSphere(new(x, 1.28f, -.32f), new Vector3(.04f, .05f, .025f), 3));
+        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddSphere(new(0, .52f, -.17f), new Vector3(.24f, .3f, .2f), detail: 5);
+        mesh.AddSphere(new(0, 1.12f, -.3f), new Vector3(.15f, .11f, .09f), detail: 4);
+        mesh.SetPaint(Palette.Blossom).AddSphere(new(0, 1.18f, -.385f), new Vector3(.045f, .035f, .025f), detail: 3);
+        mesh.SetPaint(Palette.Night)
+            .ForBothSides(.14f, x => mesh.AddSphere(new(x, 1.28f, -.32f), new Vector3(.04f, .05f, .025f), detail: 3));
     }
 
     /// <summary>Draws a rag doll with woollen plaits.</summary>
@@ -81,10 +84,10 @@ static class Nursery
         var skin = Palette.Straw.Mix(Palette.Carrot, .28f).WithGloss(.12f);
         mesh.SetPaint(skin).ForBothSides(.17f, x => mesh.AddTube(.09f, 8, new(x, .55f, 0), new(x * 1.15f, .14f, -.12f)));
         mesh.ForBothSides(.3f, x => mesh.AddTube(.085f, 8, new(x * .8f, .98f, 0), new(x * 1.7f, .68f, -.06f)));
-        mesh.SetPaint(Palette.Poppy.WithGloss(.2f)).ForBothSides(.2f, x =>
-            mesh.AddSphere(new(x, .1f, -.16f), new Vector3(.11f, .1f, .15f), 4));
+        mesh.SetPaint(Palette.Poppy.WithGloss(.2f))
+            .ForBothSides(.2f, x => mesh.AddSphere(new(x, .1f, -.16f), new Vector3(.11f, .1f, .15f), detail: 4));
         DrawDollDress(mesh, dress);
-        mesh.SetPaint(skin).AddSphere(new(0, 1.42f, 0), .36f, 8);
+        mesh.SetPaint(skin).AddSphere(new(0, 1.42f, 0), .36f, detail: 8);
         DrawDollHair(mesh, hair);
         DrawDollFace(mesh);
     }
@@ -99,20 +102,21 @@ static class Nursery
 
     static void DrawDollHair(MeshBuilder mesh, Colour hair)
     {
-        mesh.SetPaint(hair.WithGloss(.1f)).AddSphere(new(0, 1.5f, .05f), new Vector3(.38f, .34f, .36f), 7);
+        mesh.SetPaint(hair.WithGloss(.1f)).AddSphere(new(0, 1.5f, .05f), new Vector3(.38f, .34f, .36f), detail: 7);
         mesh.ForBothSides(.36f, x =>
         {
             for (int i = 0; i < 4; i++)
-                mesh.AddSphere(new(x + x * i * .1f, 1.36f - i * .15f, -.02f), .105f - i * .008f, 4);
+                mesh.AddSphere(new(x + x * i * .1f, 1.36f - i * .15f, -.02f), .105f - i * .008f, detail: 4);
         });
-        mesh.SetPaint(Palette.Honey).ForBothSides(.47f, x => mesh.AddSphere(new(x, .82f, -.02f), .07f, 3));
+        mesh.SetPaint(Palette.Honey).ForBothSides(.47f, x => mesh.AddSphere(new(x, .82f, -.02f), .07f, detail: 3));
     }
 
     static void DrawDollFace(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Night).ForBothSides(.13f, x => mesh.AddSphere(new(x, 1.42f, -.34f), new Vector3(.04f, .05f, .025f), 3));
-        mesh.SetPaint(Palette.Blossom).ForBothSides(.21f, x =>
-            mesh.AddSphere(new(x, 1.32f, -.285f), new Vector3(.06f, .045f, .03f), 3));
+        mesh.SetPaint(Palette.Night)
+            .ForBothSides(.13f, x => mesh.AddSphere(new(x, 1.42f, -.34f), new Vector3(.04f, .05f, .025f), detail: 3));
+        mesh.SetPaint(Palette.Blossom)
+            .ForBothSides(.21f, x => mesh.AddSphere(new(x, 1.32f, -.285f), new Vector3(.06f, .045f, .03f), detail: 3));
         mesh.SetPaint(Palette.Poppy);
         mesh.AddSmile(new(0, 1.3f, -.345f), .08f, .014f);
     }
@@ -156,28 +160,28 @@ static class Nursery
     static void DrawHorseBody(MeshBuilder mesh, Colour coat)
     {
         mesh.SetPaint(coat.WithGloss(.4f))
-            .AddMetaballs([new(-.45f, 1.4f, 0, .42f), new(0, 1.36f, 0, .38f), new(.45f, 1.42f, 0, .4f)], .3f, 9);
+            .AddMetaballs([new(-.45f, 1.4f, 0, .42f), new(0, 1.36f, 0, .38f), new(.45f, 1.42f, 0, .4f)], .3f, detail: 9);
         mesh.AddTube(14, t => .32f - .1f * t, new(.55f, 1.5f, 0), new(.85f, 2, 0), new(1, 2.3f, 0));
         mesh.AddTube(14, t => .24f - .05f * t, new(.95f, 2.35f, 0), new(1.4f, 2.12f, 0));
         foreach (float z in stackalloc[] { -.12f, .12f })
-            mesh.AddSphere(new(.88f, 2.6f, z), new Vector3(.08f, .16f, .07f), 4);
-        mesh.SetPaint(Palette.Milk).AddSphere(new(1.5f, 2.08f, 0), new Vector3(.14f, .17f, .18f), 5);
+            mesh.AddSphere(new(.88f, 2.6f, z), new Vector3(.08f, .16f, .07f), detail: 4);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(1.5f, 2.08f, 0), new Vector3(.14f, .17f, .18f), detail: 5);
         mesh.SetPaint(Palette.Night);
         foreach (float z in stackalloc[] { -.2f, .2f })
-            mesh.AddSphere(new(1.1f, 2.38f, z), new Vector3(.05f, .06f, .035f), 3);
+            mesh.AddSphere(new(1.1f, 2.38f, z), new Vector3(.05f, .06f, .035f), detail: 3);
     }
 
     static void DrawManeAndTail(MeshBuilder mesh, Colour mane)
     {
         mesh.SetPaint(mane.WithGloss(.2f));
         for (int i = 0; i < 6; i++)
-            mesh.AddSphere(new(.95f - i * .1f, 2.55f - i * .2f, 0), new Vector3(.15f, .17f, .12f), 4);
+            mesh.AddSphere(new(.95f - i * .1f, 2.55f - i * .2f, 0), new Vector3(.15f, .17f, .12f), detail: 4);
         mesh.AddTube(9, t => .14f - .05f * t, new(-.8f, 1.5f, 0), new(-1.15f, 1.45f, 0), new(-1.3f, 1, 0));
     }
 
     static void DrawSaddle(MeshBuilder mesh, Colour saddle)
     {
-        mesh.SetPaint(saddle.WithGloss(.3f)).AddSphere(new(-.05f, 1.7f, 0), new Vector3(.42f, .13f, .4f), 6);
+        mesh.SetPaint(saddle.WithGloss(.3f)).AddSphere(new(-.05f, 1.7f, 0), new Vector3(.42f, .13f, .4f), detail: 6);
         mesh.AddTube(.055f, 8, new(.72f, 2.12f, -.45f), new(.72f, 2.12f, .45f));
     }
 
@@ -187,14 +191,14 @@ static class Nursery
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh => DrawDecoratedBox(mesh, box)));
         model.AddBone(Joint.Lid, Joint.Body, new(0, 1.1f, .56f));
-        model.AddPart(Joint.Lid, Model.Create(mesh =>
-            mesh.SetPaint(box.Mix(Palette.Milk, .2f)).AddBox(0, .06f, -.56f, new(1.26f, .15f, 1.26f), .06f)));
-        model.AddBone(Joint.Neck, Joint.Body, new(0, .15f, 0), size: new(1, .12f, 1));
+        model.AddPart(Joint.Lid,
+            Model.Create(mesh => mesh.SetPaint(box.Mix(Palette.Milk, .2f)).AddBox(0, .06f, -.56f, new(1.26f, .15f, 1.26f), .06f)));
+        model.AddBone(Joint.Neck, Joint.Body, new(0, .15f, 0), scale: new(1, .12f, 1));
         model.AddPart(Joint.Neck, Model.Create(mesh =>
             mesh.SetPaint(HandTools.Steel).AddTube(.045f, 6,
                 [.. Enumerable.Range(0, 41)
                     .Select(i => new Vector3(.24f * MathF.Cos(i * .95f), i * .031f, .24f * MathF.Sin(i * .95f)))])));
-        model.AddBone(Joint.Head, Joint.Body, new(0, .42f, 0), size: new(.72f));
+        model.AddBone(Joint.Head, Joint.Body, new(0, .42f, 0), scale: new(.72f));
         model.AddPart(Joint.Head, Model.Create(mesh => DrawJack(mesh, hat)));
         return new()
         {
@@ -212,23 +216,24 @@ static class Nursery
 
     static void DrawDecoratedBox(MeshBuilder mesh, Colour box)
     {
-        Storage.OpenBox(mesh.SetPaint(box), 1.2f, 1.1f, 1.2f, .1f);
-        using (mesh.PushTransform(0, .55f, -.61f)) Games.DrawSign(mesh, 1, .36f);
-        using (mesh.PushTransform(new Vector3(.61f, .55f, 0), yaw: -90)) Games.DrawSign(mesh, 2, .34f);
-        using (mesh.PushTransform(new Vector3(-.61f, .55f, 0), yaw: 90)) Games.DrawSign(mesh, 0, .34f);
+        Storage.DrawOpenBox(mesh.SetPaint(box), 1.2f, 1.1f, 1.2f, .1f);
+        using (mesh.PushTransform(0, .55f, -.61f)) Games.DrawSymbol(mesh, 1, .36f);
+        using (mesh.PushTransform(new Vector3(.61f, .55f, 0), yaw: -90)) Games.DrawSymbol(mesh, 2, .34f);
+        using (mesh.PushTransform(new Vector3(-.61f, .55f, 0), yaw: 90)) Games.DrawSymbol(mesh, 0, .34f);
     }
 
     static void DrawJack(MeshBuilder mesh, Colour hat)
     {
         mesh.SetPaint(Palette.Milk).AddRevolved(22, .04f, new(0, -.05f), new(.5f, -.02f), new(.38f, .1f), new(0, .1f));
-        mesh.SetPaint(Palette.Straw.Mix(Palette.Carrot, .3f).WithGloss(.3f)).AddSphere(new(0, .45f, 0), .42f, 8);
-        mesh.SetPaint(Palette.Poppy).AddSphere(new(0, .45f, -.43f), .1f, 4);
-        mesh.SetPaint(Palette.Night).ForBothSides(.15f, x => mesh.AddSphere(new(x, .56f, -.37f), new Vector3(.045f, .065f, .03f), 3));
+        mesh.SetPaint(Palette.Straw.Mix(Palette.Carrot, .3f).WithGloss(.3f)).AddSphere(new(0, .45f, 0), .42f, detail: 8);
+        mesh.SetPaint(Palette.Poppy).AddSphere(new(0, .45f, -.43f), .1f, detail: 4);
+        mesh.SetPaint(Palette.Night)
+            .ForBothSides(.15f, x => mesh.AddSphere(new(x, .56f, -.37f), new Vector3(.045f, .065f, .03f), detail: 3));
         mesh.AddSmile(new(0, .31f, -.385f), .13f, .022f);
         mesh.SetPaint(Palette.Carrot).ForBothSides(.4f, x =>
-            mesh.AddMetaballs([new(x, .5f, .02f, .15f), new(x * 1.1f, .64f, 0, .12f), new(x * 1.1f, .36f, 0, .12f)], .06f, 5));
+            mesh.AddMetaballs([new(x, .5f, .02f, .15f), new(x * 1.1f, .64f, 0, .12f), new(x * 1.1f, .36f, 0, .12f)], .06f, detail: 5));
         mesh.SetPaint(hat).AddRevolved(new(0, .75f, 0), 22, .03f, new(0, 0), new(.35f, 0), new(.04f, .6f), new(0, .62f));
-        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 1.4f, 0), .1f, 4);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 1.4f, 0), .1f, detail: 4);
     }
 
     /// <summary>Creates a toy duck on wheels that is pulled along the z axis.</summary>
@@ -243,22 +248,22 @@ static class Nursery
     static void DrawPullDuck(MeshBuilder mesh, Colour colour)
     {
         DrawPullCart(mesh);
-        mesh.SetPaint(colour).AddMetaballs([new(-.15f, .78f, 0, .42f), new(.2f, .78f, 0, .36f), new(-.6f, .98f, 0, .15f)], .2f, 9);
+        mesh.SetPaint(colour).AddMetaballs([new(-.15f, .78f, 0, .42f), new(.2f, .78f, 0, .36f), new(-.6f, .98f, 0, .15f)], .2f, detail: 9);
         mesh.AddTube(.2f, 12, new(.35f, .9f, 0), new(.42f, 1.3f, 0));
-        mesh.AddSphere(new(.45f, 1.42f, 0), .28f, 7);
+        mesh.AddSphere(new(.45f, 1.42f, 0), .28f, detail: 7);
         foreach (float z in stackalloc[] { -.4f, .4f })
-            mesh.AddSphere(new(-.1f, .84f, z), new Vector3(.32f, .17f, .09f), 5);
-        mesh.SetPaint(Palette.Carrot).AddSphere(new(.76f, 1.36f, 0), new Vector3(.16f, .06f, .14f), 4);
+            mesh.AddSphere(new(-.1f, .84f, z), new Vector3(.32f, .17f, .09f), detail: 5);
+        mesh.SetPaint(Palette.Carrot).AddSphere(new(.76f, 1.36f, 0), new Vector3(.16f, .06f, .14f), detail: 4);
         mesh.SetPaint(Palette.Night);
         foreach (float z in stackalloc[] { -.17f, .17f })
-            mesh.AddSphere(new(.64f, 1.5f, z), new Vector3(.045f, .055f, .04f), 3);
+            mesh.AddSphere(new(.64f, 1.5f, z), new Vector3(.045f, .055f, .04f), detail: 3);
     }
 
     static void DrawPullCart(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Poppy).AddStandingBox(0, .24f, 0, new(1.7f, .16f, .72f), .07f);
         mesh.SetPaint(Palette.Milk).AddTube(.025f, 5, new(.84f, .32f, 0), new(1.2f, .2f, 0), new(1.6f, .3f, 0));
-        mesh.SetPaint(Palette.Honey).AddSphere(new(1.64f, .32f, 0), .09f, 4);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(1.64f, .32f, 0), .09f, detail: 4);
     }
 
     /// <summary>Draws a furnished doll's house that is open at the front.</summary>
@@ -282,8 +287,8 @@ static class Nursery
             mesh.SetPaint(wood.WithGloss(.4f));
             foreach (float y in stackalloc[] { 0f, 1.15f, 2.3f })
                 mesh.AddStandingBox(0, y, 0, new(2 * Half + .05f, .12f, Depth + .04f), .045f);
-            mesh.SetPaint(walls.Mix(Palette.Milk, .4f)).AddStandingBox(.1f, .1f, .05f, new(.1f, 1.1f, Depth - .15f), .03f, 1);
-            mesh.AddStandingBox(-.25f, 1.25f, .05f, new(.1f, 1.1f, Depth - .15f), .03f, 1);
+            mesh.SetPaint(walls.Mix(Palette.Milk, .4f)).AddStandingBox(.1f, .1f, .05f, new(.1f, 1.1f, Depth - .15f), .03f, steps: 1);
+            mesh.AddStandingBox(-.25f, 1.25f, .05f, new(.1f, 1.1f, Depth - .15f), .03f, steps: 1);
         }
 
         void DrawRoof()
@@ -308,15 +313,15 @@ static class Nursery
         void DrawBath()
         {
             mesh.SetPaint(Palette.Milk).AddStandingBox(.5f, 1.27f, 0, new(.8f, .3f, .45f), .12f);
-            mesh.SetPaint(Palette.Sky).AddStandingBox(.5f, 1.5f, 0, new(.62f, .08f, .3f), .03f, 1);
+            mesh.SetPaint(Palette.Sky).AddStandingBox(.5f, 1.5f, 0, new(.62f, .08f, .3f), .03f, steps: 1);
         }
 
         void DrawTableAndChairs()
         {
             mesh.SetPaint(Palette.Honey).AddRevolved(new(-.7f, .12f, 0), 18, .03f,
                 new(0, 0), new(.07f, 0), new(.07f, .35f), new(.36f, .37f), new(.36f, .44f), new(0, .44f));
-            mesh.SetPaint(Palette.Poppy).ForBothSides(.42f, x =>
-                mesh.AddStandingBox(-.7f + x * 1.1f, .12f, -.1f, new(.2f, .26f, .2f), .05f));
+            mesh.SetPaint(Palette.Poppy)
+                .ForBothSides(.42f, x => mesh.AddStandingBox(-.7f + x * 1.1f, .12f, -.1f, new(.2f, .26f, .2f), .05f));
         }
 
         void DrawSofa()
@@ -326,9 +331,9 @@ static class Nursery
         }
     }
 
-    static void AddCutout(this MeshBuilder mesh, Outline outline, float thickness, float edge, Vector3 position)
+    static void AddCutout(this MeshBuilder mesh, Outline outline, float thickness, float edgeRadius, Vector3 position)
     {
-        using (mesh.PushTransform(position)) mesh.AddExtruded(outline, thickness, edge);
+        using (mesh.PushTransform(position)) mesh.AddExtruded(outline, thickness, edgeRadius);
     }
 
     /// <summary>Creates a doll's pram with a folding hood. It rolls along the z axis.</summary>
@@ -353,7 +358,7 @@ static class Nursery
         using (mesh.PushScale(z: .68f))
             mesh.AddRevolved(new(0, .62f, 0), 28, mesh.CreateSmoothProfile(
                 new(0, 0), new(.5f, .05f), new(.82f, .35f), new(.88f, .65f), new(.78f, .66f), new(.6f, .3f), new(0, .2f)));
-        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddSphere(new(.1f, 1.16f, 0), new Vector3(.6f, .13f, .42f), 6);
+        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddSphere(new(.1f, 1.16f, 0), new Vector3(.6f, .13f, .42f), detail: 6);
         DrawPramFrame(mesh);
     }
 
@@ -386,8 +391,8 @@ static class Nursery
     // Draws a segment of the hood: the part of a sphere between two semicircles that meet at the sides.
     static void DrawHoodSegment(MeshBuilder mesh, float startAngle, float sweep)
     {
-        int columns = mesh.GetStepCount(12, 5);
-        int rows = mesh.GetStepCount(3, 1);
+        int columns = mesh.GetStepCount(12, min: 5);
+        int rows = mesh.GetStepCount(3, min: 1);
         const float Radius = .84f;
         foreach (float radius in stackalloc[] { Radius, Radius - .05f })
         {

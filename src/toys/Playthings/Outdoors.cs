@@ -64,11 +64,11 @@ static class Outdoors
         model.AddPart(Joint.Body, Model.Create(mesh =>
         {
             mesh.SetPaint(legs);
-            foreach (var direction in Angle.Directions(6, from: 30))
+            foreach (var direction in Angle.Directions(6, startAngle: 30))
                 mesh.AddTube(.07f, 8,
                     new(direction.X * 1.75f, .07f, direction.Y * 1.75f), new(direction.X * 1.6f, .78f, direction.Y * 1.6f));
             using (mesh.PushTransform(0, .84f, 0))
-            using (mesh.PushScale(y: .55f)) mesh.SetPaint(rim.WithGloss(.3f)).AddFlatRing(1.72f, .22f, 36);
+            using (mesh.PushScale(y: .55f)) mesh.SetPaint(rim.WithGloss(.3f)).AddFlatRing(1.72f, .22f, segments: 36);
         }));
         model.AddBone(Joint.Turret, Joint.Body, new(0, .84f, 0));
         model.AddPart(Joint.Turret, Model.Create(mesh =>
@@ -80,8 +80,8 @@ static class Outdoors
         return new()
         {
             Name = "Trampoline", RiggedModel = model, Sockets = [new(SocketKind.Stand, new(0, .03f, 0), new(0, 180, 0), Joint.Turret)],
-            Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Trampoline", 1, (pose, t) =>
-                pose.Move(Joint.Turret, y: -.3f * MathF.Max(SineWave(t, 1), 0)))),
+            Controller = WorkControllers.CreateWorking(RideClips.Parked,
+                Clip.Loop("Trampoline", 1, (pose, t) => pose.Move(Joint.Turret, y: -.3f * MathF.Max(SineWave(t, 1), 0)))),
         };
     }
 
@@ -89,11 +89,11 @@ static class Outdoors
     public static void DrawPaddlingPool(MeshBuilder mesh, Colour first, Colour second)
     {
         foreach (var (y, colour) in new[] { (.26f, first), (.62f, second) })
-            using (mesh.PushTransform(0, y, 0)) mesh.SetPaint(colour).AddFlatRing(1.75f, .25f, 40);
+            using (mesh.PushTransform(0, y, 0)) mesh.SetPaint(colour).AddFlatRing(1.75f, .25f, segments: 40);
         mesh.SetPaint(Palette.Sky.WithGloss(.6f)).AddRevolved(34, .01f, new(0, 0), new(1.7f, 0), new(1.7f, .06f), new(0, .06f));
         mesh.SetPaint(Palette.Milk);
-        foreach (var direction in Angle.Directions(8, from: 22))
-            mesh.AddDot(new(direction.X * 2, .28f, direction.Y * 2), new(direction.X, 0, direction.Y), .13f, 3);
+        foreach (var direction in Angle.Directions(8, startAngle: 22))
+            mesh.AddDot(new(direction.X * 2, .28f, direction.Y * 2), new(direction.X, 0, direction.Y), .13f, detail: 3);
     }
 
     public static void DrawDeckChair(MeshBuilder mesh, Colour colour, Colour secondColour)
@@ -155,15 +155,15 @@ static class Outdoors
                         new(-1.9f, -.55f, z * .36f), new(-1, -1.12f + MathF.Abs(z) * .25f, z * .5f),
                         new(0, -1.3f + MathF.Abs(z) * .3f, z * .5f), new(1, -1.12f + MathF.Abs(z) * .25f, z * .5f),
                         new(1.9f, -.55f, z * .36f));
-                mesh.SetPaint(Palette.Milk).ForBothSides(1.9f, x =>
-                    mesh.AddTube(.02f, 4, new(x, -.55f, z * .72f), new(x * 1.38f, .02f, 0)));
+                mesh.SetPaint(Palette.Milk)
+                    .ForBothSides(1.9f, x => mesh.AddTube(.02f, 4, new(x, -.55f, z * .72f), new(x * 1.38f, .02f, 0)));
             }
         }));
         return new()
         {
             Name = "Hammock", RiggedModel = model, Sockets = [new(SocketKind.Seat, new(0, -1.2f, -.05f), new(0, 180, 0), Joint.Turret)],
-            Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Hammock", 3, (pose, t) =>
-                pose.Rotate(Joint.Turret, x: 16 * SineWave(t, 1 / 3f)))),
+            Controller = WorkControllers.CreateWorking(RideClips.Parked,
+                Clip.Loop("Hammock", 3, (pose, t) => pose.Rotate(Joint.Turret, x: 16 * SineWave(t, 1 / 3f)))),
         };
     }
 
@@ -180,19 +180,18 @@ static class Outdoors
     {
         for (int i = 0; i < 6; i++)
             mesh.SetPaint(i % 2 == 0 ? colour : secondColour)
-                .AddBox((i - 2.5f) * .44f + .2f, .2f, 0, new(.48f, .36f, 1.7f), .17f, 3);
-        mesh.SetPaint(colour).AddBox(-1.45f, .26f, 0, new(.75f, .46f, 1.7f), .21f, 3);
-        mesh.SetPaint(Palette.Milk).AddRevolved(new(-1.45f, .46f, .6f), 12, .02f,
-            new(0, 0), new(.07f, 0), new(.07f, .09f), new(0, .09f));
+                .AddBox((i - 2.5f) * .44f + .2f, .2f, 0, new(.48f, .36f, 1.7f), .17f, steps: 3);
+        mesh.SetPaint(colour).AddBox(-1.45f, .26f, 0, new(.75f, .46f, 1.7f), .21f, steps: 3);
+        mesh.SetPaint(Palette.Milk).AddRevolved(new(-1.45f, .46f, .6f), 12, .02f, new(0, 0), new(.07f, 0), new(.07f, .09f), new(0, .09f));
     }
 
     public static void DrawSurfboard(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
         var board = Outline.SmoothClosed(
-            [.. Angle.Directions(mesh.GetStepCount(34, 16), from: 90)
+            [.. Angle.Directions(mesh.GetStepCount(34, min: 16), startAngle: 90)
                 .Select(direction => new Vector2(direction.X * .52f * (1 - .22f * direction.Y), 1.65f + direction.Y * 1.62f))]);
         mesh.SetPaint(colour).AddExtruded(board, .14f, .06f);
-        mesh.SetPaint(secondColour).AddBox(0, 1.65f, -.065f, new(.1f, 2.9f, .03f), .012f, 1);
+        mesh.SetPaint(secondColour).AddBox(0, 1.65f, -.065f, new(.1f, 2.9f, .03f), .012f, steps: 1);
         using (mesh.PushTransform(0, 2.2f, -.08f))
             mesh.AddExtruded(Garden.CreatePetals(mesh, 5, .12f, .28f), .04f, .015f);
         using (mesh.PushTransform(new Vector3(0, .35f, .14f), yaw: 90))
@@ -207,27 +206,27 @@ static class Outdoors
             new(.6f, .08f, 0), new(.2f, 1.2f, 0), new(-.2f, 2.1f, 0), new(-.6f, 2.6f, 0));
         mesh.SetPaint(Palette.Night).AddTube(.085f, 9, new(.62f, .09f, 0), new(.48f, .5f, 0));
         using (mesh.PushTransform(.42f, .62f, -.12f))
-            mesh.SetPaint(Palette.Honey).AddUprightDisc(.13f, .14f, .04f, 18);
+            mesh.SetPaint(Palette.Honey).AddUprightDisc(.13f, .14f, edgeRadius: .04f, segments: 18);
         mesh.SetPaint(Palette.Milk).AddTube(.012f, 4, new(-.6f, 2.6f, 0), new(-.64f, 1.6f, 0), new(-.62f, .85f, 0));
-        mesh.SetPaint(Palette.Poppy).AddSphere(new(-.63f, 1.3f, 0), .09f, 4);
+        mesh.SetPaint(Palette.Poppy).AddSphere(new(-.63f, 1.3f, 0), .09f, detail: 4);
         DrawHookedFish(mesh);
     }
 
     static void DrawHookedFish(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Sky).AddSphere(new(-.62f, .62f, 0), new Vector3(.13f, .22f, .09f), 5);
+        mesh.SetPaint(Palette.Sky).AddSphere(new(-.62f, .62f, 0), new Vector3(.13f, .22f, .09f), detail: 5);
         using (mesh.PushTransform(new Vector3(-.62f, .38f, 0)))
             mesh.AddExtruded(
                 mesh.RoundedOutline(.04f, new(-.14f, -.12f), new(0, .08f), new(.14f, -.12f), new(0, -.05f)),
                 .06f, .02f);
-        mesh.SetPaint(Palette.Night).AddSphere(new(-.58f, .7f, -.08f), .022f, 2);
+        mesh.SetPaint(Palette.Night).AddSphere(new(-.58f, .7f, -.08f), .022f, detail: 2);
     }
 
     public static void DrawButterflyNet(MeshBuilder mesh, Colour rim, Colour net)
     {
         mesh.SetPaint(wood.WithGloss(.4f)).AddTube(.05f, 8, new(0, .05f, 0), new(0, 1.6f, 0));
         mesh.SetPaint(rim);
-        using (mesh.PushTransform(0, 2, 0)) mesh.AddUprightRing(.42f, .045f, 26);
+        using (mesh.PushTransform(0, 2, 0)) mesh.AddUprightRing(.42f, .045f, segments: 26);
         using (mesh.PushTransform(new Vector3(0, 2, .02f), pitch: 90))
             mesh.SetPaint(net.Mix(Palette.Milk, .35f).WithGloss(.05f)).AddRevolved(24, mesh.CreateSmoothProfile(
                 new(.4f, 0), new(.38f, .25f), new(.27f, .6f), new(.12f, .85f), new(0, .9f)));
@@ -252,13 +251,13 @@ static class Outdoors
     {
         foreach (var (i, direction) in Angle.Directions(9).Index())
             mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .28f + i % 3 * .06f).WithGloss(.25f))
-                .AddSphere(new(direction.X * .95f, .13f, direction.Y * .95f), new Vector3(.27f, .2f, .24f), 4);
+                .AddSphere(new(direction.X * .95f, .13f, direction.Y * .95f), new Vector3(.27f, .2f, .24f), detail: 4);
         for (int i = 0; i < 5; i++)
         {
             var direction = Angle.Direction(i * 72 + 10);
-            mesh.SetPaint(Palette.Cocoa.Mix(Palette.Carrot, i % 2 * .2f).WithGloss(.3f)).AddTube(.12f, 8,
-                new(direction.X * .72f, .14f, direction.Y * .72f), new(direction.X * .05f, .72f, direction.Y * .05f));
-            mesh.SetPaint(Palette.Straw.WithGloss(.2f)).AddSphere(new(direction.X * .76f, .13f, direction.Y * .76f), .1f, 3);
+            mesh.SetPaint(Palette.Cocoa.Mix(Palette.Carrot, i % 2 * .2f).WithGloss(.3f))
+                .AddTube(.12f, 8, new(direction.X * .72f, .14f, direction.Y * .72f), new(direction.X * .05f, .72f, direction.Y * .05f));
+            mesh.SetPaint(Palette.Straw.WithGloss(.2f)).AddSphere(new(direction.X * .76f, .13f, direction.Y * .76f), .1f, detail: 3);
         }
     }
 
@@ -269,19 +268,18 @@ static class Outdoors
         mesh.SetPaint(metal).AddTube(.03f, 6,
             new(-.26f, .5f, 0), new(-.3f, .95f, 0), new(-.2f, 1.13f, 0), new(0, 1.2f, 0), new(.2f, 1.13f, 0), new(.3f, .95f, 0),
             new(.26f, .5f, 0));
-        foreach (var direction in Angle.Directions(4, from: 45))
-            mesh.AddTube(.025f, 5,
-                new(direction.X * .21f, .06f, direction.Y * .21f), new(direction.X * .21f, .58f, direction.Y * .21f));
+        foreach (var direction in Angle.Directions(4, startAngle: 45))
+            mesh.AddTube(.025f, 5, new(direction.X * .21f, .06f, direction.Y * .21f), new(direction.X * .21f, .58f, direction.Y * .21f));
     }
 
     public static void DrawRucksack(MeshBuilder mesh, Colour colour, Colour trim)
     {
-        mesh.SetPaint(colour.WithGloss(.2f)).AddStandingBox(0, .02f, 0, new(1.1f, 1.35f, .7f), .3f, 4);
-        mesh.SetPaint(trim.WithGloss(.2f)).AddStandingBox(0, .12f, -.3f, new(.82f, .55f, .34f), .15f, 3);
+        mesh.SetPaint(colour.WithGloss(.2f)).AddStandingBox(0, .02f, 0, new(1.1f, 1.35f, .7f), .3f, steps: 4);
+        mesh.SetPaint(trim.WithGloss(.2f)).AddStandingBox(0, .12f, -.3f, new(.82f, .55f, .34f), .15f, steps: 3);
         using (mesh.PushTransform(new Vector3(0, 1.08f, -.12f), pitch: 8))
-            mesh.AddBox(new(1.08f, .42f, .78f), .18f, 3);
+            mesh.AddBox(new(1.08f, .42f, .78f), .18f, steps: 3);
         mesh.SetPaint(Palette.Honey).AddBox(0, .88f, -.5f, new(.13f, .2f, .06f), .025f);
-        mesh.AddBox(0, .5f, -.49f, new(.5f, .05f, .05f), .02f, 1);
+        mesh.AddBox(0, .5f, -.49f, new(.5f, .05f, .05f), .02f, steps: 1);
         DrawRucksackStraps(mesh, trim);
         DrawRolledMat(mesh);
     }
@@ -296,19 +294,18 @@ static class Outdoors
     static void DrawRolledMat(MeshBuilder mesh)
     {
         using (mesh.PushTransform(new Vector3(-.62f, 1.52f, .05f), roll: -90))
-            mesh.SetPaint(Palette.Lime.WithGloss(.1f)).AddRevolved(20, .08f,
-                new(0, 0), new(.19f, 0), new(.19f, 1.24f), new(0, 1.24f));
+            mesh.SetPaint(Palette.Lime.WithGloss(.1f)).AddRevolved(20, .08f, new(0, 0), new(.19f, 0), new(.19f, 1.24f), new(0, 1.24f));
     }
 
     /// <summary>Draws a thick sleeping bag with a pillow.</summary>
     public static void DrawSleepingBag(MeshBuilder mesh, Colour colour, Colour lining)
     {
-        mesh.SetPaint(colour.WithGloss(.2f)).AddStandingBox(.45f, 0, 0, new(2.7f, .95f, 1.8f), .4f, 4);
+        mesh.SetPaint(colour.WithGloss(.2f)).AddStandingBox(.45f, 0, 0, new(2.7f, .95f, 1.8f), .4f, steps: 4);
         mesh.SetPaint(colour.Mix(Palette.Milk, .2f).WithGloss(.2f));
         for (int i = 0; i < 4; i++) mesh.AddStandingBox(-.4f + i * .55f, -.01f, 0, new(.1f, .98f, 1.84f), .05f);
-        mesh.SetPaint(lining.WithGloss(.1f)).AddStandingBox(-1.35f, 0, 0, new(1.3f, .3f, 1.75f), .14f, 3);
-        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddBox(-1.4f, .38f, 0, new(.95f, .3f, 1.4f), .14f, 3);
-        mesh.SetPaint(lining.WithGloss(.1f)).AddStandingBox(-.85f, 0, 0, new(.3f, .98f, 1.86f), .14f, 3);
+        mesh.SetPaint(lining.WithGloss(.1f)).AddStandingBox(-1.35f, 0, 0, new(1.3f, .3f, 1.75f), .14f, steps: 3);
+        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddBox(-1.4f, .38f, 0, new(.95f, .3f, 1.4f), .14f, steps: 3);
+        mesh.SetPaint(lining.WithGloss(.1f)).AddStandingBox(-.85f, 0, 0, new(.3f, .98f, 1.86f), .14f, steps: 3);
     }
 
     public static void DrawBinoculars(MeshBuilder mesh, Colour colour)
@@ -318,10 +315,8 @@ static class Outdoors
             using var _ = mesh.PushTransform(new Vector3(x, .24f, .38f), pitch: -90);
             mesh.SetPaint(colour).AddRevolved(22, .03f,
                 new(0, 0), new(.15f, 0), new(.16f, .3f), new(.23f, .5f), new(.23f, .8f), new(0, .78f));
-            mesh.SetPaint(Palette.Night).AddRevolved(new(0, -.05f, 0), 20, .02f,
-                new(0, 0), new(.17f, 0), new(.17f, .12f), new(0, .12f));
-            mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .3f)).AddRevolved(new(0, .78f, 0), 18, .01f,
-                new(0, 0), new(.19f, 0), new(0, .04f));
+            mesh.SetPaint(Palette.Night).AddRevolved(new(0, -.05f, 0), 20, .02f, new(0, 0), new(.17f, 0), new(.17f, .12f), new(0, .12f));
+            mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .3f)).AddRevolved(new(0, .78f, 0), 18, .01f, new(0, 0), new(.19f, 0), new(0, .04f));
         });
         mesh.SetPaint(colour.Mix(Palette.Night, .3f)).AddBox(0, .28f, .05f, new(.3f, .16f, .32f), .05f);
         mesh.SetPaint(Palette.Honey);
@@ -345,15 +340,15 @@ static class Outdoors
             mesh.RoundedOutline(.14f,
                 new(-.44f, .2f), new(-.17f, .18f), new(-.04f, .34f), new(.04f, .34f), new(.17f, .18f), new(.44f, .2f),
                 new(.46f, .51f), new(-.46f, .51f)));
-        mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .4f)).AddBox(0, .36f, .02f, new(1, .4f, .06f), .02f, 1);
-        mesh.SetPaint(Palette.Night).AddTube(.05f, 7,
-            new(-.58f, .4f, 0), new(-.5f, .4f, .45f), new(0, .4f, .7f), new(.5f, .4f, .45f), new(.58f, .4f, 0));
+        mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .4f)).AddBox(0, .36f, .02f, new(1, .4f, .06f), .02f, steps: 1);
+        mesh.SetPaint(Palette.Night)
+            .AddTube(.05f, 7, new(-.58f, .4f, 0), new(-.5f, .4f, .45f), new(0, .4f, .7f), new(.5f, .4f, .45f), new(.58f, .4f, 0));
     }
 
     static void DrawSnorkel(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour.Mix(Palette.Milk, .25f)).AddTube(.07f, 9,
-            new(.3f, .1f, -.2f), new(.6f, .08f, -.12f), new(.74f, .3f, 0), new(.74f, 1.15f, .05f));
+        mesh.SetPaint(colour.Mix(Palette.Milk, .25f))
+            .AddTube(.07f, 9, new(.3f, .1f, -.2f), new(.6f, .08f, -.12f), new(.74f, .3f, 0), new(.74f, 1.15f, .05f));
         mesh.SetPaint(Palette.Poppy).AddTube(.08f, 9, new(.74f, 1.02f, .045f), new(.74f, 1.18f, .05f));
     }
 
@@ -368,14 +363,14 @@ static class Outdoors
         mesh.SetPaint(colour.Mix(Palette.Night, .25f));
         foreach (float side in stackalloc[] { -.13f, 0, .13f })
             using (mesh.PushTransform(new Vector3(side, -.15f, -.06f), roll: side * 45))
-                mesh.AddBox(new(.04f, .72f, .06f), .02f, 1);
-        mesh.AddSphere(new(0, .45f, -.06f), new Vector3(.17f, .3f, .16f), 5);
+                mesh.AddBox(new(.04f, .72f, .06f), .02f, steps: 1);
+        mesh.AddSphere(new(0, .45f, -.06f), new Vector3(.17f, .3f, .16f), detail: 5);
     });
 
     public static void DrawAnchor(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddTube(.09f, 10, new(0, .12f, 0), new(0, 1.45f, 0));
-        using (mesh.PushTransform(0, 1.62f, 0)) mesh.AddUprightRing(.17f, .06f, 18);
+        using (mesh.PushTransform(0, 1.62f, 0)) mesh.AddUprightRing(.17f, .06f, segments: 18);
         mesh.AddTube(.075f, 9, new(-.4f, 1.25f, 0), new(.4f, 1.25f, 0));
         mesh.AddTube(.09f, 10,
             [.. Angle.DirectionsBetween(-165, -15, 8)
@@ -414,16 +409,15 @@ static class Outdoors
         using var _ = mesh.PushTransform(new Vector3(-.6f, .24f, 0), roll: -78);
         for (int i = 0; i < 7; i++)
             mesh.SetPaint(colour.Mix(Palette.Milk, i % 2 * .4f))
-                .AddSphere(new(0, .1f + i * .16f - i * i * .006f, 0), new Vector3(.27f - i * .034f, .14f, .27f - i * .034f), 5);
-        mesh.SetPaint(Palette.Blossom.Mix(Palette.Milk, .3f)).AddSphere(new(-.08f, -.02f, -.06f), new Vector3(.18f, .1f, .18f), 4);
+                .AddSphere(new(0, .1f + i * .16f - i * i * .006f, 0), new Vector3(.27f - i * .034f, .14f, .27f - i * .034f), detail: 5);
+        mesh.SetPaint(Palette.Blossom.Mix(Palette.Milk, .3f)).AddSphere(new(-.08f, -.02f, -.06f), new Vector3(.18f, .1f, .18f), detail: 4);
     }
 
     public static void DrawBarbecue(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(HandTools.Steel);
-        foreach (var direction in Angle.Directions(3, from: 90))
-            mesh.AddTube(.05f, 7,
-                new(direction.X * .62f, .05f, direction.Y * .62f), new(direction.X * .34f, 1.1f, direction.Y * .34f));
+        foreach (var direction in Angle.Directions(3, startAngle: 90))
+            mesh.AddTube(.05f, 7, new(direction.X * .62f, .05f, direction.Y * .62f), new(direction.X * .34f, 1.1f, direction.Y * .34f));
         mesh.SetPaint(colour).AddRevolved(new(0, .95f, 0), 32, mesh.CreateSmoothProfile(
             new(0, 0), new(.4f, .05f), new(.68f, .25f), new(.78f, .5f), new(.7f, .48f), new(.4f, .3f), new(0, .3f)));
         mesh.SetPaint(Palette.Poppy.WithGlow(.9f, coloured: true)).AddRevolved(new(0, 1.28f, 0), 22, .03f,
@@ -469,7 +463,7 @@ static class Outdoors
         mesh.SetPaint(walls).AddExtruded(
             mesh.RoundedOutline(.05f, new(-.5f, 0), new(.5f, 0), new(.5f, .8f), new(0, 1.25f), new(-.5f, .8f)),
             .85f, .08f);
-        mesh.SetPaint(Palette.Night).AddDot(new(0, .62f, -.42f), -Vector3.UnitZ, .2f, 5);
+        mesh.SetPaint(Palette.Night).AddDot(new(0, .62f, -.42f), -Vector3.UnitZ, .2f, detail: 5);
         mesh.SetPaint(wood.WithGloss(.4f)).AddTube(.035f, 6, new(0, .3f, -.35f), new(0, .3f, -.68f));
         mesh.SetPaint(roof);
         foreach (float side in stackalloc[] { -1f, 1f })
@@ -484,7 +478,7 @@ static class Outdoors
         mesh.SetPaint(wood.WithGloss(.4f)).AddTube(.08f, 8, new(0, .08f, 0), new(0, 1.6f, 0));
         mesh.ForBothSides(.45f, x => mesh.AddTube(.06f, 7, new(x, .06f, x), new(0, .6f, 0)));
         mesh.ForBothSides(.45f, x => mesh.AddTube(.06f, 7, new(x, .06f, -x), new(0, .6f, 0)));
-        using (mesh.PushTransform(0, 1.58f, 0)) Storage.OpenBox(mesh, 1.5f, .2f, 1.1f, .1f);
+        using (mesh.PushTransform(0, 1.58f, 0)) Storage.DrawOpenBox(mesh, 1.5f, .2f, 1.1f, .1f);
         foreach (float z in stackalloc[] { -.42f, .42f })
             mesh.SetPaint(wood.WithGloss(.4f)).ForBothSides(.6f, x => mesh.AddTube(.045f, 6, new(x, 1.65f, z), new(x, 2.35f, z)));
         DrawBirdTableRoof(mesh, roof);
@@ -504,7 +498,7 @@ static class Outdoors
         mesh.SetPaint(Palette.Honey);
         var random = new Random(3);
         for (int i = 0; i < 14; i++)
-            mesh.AddSphere(new(random.NextSingle() * 1.1f - .55f, 1.73f, random.NextSingle() * .7f - .35f), .05f, 2);
+            mesh.AddSphere(new(random.NextSingle() * 1.1f - .55f, 1.73f, random.NextSingle() * .7f - .35f), .05f, detail: 2);
     }
 
     /// <summary>Draws a bird's nest with three eggs.</summary>
@@ -532,7 +526,7 @@ static class Outdoors
 
     static void DrawEggs(MeshBuilder mesh, Colour eggs)
     {
-        foreach (var (i, direction) in Angle.Directions(3, from: 30).Index())
+        foreach (var (i, direction) in Angle.Directions(3, startAngle: 30).Index())
             using (mesh.PushTransform(new Vector3(direction.X * .18f, .16f, direction.Y * .18f),
                 roll: direction.X * -22, pitch: direction.Y * 22, scale: .2f))
                 Food.Meals.DrawEgg(mesh, eggs.Mix(Palette.Milk, i * .15f));
@@ -542,8 +536,7 @@ static class Outdoors
     public static Toy CreatePinwheel(Colour colour, Colour secondColour)
     {
         var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(mesh =>
-            mesh.SetPaint(Palette.Milk).AddTube(.045f, 7, new(0, .05f, 0), new(0, 1.5f, 0))));
+        model.AddPart(Joint.Body, Model.Create(mesh => mesh.SetPaint(Palette.Milk).AddTube(.045f, 7, new(0, .05f, 0), new(0, 1.5f, 0))));
         model.AddBone(Joint.Rotor, Joint.Body, new(0, 1.45f, -.1f));
         model.AddPart(Joint.Rotor, Model.Create(mesh =>
         {
@@ -553,7 +546,7 @@ static class Outdoors
                     mesh.SetPaint((i % 2 == 0 ? colour : secondColour).WithGloss(.4f)).AddExtruded(
                         mesh.RoundedOutline(.05f, new(0, 0), new(.32f, .2f), new(.3f, .58f), new(0, .64f)),
                         .05f, .02f);
-            mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.07f), .1f, 4);
+            mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.07f), .1f, detail: 4);
         }));
         return new()
         {
@@ -573,11 +566,10 @@ static class Outdoors
 
     static void DrawGnomeClothes(MeshBuilder mesh, Colour coat)
     {
-        mesh.SetPaint(Palette.Cocoa).ForBothSides(.2f, x => mesh.AddSphere(new(x, .12f, -.1f), new Vector3(.18f, .13f, .26f), 4));
+        mesh.SetPaint(Palette.Cocoa).ForBothSides(.2f, x => mesh.AddSphere(new(x, .12f, -.1f), new Vector3(.18f, .13f, .26f), detail: 4));
         mesh.SetPaint(coat).AddRevolved(26, mesh.CreateSmoothProfile(
             new(0, .1f), new(.42f, .12f), new(.46f, .3f), new(.4f, .65f), new(.22f, .9f), new(0, .92f)));
-        mesh.SetPaint(Palette.Night).AddRevolved(new(0, .38f, 0), 26, .02f,
-            new(.35f, 0), new(.475f, 0), new(.47f, .1f), new(.35f, .1f));
+        mesh.SetPaint(Palette.Night).AddRevolved(new(0, .38f, 0), 26, .02f, new(.35f, 0), new(.475f, 0), new(.47f, .1f), new(.35f, .1f));
         mesh.SetPaint(Palette.Honey).AddBox(0, .43f, -.46f, new(.14f, .13f, .06f), .025f);
         mesh.SetPaint(coat).ForBothSides(.42f, x => mesh.AddTube(.1f, 8, new(x * .85f, .78f, 0), new(x * 1.2f, .52f, -.12f)));
     }
@@ -585,14 +577,15 @@ static class Outdoors
     static void DrawGnomeHeadAndHands(MeshBuilder mesh)
     {
         var skin = Palette.Straw.Mix(Palette.Carrot, .3f).WithGloss(.3f);
-        mesh.SetPaint(skin).ForBothSides(.52f, x => mesh.AddSphere(new(x, .46f, -.16f), .1f, 4));
-        mesh.AddSphere(new(0, 1.08f, 0), .3f, 7);
+        mesh.SetPaint(skin).ForBothSides(.52f, x => mesh.AddSphere(new(x, .46f, -.16f), .1f, detail: 4));
+        mesh.AddSphere(new(0, 1.08f, 0), .3f, detail: 7);
         mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddMetaballs(
             [new(0, .92f, -.18f, .22f), new(-.16f, 1, -.14f, .16f), new(.16f, 1, -.14f, .16f), new(0, .7f, -.26f, .12f),
                 new(0, .56f, -.3f, .05f)],
-            .1f, 8);
-        mesh.SetPaint(skin).AddSphere(new(0, 1.09f, -.33f), .085f, 4);
-        mesh.SetPaint(Palette.Night).ForBothSides(.12f, x => mesh.AddSphere(new(x, 1.18f, -.27f), new Vector3(.035f, .045f, .03f), 3));
+            .1f, detail: 8);
+        mesh.SetPaint(skin).AddSphere(new(0, 1.09f, -.33f), .085f, detail: 4);
+        mesh.SetPaint(Palette.Night)
+            .ForBothSides(.12f, x => mesh.AddSphere(new(x, 1.18f, -.27f), new Vector3(.035f, .045f, .03f), detail: 3));
     }
 
     // Plants
@@ -608,20 +601,19 @@ static class Outdoors
     /// <param name="stage">Stage of growth, from 0 for a seed on a heap of soil to 3 for a plant with a bud.</param>
     public static void DrawSeedling(MeshBuilder mesh, int stage, Colour bud)
     {
-        mesh.SetPaint(soil).AddSphere(new(0, .01f, 0), new Vector3(.36f, .13f, .36f), 6);
+        mesh.SetPaint(soil).AddSphere(new(0, .01f, 0), new Vector3(.36f, .13f, .36f), detail: 6);
         if (stage < 1)
         {
-            mesh.SetPaint(Palette.Straw).AddSphere(new(.05f, .14f, -.05f), new Vector3(.06f, .045f, .05f), 3);
+            mesh.SetPaint(Palette.Straw).AddSphere(new(.05f, .14f, -.05f), new Vector3(.06f, .045f, .05f), detail: 3);
             return;
         }
         float height = .12f + stage * .24f;
-        mesh.SetPaint(Palette.Lime.Mix(Palette.Leaf, .3f)).AddTube(.04f, 7,
-            new(0, .08f, 0), new(.03f, height * .6f, 0), new(0, height, 0));
+        mesh.SetPaint(Palette.Lime.Mix(Palette.Leaf, .3f)).AddTube(.04f, 7, new(0, .08f, 0), new(.03f, height * .6f, 0), new(0, height, 0));
         for (int i = 0; i < stage; i++)
             mesh.ForBothSides(1, side =>
             {
                 using (mesh.PushTransform(new Vector3(0, height - i * .22f, 0), roll: side * (34 - i * 6), yaw: i * 70))
-                    mesh.AddSphere(new(side * (.16f + i * .03f), 0, 0), new Vector3(.18f + i * .03f, .04f, .1f), 4);
+                    mesh.AddSphere(new(side * (.16f + i * .03f), 0, 0), new Vector3(.18f + i * .03f, .04f, .1f), detail: 4);
             });
         if (stage > 2)
             mesh.SetPaint(bud).AddRevolved(new(0, height - .02f, 0), 16, mesh.CreateSmoothProfile(
@@ -634,10 +626,10 @@ static class Outdoors
             .AddExtruded(mesh.RoundedOutline(.04f, new(-.42f, 0), new(.42f, 0), new(.42f, 1.1f), new(-.42f, 1.1f)), .14f, .05f);
         mesh.SetPaint(Palette.Leaf.WithGloss(.15f)).AddBox(0, 1.02f, 0, new(.86f, .2f, .16f), .05f);
         using (mesh.PushTransform(new Vector3(0, .12f, -.08f), scale: .62f))
-            mesh.AddFlower(flower, Palette.Honey, .75f);
+            mesh.AddFlower(flower, Palette.Honey, height: .75f);
         mesh.SetPaint(Palette.Cocoa);
         foreach (var (x, z) in new[] { (.55f, -.25f), (.68f, -.1f), (.6f, -.42f) })
-            mesh.AddSphere(new(x, .035f, z), new Vector3(.05f, .035f, .035f), 2);
+            mesh.AddSphere(new(x, .035f, z), new Vector3(.05f, .035f, .035f), detail: 2);
     }
 
     static void DrawStem(MeshBuilder mesh, float height, int leaves = 2)
@@ -647,7 +639,7 @@ static class Outdoors
         {
             float side = i % 2 * 2 - 1;
             using (mesh.PushTransform(new Vector3(0, height * (.25f + i * .2f), 0), roll: side * 30, yaw: i * 40))
-                mesh.AddSphere(new(side * .2f, 0, 0), new Vector3(.22f, .05f, .1f), 4);
+                mesh.AddSphere(new(side * .2f, 0, 0), new Vector3(.22f, .05f, .1f), detail: 4);
         }
     }
 
@@ -658,8 +650,8 @@ static class Outdoors
         mesh.SetPaint(petals);
         for (int i = 0; i < 11; i++)
             using (mesh.PushTransform(Vector3.Zero, roll: i * 360f / 11))
-                mesh.AddSphere(new(0, .3f, 0), new Vector3(.085f, .19f, .04f), 4);
-        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.04f), new Vector3(.17f, .17f, .1f), 5);
+                mesh.AddSphere(new(0, .3f, 0), new Vector3(.085f, .19f, .04f), detail: 4);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.04f), new Vector3(.17f, .17f, .1f), detail: 5);
     }
 
     public static void DrawRose(MeshBuilder mesh, Colour petals)
@@ -667,23 +659,23 @@ static class Outdoors
         DrawStem(mesh, 1);
         mesh.SetPaint(Palette.Leaf);
         foreach (var direction in Angle.Directions(5))
-            mesh.AddSphere(new(direction.X * .14f, .97f, direction.Y * .14f), new Vector3(.13f, .04f, .13f), 3);
+            mesh.AddSphere(new(direction.X * .14f, .97f, direction.Y * .14f), new Vector3(.13f, .04f, .13f), detail: 3);
         for (int ring = 0; ring < 3; ring++)
-            foreach (var direction in Angle.Directions(5 - ring, from: ring * 40))
+            foreach (var direction in Angle.Directions(5 - ring, startAngle: ring * 40))
             {
                 mesh.Paint = petals.Mix(Palette.Night, ring * .06f).WithGloss(.4f);
                 float radius = .2f - ring * .07f;
                 using (mesh.PushTransform(new Vector3(direction.X * radius, 1.16f + ring * .05f, direction.Y * radius),
                     yaw: -float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X))))
-                using (mesh.PushTransform(Vector3.Zero, roll: -16 + ring * 8)) mesh.AddSphere(default,
-                    new Vector3(.075f, .2f, .19f - ring * .03f), 5);
+                using (mesh.PushTransform(Vector3.Zero, roll: -16 + ring * 8))
+                    mesh.AddSphere(default, new Vector3(.075f, .2f, .19f - ring * .03f), detail: 5);
             }
-        mesh.SetPaint(petals.Mix(Palette.Night, .12f).WithGloss(.4f)).AddSphere(new(0, 1.22f, 0), new Vector3(.09f, .17f, .09f), 4);
+        mesh.SetPaint(petals.Mix(Palette.Night, .12f).WithGloss(.4f)).AddSphere(new(0, 1.22f, 0), new Vector3(.09f, .17f, .09f), detail: 4);
     }
 
     public static void DrawDaffodil(MeshBuilder mesh)
     {
-        DrawStem(mesh, 1, 0);
+        DrawStem(mesh, 1, leaves: 0);
         mesh.SetPaint(Palette.Leaf);
         mesh.ForBothSides(.12f, x =>
         {
@@ -694,7 +686,7 @@ static class Outdoors
         mesh.SetPaint(Palette.Honey);
         for (int i = 0; i < 6; i++)
             using (mesh.PushTransform(Vector3.Zero, roll: i * 60))
-                mesh.AddSphere(new(0, .24f, 0), new Vector3(.14f, .2f, .05f), 4);
+                mesh.AddSphere(new(0, .24f, 0), new Vector3(.14f, .2f, .05f), detail: 4);
         using (mesh.PushTransform(Vector3.Zero, pitch: -90))
             mesh.SetPaint(Palette.Carrot).AddRevolved(18, .02f,
                 new(.08f, 0), new(.13f, .2f), new(.19f, .27f), new(.13f, .26f), new(.06f, .08f), new(0, .08f));
@@ -706,17 +698,15 @@ static class Outdoors
         {
             float x = (i - 2) * .13f;
             float height = .75f + i % 3 * .16f;
-            mesh.SetPaint(Palette.Leaf.Mix(Palette.Lime, .2f)).AddTube(.025f, 5,
-                new(x * .4f, 0, 0), new(x * 1.5f, height, i % 2 * .1f));
+            mesh.SetPaint(Palette.Leaf.Mix(Palette.Lime, .2f)).AddTube(.025f, 5, new(x * .4f, 0, 0), new(x * 1.5f, height, i % 2 * .1f));
             for (int k = 0; k < 5; k++)
-                mesh.SetPaint(petals.Mix(Palette.Milk, k * .07f))
-                    .AddSphere(new(x * 1.5f + x * k * .06f, height + k * .09f, i % 2 * .1f),
-                        new Vector3(.085f - k * .01f, .065f, .085f - k * .01f), 3);
+                mesh.SetPaint(petals.Mix(Palette.Milk, k * .07f)).AddSphere(new(x * 1.5f + x * k * .06f, height + k * .09f, i % 2 * .1f),
+                    new Vector3(.085f - k * .01f, .065f, .085f - k * .01f), detail: 3);
         }
         mesh.SetPaint(Palette.Leaf).ForBothSides(.2f, x =>
         {
             using (mesh.PushTransform(new Vector3(0, .1f, 0), roll: x * 180))
-                mesh.AddSphere(new(x, .05f, 0), new Vector3(.2f, .045f, .06f), 3);
+                mesh.AddSphere(new(x, .05f, 0), new Vector3(.2f, .045f, .06f), detail: 3);
         });
     }
 

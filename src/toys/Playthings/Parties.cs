@@ -33,7 +33,7 @@ static class Parties
 
     public static void DrawRoundBalloon(MeshBuilder mesh) =>
         mesh.AddRevolved(28, Outline.SmoothOpen(
-            [.. Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(18, 8))
+            [.. Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(18, min: 8))
                 .Select(direction =>
                     new Vector2(MathF.Max(direction.X, 0) * .52f * (1 + .14f * direction.Y), .62f + .63f * direction.Y))]));
 
@@ -50,7 +50,7 @@ static class Parties
     {
         for (int i = 0; i < digits.Length; i++)
             using (mesh.PushTransform((i - (digits.Length - 1) / 2f) * .78f, -.02f, 0))
-                mesh.AddGlyph(digits[i], 1.35f, .13f);
+                mesh.AddGlyph(digits[i], height: 1.35f, thickness: .13f);
     }
 
     /// <summary>Draws a long balloon that is twisted into the shape of a dog.</summary>
@@ -59,7 +59,7 @@ static class Parties
         mesh.Paint = colour;
         DrawLegs();
         DrawLink(new(-.32f, .8f, 0), new(.45f, .78f, 0));
-        DrawLink(new(.47f, .8f, 0), new(.85f, 1.3f, 0), .12f);
+        DrawLink(new(.47f, .8f, 0), new(.85f, 1.3f, 0), thickness: .12f);
         DrawNeckAndHead();
 
         void DrawLegs()
@@ -73,11 +73,11 @@ static class Parties
 
         void DrawNeckAndHead()
         {
-            DrawLink(new(-.35f, .8f, 0), new(-.48f, 1.3f, 0), .14f);
+            DrawLink(new(-.35f, .8f, 0), new(-.48f, 1.3f, 0), thickness: .14f);
             foreach (float z in stackalloc[] { -.13f, .13f })
-                DrawLink(new(-.46f, 1.3f, z * .4f), new(-.3f, 1.78f, z * 1.4f), .13f);
-            DrawLink(new(-.5f, 1.3f, 0), new(-1, 1.18f, 0), .15f);
-            mesh.AddSphere(new(-1.08f, 1.18f, 0), .05f, 3);
+                DrawLink(new(-.46f, 1.3f, z * .4f), new(-.3f, 1.78f, z * 1.4f), thickness: .13f);
+            DrawLink(new(-.5f, 1.3f, 0), new(-1, 1.18f, 0), thickness: .15f);
+            mesh.AddSphere(new(-1.08f, 1.18f, 0), .05f, detail: 3);
         }
 
         // Draws a section of the balloon between two twists.
@@ -125,22 +125,22 @@ static class Parties
 
         void DrawBox(MeshBuilder mesh)
         {
-            Storage.OpenBox(mesh.SetPaint(paper.WithGloss(.5f)), size.X, size.Y, size.Z, .08f);
+            Storage.DrawOpenBox(mesh.SetPaint(paper.WithGloss(.5f)), size.X, size.Y, size.Z, .08f);
             DrawRibbon(mesh);
             mesh.SetPaint(paper.Mix(Palette.Milk, .45f).WithGloss(.5f));
             if (mesh.Level == DetailLevel.Far) return;
             foreach (var (x, y) in new[] { (-.3f, .28f), (.3f, .5f), (-.32f, .75f), (.32f, .2f) })
-                mesh.AddDot(new(x * size.X, y * size.Y, -size.Z / 2), -Vector3.UnitZ, .075f, 3);
+                mesh.AddDot(new(x * size.X, y * size.Y, -size.Z / 2), -Vector3.UnitZ, .075f, detail: 3);
             mesh.SetPaint(Palette.Milk.WithGloss(.1f));
             for (int i = 0; i < 7; i++)
-                mesh.AddSphere(new((i % 3 - 1) * size.X * .26f, size.Y * .62f, (i / 3 - 1) * size.Z * .26f), size.X * .17f, 3);
+                mesh.AddSphere(new((i % 3 - 1) * size.X * .26f, size.Y * .62f, (i / 3 - 1) * size.Z * .26f), size.X * .17f, detail: 3);
         }
 
         void DrawRibbon(MeshBuilder mesh)
         {
             mesh.SetPaint(ribbon);
-            mesh.AddStandingBox(0, 0, -size.Z / 2, new(size.X * .17f, size.Y, .05f), .02f, 1);
-            mesh.ForBothSides(size.X / 2, x => mesh.AddStandingBox(x, 0, 0, new(.05f, size.Y, size.Z * .17f), .02f, 1));
+            mesh.AddStandingBox(0, 0, -size.Z / 2, new(size.X * .17f, size.Y, .05f), .02f, steps: 1);
+            mesh.ForBothSides(size.X / 2, x => mesh.AddStandingBox(x, 0, 0, new(.05f, size.Y, size.Z * .17f), .02f, steps: 1));
         }
 
         void DrawLid(MeshBuilder mesh)
@@ -148,8 +148,8 @@ static class Parties
             mesh.SetPaint(paper.Mix(Palette.Milk, .12f).WithGloss(.5f))
                 .AddStandingBox(0, -.06f, 0, new(size.X + .1f, .24f, size.Z + .1f), MathF.Min(edge, .08f));
             mesh.SetPaint(ribbon);
-            mesh.AddStandingBox(0, -.07f, 0, new(size.X * .17f, .27f, size.Z + .14f), .025f, 1);
-            mesh.AddStandingBox(0, -.07f, 0, new(size.X + .14f, .27f, size.Z * .17f), .025f, 1);
+            mesh.AddStandingBox(0, -.07f, 0, new(size.X * .17f, .27f, size.Z + .14f), .025f, steps: 1);
+            mesh.AddStandingBox(0, -.07f, 0, new(size.X + .14f, .27f, size.Z * .17f), .025f, steps: 1);
             DrawBow(mesh, new(0, .2f, 0), MathF.Min(size.X, 1.1f));
         }
     }
@@ -157,21 +157,21 @@ static class Parties
     static void DrawBow(MeshBuilder mesh, Vector3 position, float size)
     {
         using var _ = mesh.PushTransform(position, scale: size);
-        foreach (var direction in Angle.Directions(4, from: 45))
+        foreach (var direction in Angle.Directions(4, startAngle: 45))
             mesh.AddTube(8, t => .05f,
                 new(0, .02f, 0), new(direction.X * .25f, .2f, direction.Y * .25f),
                 new(direction.X * .4f, .13f, direction.Y * .4f), new(direction.X * .3f, .0f, direction.Y * .3f), new(0, .02f, 0));
-        mesh.AddSphere(new(0, .06f, 0), .08f, 4);
+        mesh.AddSphere(new(0, .06f, 0), .08f, detail: 4);
     }
 
     /// <summary>Draws a gift bag with two handles.</summary>
     public static void DrawGiftBag(MeshBuilder mesh, Colour paper, Colour ribbon)
     {
-        Storage.OpenBox(mesh.SetPaint(paper.WithGloss(.4f)), .95f, 1.15f, .55f, .05f);
+        Storage.DrawOpenBox(mesh.SetPaint(paper.WithGloss(.4f)), .95f, 1.15f, .55f, .05f);
         mesh.SetPaint(Palette.Milk.WithGloss(.05f)).AddMetaballs(
             [new(-.2f, 1.1f, 0, .22f), new(.2f, 1.12f, 0, .22f), new(0, 1.24f, .05f, .18f), new(-.33f, 1.2f, .05f, .11f),
                 new(.32f, 1.24f, 0, .11f)],
-            .05f, 7);
+            .05f, detail: 7);
         mesh.SetPaint(ribbon);
         foreach (float z in stackalloc[] { -.27f, .27f })
             mesh.AddTube(.03f, 6, new(-.24f, 1, z), new(-.2f, 1.5f, z), new(.2f, 1.5f, z), new(.24f, 1, z));
@@ -213,16 +213,16 @@ static class Parties
         foreach (var (y, count, angle) in new[] { (.2f, 6, 0f), (.46f, 4, 30f), (.7f, 3, 10f) })
         {
             float radius = .42f - y * .39f;
-            foreach (var direction in Angle.Directions(count, from: angle + 90))
-                mesh.AddDot(new(direction.X * radius, y, direction.Y * radius), new(direction.X, .4f, direction.Y), .055f, 2);
+            foreach (var direction in Angle.Directions(count, startAngle: angle + 90))
+                mesh.AddDot(new(direction.X * radius, y, direction.Y * radius), new(direction.X, .4f, direction.Y), .055f, detail: 2);
         }
         mesh.AddMetaballs(
             [new(0, 1.03f, 0, .09f),
                 .. Sdf.PointsOnSphere(9)
                     .Select(direction => new Vector4(direction.X * .09f, 1.03f + direction.Y * .09f, direction.Z * .09f, .05f))],
-            .02f, 5);
+            .02f, detail: 5);
         foreach (var direction in Angle.Directions(14))
-            mesh.AddSphere(new(direction.X * .42f, .03f, direction.Y * .42f), .06f, 2);
+            mesh.AddSphere(new(direction.X * .42f, .03f, direction.Y * .42f), .06f, detail: 2);
     }
 
     /// <summary>Creates a party blower that rolls out while "IsWorking" is true.</summary>
@@ -230,7 +230,7 @@ static class Parties
     {
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh => DrawBlowerMouthpiece(mesh, colour, secondColour)));
-        model.AddBone(Joint.Stick, Joint.Body, new(.05f, .52f, 0), size: new(.1f, 1, 1));
+        model.AddBone(Joint.Stick, Joint.Body, new(.05f, .52f, 0), scale: new(.1f, 1, 1));
         model.AddPart(Joint.Stick, Model.Create(mesh => DrawUnrolledPaper(mesh, colour, secondColour)));
         model.AddBone(Joint.Tail, Joint.Body, new(-.06f, .52f, 0));
         // The end of the paper is rolled up in a spiral.
@@ -262,7 +262,7 @@ static class Parties
     {
         for (int i = 0; i < 8; i++)
             mesh.SetPaint((i % 2 == 0 ? secondColour : colour).WithGloss(.3f))
-                .AddBox(-.07f - i * .14f, 0, 0, new(.145f, .13f, .22f), .03f, 1);
+                .AddBox(-.07f - i * .14f, 0, 0, new(.145f, .13f, .22f), .03f, steps: 1);
     }
 
     static void DrawPaperSpiral(MeshBuilder mesh, Colour colour, Colour secondColour)
@@ -281,7 +281,7 @@ static class Parties
     {
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh => DrawPopper(mesh, colour)));
-        model.AddBone(Joint.Scoop, Joint.Body, new(0, .6f, 0), size: new(Kitchens.HiddenScale));
+        model.AddBone(Joint.Scoop, Joint.Body, new(0, .6f, 0), scale: new(Kitchens.HiddenScale));
         model.AddPart(Joint.Scoop, Model.Create(DrawConfetti));
         return new()
         {
@@ -298,20 +298,19 @@ static class Parties
     static void DrawPopper(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddRevolved(24, .04f, new(0, .12f), new(.16f, .12f), new(.3f, .75f), new(.25f, .75f), new(0, .55f));
-        mesh.SetPaint(Palette.Honey).AddRevolved(new(0, .66f, 0), 24, .02f,
-            new(.22f, 0), new(.31f, 0), new(.315f, .1f), new(.24f, .1f));
+        mesh.SetPaint(Palette.Honey).AddRevolved(new(0, .66f, 0), 24, .02f, new(.22f, 0), new(.31f, 0), new(.315f, .1f), new(.24f, .1f));
         mesh.SetPaint(Palette.Milk).AddTube(.018f, 5, new(0, .14f, 0), new(.04f, .05f, 0), new(.1f, .02f, -.05f));
         using (mesh.PushTransform(0, .4f, -.235f)) mesh.AddExtruded(Symbols.CreateStar(mesh, .13f), .04f, .015f);
     }
 
     static void DrawConfetti(MeshBuilder mesh)
     {
-        foreach (var (i, direction) in Sdf.PointsOnSphere(30, .25f).Index())
+        foreach (var (i, direction) in Sdf.PointsOnSphere(30, minHeight: .25f).Index())
             using (mesh.PushTransform(direction * (.6f + i % 4 * .24f), yaw: i * 50, pitch: i * 70))
             {
                 mesh.Paint = Bright[i % 6].WithGloss(.4f);
-                if (i % 3 == 0) mesh.AddSphere(default, new Vector3(.06f, .015f, .06f), 2);
-                else mesh.AddBox(new(.12f, .018f, .08f), .006f, 1);
+                if (i % 3 == 0) mesh.AddSphere(default, new Vector3(.06f, .015f, .06f), detail: 2);
+                else mesh.AddBox(new(.12f, .018f, .08f), .006f, steps: 1);
             }
     }
 
@@ -325,7 +324,7 @@ static class Parties
             using var _ = mesh.PushTransform(0, -1.6f, 0);
             mesh.SetPaint(HandTools.Steel).AddTube(.03f, 6, new(0, 1.6f, 0), new(0, .6f, 0));
             mesh.AddRevolved(new(0, .6f, 0), 16, .02f, new(0, 0), new(.15f, 0), new(.1f, .1f), new(0, .1f));
-            mesh.SetPaint(colour.Mix(Palette.Night, .25f)).AddSphere(default, .66f, 7);
+            mesh.SetPaint(colour.Mix(Palette.Night, .25f)).AddSphere(default, .66f, detail: 7);
             if (mesh.Level == DetailLevel.Far) return;
             DrawMirrors(mesh, colour);
         }));
@@ -365,8 +364,8 @@ static class Parties
     public static Toy CreateKite(Colour colour, Colour secondColour)
     {
         var model = new RiggedModel { UnitSize = 1 };
-        model.AddPart(Joint.Root, Model.Create(mesh =>
-            mesh.SetPaint(Palette.Milk).AddTube(.016f, 4, default, new(.35f, 1.1f, .1f), new(.62f, 2.75f, .15f))));
+        model.AddPart(Joint.Root,
+            Model.Create(mesh => mesh.SetPaint(Palette.Milk).AddTube(.016f, 4, default, new(.35f, 1.1f, .1f), new(.62f, 2.75f, .15f))));
         model.AddBone(Joint.Body, Joint.Root, new(.62f, 2.75f, .15f), new(0, 0, -14));
         model.AddPart(Joint.Body, Model.Create(mesh => DrawKite(mesh, colour, secondColour)));
         Joint[] tail = [Joint.Tail, Joint.TailMiddle, Joint.TailTip];
@@ -399,15 +398,15 @@ static class Parties
         }
         mesh.SetPaint(Palette.Milk).AddTube(.035f, 6, new(0, 1.1f, -.02f), new(0, -1.05f, -.02f));
         mesh.AddTube(.035f, 6, new(-.85f, .35f, -.02f), new(.85f, .35f, -.02f));
-        mesh.SetPaint(Palette.Night).ForBothSides(.2f, x => mesh.AddSphere(new(x, .52f, -.06f), new Vector3(.05f, .07f, .03f), 3));
+        mesh.SetPaint(Palette.Night).ForBothSides(.2f, x => mesh.AddSphere(new(x, .52f, -.06f), new Vector3(.05f, .07f, .03f), detail: 3));
         mesh.AddSmile(new(0, .2f, -.065f), .17f, .025f);
     }
 
     static void DrawKiteTail(MeshBuilder mesh, int index)
     {
         mesh.SetPaint(Palette.Milk).AddTube(.018f, 4, default, new(.08f, -.42f, 0));
-        mesh.SetPaint(Bright[index * 2].WithGloss(.3f)).ForBothSides(.09f, x =>
-            mesh.AddSphere(new(x + .05f, -.26f, 0), new Vector3(.1f, .07f, .04f), 3));
+        mesh.SetPaint(Bright[index * 2].WithGloss(.3f))
+            .ForBothSides(.09f, x => mesh.AddSphere(new(x + .05f, -.26f, 0), new Vector3(.1f, .07f, .04f), detail: 3));
     }
 
     public static void DrawPaperLantern(MeshBuilder mesh, Colour colour)
@@ -436,7 +435,7 @@ static class Parties
             var direction = Angle.Direction(angle);
             return new(MathF.Max(direction.X, 0) * .4f * (1 - .13f * direction.Y), .52f + .52f * direction.Y);
         }
-        int steps = mesh.GetStepCount(6, 2);
+        int steps = mesh.GetStepCount(6, min: 2);
         var bands = new[]
         {
             (-90f, -45f, first), (-45f, -18f, second), (-18f, 12f, Palette.Milk), (12f, 38f, second), (38f, 90f, first),
@@ -450,9 +449,8 @@ static class Parties
         foreach (var direction in Angle.Directions(9))
         {
             var position = GetProfilePoint(-3);
-            mesh.SetPaint(Palette.Poppy)
-                .AddDot(new(direction.X * position.X, position.Y, direction.Y * position.X),
-                    new(direction.X, 0, direction.Y), .06f, 2);
+            mesh.SetPaint(Palette.Poppy).AddDot(new(direction.X * position.X, position.Y, direction.Y * position.X),
+                new(direction.X, 0, direction.Y), .06f, detail: 2);
         }
     }
 
@@ -481,10 +479,10 @@ static class Parties
     /// <summary>Draws a bauble whose loop is at the origin.</summary>
     public static void DrawBauble(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddSphere(new(0, -.62f, 0), .4f, 8);
+        mesh.SetPaint(colour).AddSphere(new(0, -.62f, 0), .4f, detail: 8);
         mesh.SetPaint(Palette.Milk).AddRevolved(new(0, -.67f, 0), 28, .02f, new(.3f, 0), new(.408f, 0), new(.408f, .1f), new(.3f, .1f));
         mesh.SetPaint(Palette.Honey).AddRevolved(new(0, -.26f, 0), 14, .02f, new(0, 0), new(.1f, 0), new(.1f, .1f), new(0, .1f));
-        using (mesh.PushTransform(0, -.09f, 0)) mesh.AddUprightRing(.07f, .018f, 12);
+        using (mesh.PushTransform(0, -.09f, 0)) mesh.AddUprightRing(.07f, .018f, segments: 12);
     }
 
     public static void DrawStocking(MeshBuilder mesh, Colour colour)
@@ -494,24 +492,22 @@ static class Parties
                 new(-.3f, -.1f), new(.28f, -.1f), new(.28f, -1.1f), new(.2f, -1.45f), new(-.55f, -1.45f), new(-.72f, -1.22f),
                 new(-.6f, -1), new(-.3f, -.92f)),
             .36f, .16f);
-        mesh.SetPaint(Palette.Milk.WithGloss(.05f)).AddBox(0, -.12f, 0, new(.78f, .3f, .46f), .14f, 3);
-        mesh.SetPaint(Palette.Leaf.WithGloss(.08f)).AddSphere(new(-.5f, -1.22f, 0), new Vector3(.23f, .22f, .2f), 5);
+        mesh.SetPaint(Palette.Milk.WithGloss(.05f)).AddBox(0, -.12f, 0, new(.78f, .3f, .46f), .14f, steps: 3);
+        mesh.SetPaint(Palette.Leaf.WithGloss(.08f)).AddSphere(new(-.5f, -1.22f, 0), new Vector3(.23f, .22f, .2f), detail: 5);
         DrawStockingGifts(mesh, colour);
     }
 
     static void DrawStockingGifts(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(Palette.Honey).AddSphere(new(-.08f, .12f, 0), .14f, 4);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(-.08f, .12f, 0), .14f, detail: 4);
         mesh.SetPaint(Palette.Poppy).AddTube(.045f, 7, new(.12f, 0, 0), new(.14f, .28f, 0), new(.28f, .34f, 0), new(.34f, .2f, 0));
         mesh.SetPaint(colour).AddTube(.03f, 5, new(.32f, -.05f, 0), new(.42f, .1f, 0), new(.34f, .02f, 0));
     }
 
     public static void DrawCandyCane(MeshBuilder mesh, Colour stripe)
     {
-        Vector3[] line = [new(.18f, .08f, 0), new(.18f, .45f, 0), new(.18f, .82f, 0),
-            .. Angle.DirectionsBetween(15, 180, 5)
-                .Select(direction => new Vector3(direction.X * .2f - .02f, .92f + direction.Y * .2f, 0)),
-            new(-.23f, .82f, 0)];
+        Vector3[] line = [new(.18f, .08f, 0), new(.18f, .45f, 0), new(.18f, .82f, 0), .. Angle.DirectionsBetween(15, 180, 5)
+            .Select(direction => new Vector3(direction.X * .2f - .02f, .92f + direction.Y * .2f, 0)), new(-.23f, .82f, 0)];
         mesh.SetPaint(Palette.Milk).AddTube(.08f, 10, line);
         mesh.Paint = stripe;
         for (int i = 0; i < 7; i++)
@@ -531,9 +527,9 @@ static class Parties
         mesh.SetPaint(foot).AddRevolved(30, .06f, new(0, 0), new(.62f, 0), new(.5f, .3f), new(0, .3f));
         using (mesh.PushTransform(0, .2f, -.55f))
             mesh.SetPaint(Palette.Honey).AddExtruded(Symbols.CreateStar(mesh, .12f), .04f, .015f);
-        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddSphere(new(0, .32f, 0), new Vector3(.45f, .13f, .45f), 6);
+        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddSphere(new(0, .32f, 0), new Vector3(.45f, .13f, .45f), detail: 6);
         using (mesh.PushTransform(new Vector3(.12f, .38f, .08f), scale: .13f))
-            mesh.AddRingTree(Palette.Pine, Palette.Leaf, 3);
+            mesh.AddRingTree(Palette.Pine, Palette.Leaf, rings: 3);
         DrawTinySnowman(mesh);
         DrawSnowflakes(mesh);
     }
@@ -542,9 +538,9 @@ static class Parties
     {
         using (mesh.PushTransform(new Vector3(-.16f, .4f, -.12f), scale: 1))
         {
-            mesh.SetPaint(Palette.Milk).AddSphere(new(0, .07f, 0), .11f, 4);
-            mesh.AddSphere(new(0, .22f, 0), .08f, 4);
-            mesh.SetPaint(Palette.Carrot).AddSphere(new(0, .22f, -.09f), new Vector3(.015f, .015f, .04f), 2);
+            mesh.SetPaint(Palette.Milk).AddSphere(new(0, .07f, 0), .11f, detail: 4);
+            mesh.AddSphere(new(0, .22f, 0), .08f, detail: 4);
+            mesh.SetPaint(Palette.Carrot).AddSphere(new(0, .22f, -.09f), new Vector3(.015f, .015f, .04f), detail: 2);
             mesh.SetPaint(Palette.Poppy).AddRevolved(new(0, .28f, 0), 10, .01f, new(0, 0), new(.06f, 0), new(.05f, .06f), new(0, .06f));
         }
     }
@@ -555,10 +551,10 @@ static class Parties
         if (mesh.Level != DetailLevel.Far)
             foreach (var direction in Sdf.PointsOnSphere(22))
                 mesh.AddSphere(new Vector3(0, .75f, 0) + direction * (.25f + .18f * MathF.Abs(direction.X + direction.Z)), .022f,
-                    2);
+                    detail: 2);
     }
 
-    public static void DrawGlobe(MeshBuilder mesh) => mesh.AddSphere(new(0, .74f, 0), .56f, 9);
+    public static void DrawGlobe(MeshBuilder mesh) => mesh.AddSphere(new(0, .74f, 0), .56f, detail: 9);
 
     /// <summary>Returns a pumpkin lantern with a glowing grin.</summary>
     public static Model CreatePumpkinLantern()
@@ -571,13 +567,13 @@ static class Parties
             .Subtract(0, Sdf.Box(.06f, .07f, 4, .01f).At(.2f, -.36f, 0))
             .Subtract(0, Sdf.Box(.06f, .07f, 4, .01f).At(-.2f, -.36f, 0));
         var skin = Sdf.SmoothUnion(.09f,
-            [.. Angle.Directions(9, from: 10)
+            [.. Angle.Directions(9, startAngle: 10)
                 .Select(direction => Sdf.Ellipsoid(.52f, .62f, .52f).At(direction.X * .5f, .62f, direction.Y * .5f))]);
         Paint candlelight = Palette.Honey.WithGlow(1);
         var pumpkin = ShapeMesher.Build(skin, Palette.Carrot.WithGloss(.6f),
             [new(eye.At(-.34f, .82f, 0), candlelight), new(eye.At(.34f, .82f, 0), candlelight),
                 new(grin.At(0, .68f, 0), candlelight)],
-            .06f);
+            cellSize: .06f);
         return Model.Create(mesh =>
         {
             mesh.AddModel(pumpkin);

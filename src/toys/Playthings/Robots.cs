@@ -14,7 +14,7 @@ static class Robots
 
     public static void DrawBody(MeshBuilder mesh, Colour colour, Colour trim)
     {
-        mesh.SetPaint(colour).AddStandingBox(new(Width, Height, 1), .2f, 4);
+        mesh.SetPaint(colour).AddStandingBox(new(Width, Height, 1), .2f, steps: 4);
         mesh.SetPaint(dark).AddRevolved(new(0, Height - .03f, 0), 20, .03f, new(0, 0), new(.26f, 0), new(.26f, .12f), new(0, .12f));
         mesh.ForBothSides(1, side =>
         {
@@ -22,8 +22,8 @@ static class Robots
                 mesh.SetPaint(dark).AddRevolved(18, .03f, new(0, 0), new(.2f, 0), new(.2f, .1f), new(0, .1f));
         });
         DrawControlPanel(mesh, trim);
-        mesh.SetPaint(dark).ForBothSides(.38f, x =>
-            mesh.AddRevolved(new(x, -.001f, 0), 16, .02f, new(0, 0), new(.2f, 0), new(.2f, .06f), new(0, .06f)));
+        mesh.SetPaint(dark)
+            .ForBothSides(.38f, x => mesh.AddRevolved(new(x, -.001f, 0), 16, .02f, new(0, 0), new(.2f, 0), new(.2f, .06f), new(0, .06f)));
     }
 
     static void DrawControlPanel(MeshBuilder mesh, Colour trim)
@@ -32,7 +32,7 @@ static class Robots
         mesh.SetPaint(trim).AddBox(-.2f, 1.06f, -.56f, new(.42f, .24f, .06f), .025f);
         foreach (var (i, light) in new[] { Palette.Poppy, Palette.Honey, Palette.Lime }.Index())
             mesh.SetPaint(light.WithGlow(.8f, coloured: true))
-                .AddSphere(new(-.3f + i * .2f, .74f, -.55f), new Vector3(.075f, .075f, .05f), 4);
+                .AddSphere(new(-.3f + i * .2f, .74f, -.55f), new Vector3(.075f, .075f, .05f), detail: 4);
         using (mesh.PushTransform(new Vector3(.3f, .95f, -.56f), scale: .23f))
             HandTools.DrawGear(mesh, 8, Palette.Carrot);
     }
@@ -44,13 +44,13 @@ static class Robots
         if (kind == 1)
             mesh.SetPaint(colour).AddRevolved(30, mesh.CreateSmoothProfile(
                 new(0, 0), new(.6f, 0), new(.65f, .05f), new(.64f, .35f), new(.5f, .75f), new(.22f, .95f), new(0, .97f)));
-        else mesh.SetPaint(colour).AddStandingBox(new(1.2f, .95f, .95f), kind == 0 ? .2f : .1f, 3);
+        else mesh.SetPaint(colour).AddStandingBox(new(1.2f, .95f, .95f), kind == 0 ? .2f : .1f, steps: 3);
         float front = kind == 1 ? -.55f : -.46f;
-        mesh.SetPaint(dark).AddBox(0, .52f, front, new(.95f, .46f, .14f), .07f, 3);
+        mesh.SetPaint(dark).AddBox(0, .52f, front, new(.95f, .46f, .14f), .07f, steps: 3);
         mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .5f).WithGlow(1, coloured: true));
-        if (kind == 2) mesh.AddSphere(new(0, .53f, front - .07f), new Vector3(.19f, .17f, .05f), 5);
+        if (kind == 2) mesh.AddSphere(new(0, .53f, front - .07f), new Vector3(.19f, .17f, .05f), detail: 5);
         else
-            mesh.ForBothSides(.22f, x => mesh.AddSphere(new(x, .55f, front - .07f), new Vector3(.11f, .12f, .05f), 4));
+            mesh.ForBothSides(.22f, x => mesh.AddSphere(new(x, .55f, front - .07f), new Vector3(.11f, .12f, .05f), detail: 4));
         mesh.SetPaint(Palette.Milk);
         mesh.AddSmile(new(0, .2f, front - (kind == 1 ? .06f : .02f)), .14f, .022f);
         mesh.SetPaint(trim);
@@ -60,14 +60,14 @@ static class Robots
                 mesh.AddRevolved(18, .04f, new(0, 0), new(.19f, 0), new(.14f, .12f), new(0, .13f));
         });
         mesh.SetPaint(dark).AddTube(.035f, 6, new(0, .9f, 0), new(0, 1.25f, 0));
-        mesh.SetPaint(Palette.Poppy.WithGlow(1, coloured: true)).AddSphere(new(0, 1.32f, 0), .11f, 5);
+        mesh.SetPaint(Palette.Poppy.WithGlow(1, coloured: true)).AddSphere(new(0, 1.32f, 0), .11f, detail: 5);
     }
 
     /// <summary>Draws an arm that hangs down from its shoulder, which is at the origin.</summary>
     /// <param name="kind">0 for a claw, 1 for a hand, and 2 for a spanner.</param>
     public static void DrawArm(MeshBuilder mesh, Colour colour, Colour trim, int kind)
     {
-        mesh.SetPaint(colour).AddSphere(new(0, 0, 0), .21f, 6);
+        mesh.SetPaint(colour).AddSphere(new(0, 0, 0), .21f, detail: 6);
         mesh.SetPaint(dark).AddTube(.1f, 9, new(0, 0, 0), new(0, -.45f, 0));
         for (int i = 0; i < 4; i++)
             mesh.SetPaint(dark).AddRevolved(new(0, -.2f - i * .085f, 0), 14, .015f,
@@ -89,7 +89,7 @@ static class Robots
 
     static void DrawHand(MeshBuilder mesh)
     {
-        mesh.AddSphere(new(0, -1.05f, 0), .2f, 5);
+        mesh.AddSphere(new(0, -1.05f, 0), .2f, detail: 5);
         foreach (int i in (ReadOnlySpan<int>)[-1, 0, 1])
             mesh.AddTube(.06f, 7, new(i * .1f, -1.12f, -.02f), new(i * .15f, -1.32f, -.04f));
     }
@@ -127,7 +127,7 @@ static class Robots
         mesh.ForBothSides(.38f, x =>
         {
             mesh.SetPaint(dark).AddTube(.11f, 9, new(x, .25f, 0), new(x, .8f, 0));
-            mesh.SetPaint(colour).AddStandingBox(x, 0, -.06f, new(.52f, .34f, .8f), .13f, 3);
+            mesh.SetPaint(colour).AddStandingBox(x, 0, -.06f, new(.52f, .34f, .8f), .13f, steps: 3);
             mesh.SetPaint(trim).AddRevolved(new(x, .68f, 0), 16, .03f, new(0, 0), new(.19f, 0), new(.19f, .14f), new(0, .14f));
         });
     }
@@ -144,7 +144,7 @@ static class Robots
             foreach (float wheelX in stackalloc[] { -.42f, 0, .42f })
                 foreach (float side in stackalloc[] { -.2f, .2f })
                     using (mesh.PushTransform(wheelX, .28f, side))
-                        mesh.AddExtruded(Outline.Circle(default, .17f, mesh.GetStepCount(16, 8)), .06f, .025f);
+                        mesh.AddExtruded(Outline.Circle(default, .17f, mesh.GetStepCount(16, min: 8)), .06f, .025f);
         });
         mesh.SetPaint(colour).AddStandingBox(0, .3f, 0, new(.9f, .52f, .8f), .12f);
     }
@@ -172,7 +172,7 @@ static class Robots
         model.AddBone(Joint.Head, Joint.Body, new(0, Height + .08f, 0));
         model.AddPart(Joint.Head, Model.Create(mesh => DrawHead(mesh, colour, trim, 0)));
         var arm = Model.Create(mesh => DrawArm(mesh, colour, trim, 0));
-        model.AddLimbPair(Joint.ArmRight, Joint.Body, new(Width / 2 + .18f, Shoulder, 0), arm, lean: new(0, 0, 8));
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, new(Width / 2 + .18f, Shoulder, 0), arm, eulerAngles: new(0, 0, 8));
         return new()
         {
             Name = "Robot", RiggedModel = model,

@@ -17,7 +17,7 @@ static class Sports
 
     /// <summary>Returns a football with dark pentagons.</summary>
     public static Model CreateFootball(Colour patchColour) =>
-        ShapeMesher.Build(Sdf.Sphere(1), Palette.Milk, [new(GetPentagonDistance, patchColour)], .08f);
+        ShapeMesher.Build(Sdf.Sphere(1), Palette.Milk, [new(GetPentagonDistance, patchColour)], cellSize: .08f);
 
     // Returns the signed distance from the nearest pentagon on a football.
     static float GetPentagonDistance(Vector3 position)
@@ -38,14 +38,14 @@ static class Sports
     /// <summary>Returns a basketball with two crossed seams and two curved ones.</summary>
     public static Model CreateBasketball(Colour skin) => ShapeMesher.Build(Sdf.Sphere(1), skin.WithGloss(.35f),
         [new(p => MathF.Min(MathF.Min(MathF.Abs(p.X), MathF.Abs(p.Y)), MathF.Abs(MathF.Abs(p.X) - .55f - .35f * p.Z * p.Z)) - .035f,
-        Palette.Night.WithGloss(.3f))], .06f);
+        Palette.Night.WithGloss(.3f))], cellSize: .06f);
 
     /// <summary>Returns a tennis ball with a single winding seam.</summary>
     public static Model CreateTennisBall(Colour skin, Colour seam) => ShapeMesher.Build(Sdf.Sphere(1), skin.WithGloss(.08f),
-        [new(p => MathF.Abs(p.Y * p.Y - p.X * p.X + .9f * p.Z) - .1f, seam.WithGloss(.08f))], .07f);
+        [new(p => MathF.Abs(p.Y * p.Y - p.X * p.X + .9f * p.Z) - .1f, seam.WithGloss(.08f))], cellSize: .07f);
 
     public static Model CreateVolleyball(Colour colour, Colour secondColour) => ShapeMesher.Build(Sdf.Sphere(1), Palette.Milk,
-        [new(p => GetStripeDistance(p, 0), colour), new(p => GetStripeDistance(p, 1), secondColour)], .07f);
+        [new(p => GetStripeDistance(p, 0), colour), new(p => GetStripeDistance(p, 1), secondColour)], cellSize: .07f);
 
     // Returns the signed distance from a stripe. The surface of the ball is divided like the six sides of a cube, each with three stripes
     // at right angles to those of its neighbours.
@@ -64,25 +64,25 @@ static class Sports
         using (mesh.PushTransform(new Vector3(-.58f, .36f, 0), roll: -90))
         {
             mesh.SetPaint(skin.WithGloss(.4f)).AddRevolved(28, Outline.SmoothOpen(
-                [.. Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(16, 8))
+                [.. Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(16, min: 8))
                     .Select(direction => new Vector2(MathF.Pow(MathF.Max(direction.X, 0), 1.15f) * .36f, .58f + direction.Y * .58f))]));
             mesh.SetPaint(Palette.Milk.WithGloss(.4f));
             foreach (float y in stackalloc[] { .2f, .88f })
                 mesh.AddRevolved(new(0, y, 0), 28, .01f, new(.2f, 0), new(.262f, 0), new(.262f, .07f), new(.2f, .07f));
         }
         mesh.SetPaint(Palette.Milk);
-        for (int i = 0; i < 5; i++) mesh.AddBox((i - 2) * .09f, .715f, -.02f, new(.03f, .03f, .16f), .012f, 1);
-        mesh.AddBox(0, .722f, -.02f, new(.46f, .025f, .03f), .01f, 1);
+        for (int i = 0; i < 5; i++) mesh.AddBox((i - 2) * .09f, .715f, -.02f, new(.03f, .03f, .16f), .012f, steps: 1);
+        mesh.AddBox(0, .722f, -.02f, new(.46f, .025f, .03f), .01f, steps: 1);
     }
 
     public static void DrawBowlingBall(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddSphere(new(0, .5f, 0), .5f, 9);
+        mesh.SetPaint(colour).AddSphere(new(0, .5f, 0), .5f, detail: 9);
         mesh.SetPaint(Palette.Night);
         foreach (var (x, y) in new[] { (-.1f, .82f), (.09f, .84f), (0f, .68f) })
         {
             var direction = Vector3.Normalize(new Vector3(x, y - .5f, -MathF.Sqrt(.25f - x * x - (y - .5f) * (y - .5f))));
-            mesh.AddDot(new Vector3(0, .5f, 0) + direction * .495f, direction, .055f, 3);
+            mesh.AddDot(new Vector3(0, .5f, 0) + direction * .495f, direction, .055f, detail: 3);
         }
     }
 
@@ -94,8 +94,8 @@ static class Sports
         mesh.SetPaint(stripe);
         foreach (var (y, radius) in new[] { (.82f, .172f), (.93f, .143f) })
             mesh.AddRevolved(new(0, y, 0), 22, .015f, new(.08f, 0), new(radius, 0), new(radius - .01f, .055f), new(.08f, .055f));
-        mesh.SetPaint(Palette.Night).ForBothSides(.05f, x =>
-            mesh.AddSphere(new(x, 1.16f, -.135f), new Vector3(.018f, .026f, .014f), 2));
+        mesh.SetPaint(Palette.Night)
+            .ForBothSides(.05f, x => mesh.AddSphere(new(x, 1.16f, -.135f), new Vector3(.018f, .026f, .014f), detail: 2));
         mesh.AddSmile(new(0, 1.1f, -.145f), .045f, .01f);
     }
 
@@ -105,7 +105,7 @@ static class Sports
         mesh.SetPaint(rim).ForBothSides(.16f, x => mesh.AddTube(.04f, 7, new(x * .1f, .46f, 0), new(x * 1.1f, .88f, 0)));
         using var _ = mesh.PushTransform(0, 1.28f, 0);
         mesh.AddTube(.05f, 8,
-            [.. Angle.DirectionsBetween(-90, 270, mesh.GetStepCount(26, 12))
+            [.. Angle.DirectionsBetween(-90, 270, mesh.GetStepCount(26, min: 12))
                 .Select(direction => new Vector3(direction.X * .36f, direction.Y * .46f, 0))]);
         mesh.SetPaint(Palette.Milk);
         if (mesh.Level == DetailLevel.Far) return;
@@ -130,8 +130,7 @@ static class Sports
 
     public static void DrawHockeyStick(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(wood.WithGloss(.45f)).AddTube(.06f, 9,
-            new(.3f, 2.1f, 0), new(0, .35f, 0), new(-.08f, .1f, 0), new(-.45f, .1f, 0));
+        mesh.SetPaint(wood.WithGloss(.45f)).AddTube(.06f, 9, new(.3f, 2.1f, 0), new(0, .35f, 0), new(-.08f, .1f, 0), new(-.45f, .1f, 0));
         mesh.SetPaint(colour).AddTube(.07f, 9, new(.3f, 2.12f, 0), new(.22f, 1.65f, 0));
         mesh.AddBox(-.3f, .11f, 0, new(.42f, .2f, .1f), .04f);
         mesh.SetPaint(Palette.Night).AddRevolved(new(-.8f, 0, -.15f), 22, .03f, new(0, 0), new(.16f, 0), new(.16f, .1f), new(0, .1f));
@@ -141,10 +140,9 @@ static class Sports
     {
         mesh.SetPaint(HandTools.Steel).AddTube(.035f, 7, new(.25f, 2, 0), new(0, .16f, 0));
         mesh.SetPaint(grip).AddTube(.055f, 8, new(.26f, 2.02f, 0), new(.2f, 1.6f, 0));
-        mesh.SetPaint(Palette.Poppy).AddSphere(new(-.1f, .11f, 0), new Vector3(.22f, .11f, .13f), 5);
-        mesh.SetPaint(Palette.Milk).AddSphere(new(-.52f, .16f, -.1f), .1f, 4);
-        mesh.SetPaint(Palette.Carrot).AddRevolved(new(-.52f, 0, -.1f), 10, .01f,
-            new(0, 0), new(.02f, 0), new(.06f, .07f), new(0, .07f));
+        mesh.SetPaint(Palette.Poppy).AddSphere(new(-.1f, .11f, 0), new Vector3(.22f, .11f, .13f), detail: 5);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(-.52f, .16f, -.1f), .1f, detail: 4);
+        mesh.SetPaint(Palette.Carrot).AddRevolved(new(-.52f, 0, -.1f), 10, .01f, new(0, 0), new(.02f, 0), new(.06f, .07f), new(0, .07f));
     }
 
     /// <summary>Draws a football goal, four toy units wide.</summary>
@@ -197,7 +195,7 @@ static class Sports
         mesh.SetPaint(board).AddStandingBox(0, 2.8f, .3f, new(2, 1.45f, .16f), .07f);
         mesh.SetPaint(Palette.Milk).AddStandingBox(0, 2.9f, .24f, new(1.8f, 1.25f, .12f), .05f);
         DrawTarget(mesh, board);
-        using (mesh.PushTransform(0, 2.98f, -.32f)) mesh.SetPaint(Palette.Carrot).AddFlatRing(.44f, .05f, 26);
+        using (mesh.PushTransform(0, 2.98f, -.32f)) mesh.SetPaint(Palette.Carrot).AddFlatRing(.44f, .05f, segments: 26);
         DrawHoopNet(mesh);
     }
 
@@ -206,7 +204,7 @@ static class Sports
         mesh.SetPaint(board);
         foreach (var (x, y, width, height) in new[] { (0f, 3.06f, .8f, .07f), (0, 3.62f, .8f, .07f), (-.38f, 3.34f, .07f, .6f),
             (.38f, 3.34f, .07f, .6f) })
-            mesh.AddBox(x, y, .17f, new(width, height, .05f), .02f, 1);
+            mesh.AddBox(x, y, .17f, new(width, height, .05f), .02f, steps: 1);
     }
 
     static void DrawHoopNet(MeshBuilder mesh)
@@ -242,7 +240,7 @@ static class Sports
         mesh.SetPaint(boot).AddMetaballs(
             [new(-.22f, .58f, 0, .26f), new(.12f, .5f, 0, .2f), new(.36f, .46f, 0, .17f), new(-.24f, .88f, 0, .23f),
                 new(-.25f, 1.08f, 0, .22f)],
-            .12f, 9);
+            .12f, detail: 9);
         mesh.SetPaint(Palette.Milk).AddRevolved(new(-.25f, 1.2f, 0), 20, .05f, new(0, 0), new(.24f, 0), new(.24f, .14f), new(0, .1f));
         mesh.AddBox(.02f, .28f, 0, new(1.05f, .1f, .38f), .045f);
         for (int i = 0; i < 3; i++)
@@ -257,7 +255,7 @@ static class Sports
         mesh.SetPaint(boot).AddMetaballs(
             [new(-.22f, .54f, 0, .26f), new(.12f, .46f, 0, .2f), new(.36f, .42f, 0, .17f), new(-.24f, .84f, 0, .23f),
                 new(-.25f, 1.04f, 0, .22f)],
-            .12f, 9);
+            .12f, detail: 9);
         mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddRevolved(new(-.25f, 1.14f, 0), 20, .07f,
             new(0, 0), new(.28f, 0), new(.28f, .18f), new(0, .12f));
         DrawLaces(mesh);
@@ -279,7 +277,7 @@ static class Sports
             mesh.RoundedOutline(.05f,
                 new(-.55f, 0), new(.6f, 0), new(.72f, .14f), new(.6f, .14f), new(.5f, .07f), new(-.5f, .07f)),
             .06f, .02f);
-        foreach (float x in stackalloc[] { -.3f, .3f }) mesh.AddBox(x, .17f, 0, new(.1f, .24f, .07f), .025f, 1);
+        foreach (float x in stackalloc[] { -.3f, .3f }) mesh.AddBox(x, .17f, 0, new(.1f, .24f, .07f), .025f, steps: 1);
     }
 
     /// <summary>Draws a wooden sledge for two figures, which faces along the z axis.</summary>
@@ -288,17 +286,16 @@ static class Sports
         using var _ = mesh.PushTransform(0, 0, 0, yaw: -90);
         DrawRunners(mesh);
         DrawSlats(mesh);
-        mesh.SetPaint(cushion.WithGloss(.1f)).AddBox(-.3f, .62f, 0, new(1.5f, .16f, .85f), .075f, 3);
-        mesh.SetPaint(Palette.Straw).AddTube(.03f, 6,
-            new(1.42f, .6f, -.5f), new(2, .35f, -.2f), new(2.1f, .3f, 0), new(2, .35f, .2f), new(1.42f, .6f, .5f));
+        mesh.SetPaint(cushion.WithGloss(.1f)).AddBox(-.3f, .62f, 0, new(1.5f, .16f, .85f), .075f, steps: 3);
+        mesh.SetPaint(Palette.Straw)
+            .AddTube(.03f, 6, new(1.42f, .6f, -.5f), new(2, .35f, -.2f), new(2.1f, .3f, 0), new(2, .35f, .2f), new(1.42f, .6f, .5f));
     }
 
     static void DrawRunners(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Poppy);
         foreach (float z in stackalloc[] { -.5f, .5f })
-            mesh.AddTube(.08f, 9,
-                new(-1.35f, .09f, z), new(.9f, .08f, z), new(1.35f, .2f, z), new(1.5f, .55f, z), new(1.3f, .78f, z));
+            mesh.AddTube(.08f, 9, new(-1.35f, .09f, z), new(.9f, .08f, z), new(1.35f, .2f, z), new(1.5f, .55f, z), new(1.3f, .78f, z));
         mesh.AddTube(.06f, 8, new(1.3f, .78f, -.5f), new(1.3f, .78f, .5f));
     }
 
@@ -315,8 +312,7 @@ static class Sports
     {
         mesh.SetPaint(colour).AddRevolved(38, .04f,
             new(.6f, .03f), new(.66f, 0), new(.7f, .05f), new(.66f, .15f), new(.5f, .2f), new(0, .2f));
-        mesh.SetPaint(secondColour).AddRevolved(new(0, .18f, 0), 34, .01f,
-            new(.3f, .0f), new(.46f, 0), new(.45f, .035f), new(.31f, .035f));
+        mesh.SetPaint(secondColour).AddRevolved(new(0, .18f, 0), 34, .01f, new(.3f, .0f), new(.46f, 0), new(.45f, .035f), new(.31f, .035f));
         using (mesh.PushTransform(new Vector3(0, .21f, 0), pitch: 90))
             mesh.AddExtruded(Symbols.CreateStar(mesh, .2f), .04f, .015f);
     }
@@ -342,7 +338,7 @@ static class Sports
         mesh.ForBothSides(.55f, x =>
         {
             mesh.SetPaint(grips).AddRevolved(new(x, .9f, 0), 14, .04f, new(0, 0), new(.07f, 0), new(.09f, .42f), new(0, .44f));
-            mesh.SetPaint(Palette.Milk).AddSphere(new(x, 1.35f, 0), .085f, 4);
+            mesh.SetPaint(Palette.Milk).AddSphere(new(x, 1.35f, 0), .085f, detail: 4);
         });
     }
 
@@ -355,9 +351,9 @@ static class Sports
             mesh.AddTube(.08f, 9, new(x, .08f, 0), new(x, height + .15f, 0));
             mesh.AddRevolved(new(x, 0, 0), 20, .05f, new(0, 0), new(.35f, 0), new(.3f, .12f), new(0, .14f));
         });
-        mesh.SetPaint(Palette.Milk).AddBox(0, height, 0, new(2 * Half, .13f, .05f), .02f, 1);
+        mesh.SetPaint(Palette.Milk).AddBox(0, height, 0, new(2 * Half, .13f, .05f), .02f, steps: 1);
         float low = height - .9f;
-        mesh.AddBox(0, low, 0, new(2 * Half, .05f, .04f), .015f, 1);
+        mesh.AddBox(0, low, 0, new(2 * Half, .05f, .04f), .015f, steps: 1);
         int cords = mesh.Level switch { DetailLevel.Near => 18, DetailLevel.Middle => 9, _ => 0 };
         for (int i = 1; i < cords; i++)
             mesh.AddTube(.012f, 3, new(-Half + 2 * Half * i / cords, low, 0), new(-Half + 2 * Half * i / cords, height, 0));

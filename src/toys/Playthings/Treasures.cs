@@ -20,8 +20,8 @@ static class Treasures
         model.AddPart(Joint.Lid, Model.Create(DrawLid));
         return new()
         {
-            Name = "Treasure chest", RiggedModel = model, Controller = WorkControllers.CreateOpening(RideClips.Parked, .8f, (pose, open) =>
-                pose.Rotate(Joint.Lid, x: 78 * open)),
+            Name = "Treasure chest", RiggedModel = model,
+            Controller = WorkControllers.CreateOpening(RideClips.Parked, .8f, (pose, open) => pose.Rotate(Joint.Lid, x: 78 * open)),
             Sockets = [new(SocketKind.Hold, new(0, .85f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
         };
 
@@ -29,7 +29,7 @@ static class Treasures
         {
             for (int i = 0; i < 3; i++)
                 using (mesh.PushTransform(0, i * .3f, 0))
-                    Storage.OpenBox(mesh.SetPaint(wood.Mix(i % 2 == 0 ? Palette.Milk : Palette.Night, .05f).WithGloss(.4f)),
+                    Storage.DrawOpenBox(mesh.SetPaint(wood.Mix(i % 2 == 0 ? Palette.Milk : Palette.Night, .05f).WithGloss(.4f)),
                         2 * Half, .31f, Depth, .14f);
             DrawFittings(mesh);
             if (mesh.Level == DetailLevel.Far) return;
@@ -46,13 +46,13 @@ static class Treasures
             });
             mesh.AddBox(0, .9f, -Depth / 2, new(2 * Half + .06f, .1f, .09f), .035f);
             mesh.AddStandingBox(0, .45f, -Depth / 2 - .05f, new(.36f, .4f, .1f), .04f);
-            mesh.SetPaint(Palette.Night).AddSphere(new(0, .68f, -Depth / 2 - .1f), new Vector3(.055f, .055f, .02f), 3);
-            mesh.AddBox(0, .58f, -Depth / 2 - .1f, new(.04f, .14f, .02f), .008f, 1);
+            mesh.SetPaint(Palette.Night).AddSphere(new(0, .68f, -Depth / 2 - .1f), new Vector3(.055f, .055f, .02f), detail: 3);
+            mesh.AddBox(0, .58f, -Depth / 2 - .1f, new(.04f, .14f, .02f), .008f, steps: 1);
         }
 
         void DrawTreasure(MeshBuilder mesh)
         {
-            mesh.SetPaint(Gold).AddSphere(new(0, .45f, 0), new Vector3(.85f, .4f, .5f), 6);
+            mesh.SetPaint(Gold).AddSphere(new(0, .45f, 0), new Vector3(.85f, .4f, .5f), detail: 6);
             var random = new Random(5);
             for (int i = 0; i < 16; i++)
                 using (mesh.PushTransform(new Vector3((i % 6 - 2.5f) * .28f, .78f + random.NextSingle() * .08f, (i / 6 - 1) * .3f),
@@ -66,7 +66,7 @@ static class Treasures
         {
             using var _ = mesh.PushTransform(0, 0, .02f - Depth / 2);
             Vector2[] CreateArc(float radius, float low) => [
-                .. Angle.DirectionsBetween(0, 180, mesh.GetStepCount(12, 6))
+                .. Angle.DirectionsBetween(0, 180, mesh.GetStepCount(12, min: 6))
                     .Select(direction => new Vector2(direction.X * radius, low + direction.Y * radius * .75f))];
             using (mesh.PushTransform(Vector3.Zero, yaw: 90))
             {
@@ -83,11 +83,11 @@ static class Treasures
     public static void DrawCoin(MeshBuilder mesh, Colour colour)
     {
         using var _ = mesh.PushTransform(0, .5f, .07f);
-        mesh.SetPaint(colour.Mix(Palette.Carrot, .1f)).AddUprightDisc(.5f, .14f, .05f, 34);
+        mesh.SetPaint(colour.Mix(Palette.Carrot, .1f)).AddUprightDisc(.5f, .14f, edgeRadius: .05f, segments: 34);
         using (mesh.PushTransform(0, 0, -.15f))
             mesh.SetPaint(colour.Mix(Palette.Milk, .25f)).AddExtruded(Symbols.CreateStar(mesh, .28f), .05f, .018f);
         mesh.SetPaint(colour.Mix(Palette.Milk, .15f));
-        using (mesh.PushTransform(0, 0, -.14f)) mesh.AddUprightRing(.41f, .025f, 28);
+        using (mesh.PushTransform(0, 0, -.14f)) mesh.AddUprightRing(.41f, .025f, segments: 28);
     }
 
     /// <summary>Draws a gem that is cut like a diamond, with facets of different brightness.</summary>
@@ -129,7 +129,7 @@ static class Treasures
             mesh.AddExtruded(
                 Garden.CreatePetals(mesh, 3, .22f, .42f),
                 .15f, .05f,
-                Outline.Circle(new(0, .02f), .1f, mesh.GetStepCount(16, 8)));
+                Outline.Circle(new(0, .02f), .1f, mesh.GetStepCount(16, min: 8)));
         mesh.AddTube(.07f, 9, new(0, .07f, 0), new(0, 1, 0));
         mesh.AddRevolved(new(0, .86f, 0), 16, .02f, new(0, 0), new(.12f, 0), new(.12f, .07f), new(0, .07f));
         mesh.AddBox(.15f, .14f, 0, new(.26f, .13f, .11f), .04f);
@@ -147,13 +147,12 @@ static class Treasures
                 .34f, .1f);
             using (mesh.PushTransform(0, .42f, -.18f))
             {
-                mesh.SetPaint(Palette.Night).AddSphere(new(0, .06f, 0), new Vector3(.1f, .1f, .03f), 4);
+                mesh.SetPaint(Palette.Night).AddSphere(new(0, .06f, 0), new Vector3(.1f, .1f, .03f), detail: 4);
                 mesh.AddBox(0, -.08f, 0, new(.08f, .22f, .05f), .02f);
             }
         }));
         model.AddBone(Joint.Lid, Joint.Body, new(.27f, .7f, 0));
-        model.AddPart(Joint.Lid, Model.Create(mesh =>
-            mesh.SetPaint(HandTools.Steel).AddTube(.075f, 9, [
+        model.AddPart(Joint.Lid, Model.Create(mesh => mesh.SetPaint(HandTools.Steel).AddTube(.075f, 9, [
                 new(0, -.1f, 0), new(0, .2f, 0),
                 .. Angle.DirectionsBetween(20, 160, 5)
                     .Select(direction => new Vector3(direction.X * .27f - .27f, .22f + direction.Y * .27f, 0)),
@@ -171,16 +170,16 @@ static class Treasures
 
     public static void DrawCrown(MeshBuilder mesh, Colour cloth)
     {
-        mesh.SetPaint(cloth.WithGloss(.15f)).AddSphere(new(0, .3f, 0), new Vector3(.46f, .29f, .46f), 6);
+        mesh.SetPaint(cloth.WithGloss(.15f)).AddSphere(new(0, .3f, 0), new Vector3(.46f, .29f, .46f), detail: 6);
         mesh.SetPaint(Gold).AddRevolved(28, .04f, new(.42f, 0), new(.53f, 0), new(.55f, .2f), new(.46f, .22f));
-        foreach (var (i, direction) in Angle.Directions(7, from: 90).Index())
+        foreach (var (i, direction) in Angle.Directions(7, startAngle: 90).Index())
         {
             mesh.SetPaint(Gold).AddTube(8, t => .11f - .05f * t,
                 new(direction.X * .5f, .14f, direction.Y * .5f), new(direction.X * .57f, .5f, direction.Y * .57f));
             mesh.SetPaint(i % 2 == 0 ? Palette.Poppy : Palette.Ocean)
-                .AddSphere(new(direction.X * .58f, .56f, direction.Y * .58f), .08f, 3);
+                .AddSphere(new(direction.X * .58f, .56f, direction.Y * .58f), .08f, detail: 3);
             mesh.SetPaint(i % 2 == 0 ? Palette.Sky : Palette.Lime)
-                .AddDot(new(direction.X * .545f, .11f, direction.Y * .545f), new(direction.X, 0, direction.Y), .06f, 3);
+                .AddDot(new(direction.X * .545f, .11f, direction.Y * .545f), new(direction.X, 0, direction.Y), .06f, detail: 3);
         }
     }
 
@@ -207,10 +206,10 @@ static class Treasures
     static void DrawLakeAndTrees(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Sky.Mix(Palette.Straw, .25f).WithGloss(.1f))
-            .AddSphere(new(-.45f, -.02f, -.3f), new Vector3(.42f, .03f, .25f), 5);
+            .AddSphere(new(-.45f, -.02f, -.3f), new Vector3(.42f, .03f, .25f), detail: 5);
         mesh.SetPaint(Palette.Leaf.Mix(Palette.Straw, .2f).WithGloss(.1f));
         foreach (var (x, z) in new[] { (-.55f, .28f), (-.38f, .36f), (.2f, .38f) })
-            mesh.AddSphere(new(x, -.01f, z), new Vector3(.1f, .07f, .12f), 3);
+            mesh.AddSphere(new(x, -.01f, z), new Vector3(.1f, .07f, .12f), detail: 3);
     }
 
     static void DrawRoute(MeshBuilder mesh)
@@ -218,11 +217,11 @@ static class Treasures
         mesh.SetPaint(Palette.Cocoa);
         foreach (var (x, z) in new[] { (-.65f, .05f), (-.42f, .08f), (-.2f, .02f), (0f, -.1f), (.2f, -.18f), (.4f, -.12f) })
             using (mesh.PushTransform(new Vector3(x, 0, z), yaw: x * 40))
-                mesh.AddBox(new(.12f, .025f, .045f), .01f, 1);
+                mesh.AddBox(new(.12f, .025f, .045f), .01f, steps: 1);
         mesh.SetPaint(Palette.Poppy);
         foreach (float yaw in stackalloc[] { 45f, -45f })
             using (mesh.PushTransform(new Vector3(.62f, .01f, .05f), yaw: yaw))
-                mesh.AddBox(new(.36f, .04f, .08f), .015f, 1);
+                mesh.AddBox(new(.36f, .04f, .08f), .015f, steps: 1);
     }
 
     /// <summary>Creates a compass whose needle swings while "IsWorking" is true.</summary>
@@ -235,22 +234,21 @@ static class Treasures
         return new()
         {
             Name = "Compass", RiggedModel = model,
-            Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Compass", 3, (pose, t) =>
-                pose.Rotate(Joint.Boom, y: 55 * SineWave(t, 1 / 3f) + 14 * SineWave(t, 1)))),
+            Controller = WorkControllers.CreateWorking(RideClips.Parked,
+                Clip.Loop("Compass", 3, (pose, t) => pose.Rotate(Joint.Boom, y: 55 * SineWave(t, 1 / 3f) + 14 * SineWave(t, 1)))),
         };
     }
 
     static void DrawCompassCase(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddRevolved(34, .06f,
-            new(0, 0), new(.6f, 0), new(.6f, .2f), new(.5f, .24f), new(.48f, .16f), new(0, .15f));
+        mesh.SetPaint(colour).AddRevolved(34, .06f, new(0, 0), new(.6f, 0), new(.6f, .2f), new(.5f, .24f), new(.48f, .16f), new(0, .15f));
         mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddRevolved(new(0, .14f, 0), 30, .01f,
             new(0, 0), new(.48f, 0), new(.48f, .03f), new(0, .03f));
         mesh.SetPaint(Palette.Night);
         foreach (var direction in Angle.Directions(4))
-            mesh.AddSphere(new(direction.X * .38f, .175f, direction.Y * .38f), new Vector3(.045f, .02f, .045f), 3);
+            mesh.AddSphere(new(direction.X * .38f, .175f, direction.Y * .38f), new Vector3(.045f, .02f, .045f), detail: 3);
         mesh.SetPaint(colour);
-        using (mesh.PushTransform(0, .12f, .72f)) mesh.AddFlatRing(.13f, .04f, 14);
+        using (mesh.PushTransform(0, .12f, .72f)) mesh.AddFlatRing(.13f, .04f, segments: 14);
     }
 
     static void DrawNeedle(MeshBuilder mesh)
@@ -261,7 +259,7 @@ static class Treasures
         mesh.SetPaint(Palette.Ocean);
         using (mesh.PushTransform(Vector3.Zero, pitch: 90))
             mesh.AddExtruded(mesh.RoundedOutline(.015f, new(-.07f, 0), new(.07f, 0), new(0, -.4f)), .05f, .015f);
-        mesh.SetPaint(Gold).AddSphere(default, .055f, 3);
+        mesh.SetPaint(Gold).AddSphere(default, .055f, detail: 3);
     }
 
     /// <summary>Draws a telescope that consists of three tubes and points to the left.</summary>
@@ -282,7 +280,7 @@ static class Treasures
     public static void DrawTrophy(MeshBuilder mesh, Colour colour)
     {
         var gold = colour.Mix(Palette.Carrot, .1f);
-        mesh.SetPaint(Palette.Night).AddStandingBox(new(.75f, .26f, .75f), .07f, 3);
+        mesh.SetPaint(Palette.Night).AddStandingBox(new(.75f, .26f, .75f), .07f, steps: 3);
         mesh.SetPaint(gold).AddRevolved(new(0, .25f, 0), 28, mesh.CreateSmoothProfile(
             new(0, 0), new(.26f, .01f), new(.2f, .08f), new(.08f, .2f), new(.08f, .38f), new(.3f, .52f), new(.46f, .85f),
             new(.5f, 1.2f), new(.54f, 1.24f), new(.46f, 1.24f), new(.4f, .9f), new(0, .7f)));
@@ -300,12 +298,12 @@ static class Treasures
         mesh.ForBothSides(.2f, x =>
         {
             using (mesh.PushTransform(new Vector3(x, 1.05f, 0), roll: x * 110))
-                mesh.SetPaint(ribbon.WithGloss(.2f)).AddBox(new(.2f, .85f, .05f), .02f, 1);
+                mesh.SetPaint(ribbon.WithGloss(.2f)).AddBox(new(.2f, .85f, .05f), .02f, steps: 1);
         });
         using var _ = mesh.PushTransform(0, .42f, .03f);
-        mesh.SetPaint(metal.Mix(Palette.Carrot, .08f)).AddUprightDisc(.42f, .12f, .04f, 30);
+        mesh.SetPaint(metal.Mix(Palette.Carrot, .08f)).AddUprightDisc(.42f, .12f, edgeRadius: .04f, segments: 30);
         using (mesh.PushTransform(0, -.22f, -.14f))
-            mesh.SetPaint(metal.Mix(Palette.Milk, .45f)).AddGlyph(place, .46f, .09f);
+            mesh.SetPaint(metal.Mix(Palette.Milk, .45f)).AddGlyph(place, height: .46f, thickness: .09f);
     }
 
     public static void DrawRosette(MeshBuilder mesh, Colour colour)
@@ -346,7 +344,7 @@ static class Treasures
         model.AddPart(Joint.Body, Model.Create(mesh =>
         {
             mesh.SetPaint(Palette.Milk).AddTube(.05f, 8, new(0, .05f, 0), new(0, 2.3f, 0));
-            mesh.SetPaint(Gold).AddSphere(new(0, 2.36f, 0), .1f, 4);
+            mesh.SetPaint(Gold).AddSphere(new(0, 2.36f, 0), .1f, detail: 4);
         }));
         // The cloth consists of three parts, each of which is attached to the previous one, so that it can wave.
         Joint[] clothJoints = [Joint.Tail, Joint.TailMiddle, Joint.TailTip];
@@ -360,12 +358,11 @@ static class Treasures
             {
                 if (upright)
                 {
-                    mesh.SetPaint(colours[index].WithGloss(.2f)).AddBox(.22f, 0, 0, new(.47f, .82f, .07f), .03f, 1);
+                    mesh.SetPaint(colours[index].WithGloss(.2f)).AddBox(.22f, 0, 0, new(.47f, .82f, .07f), .03f, steps: 1);
                     return;
                 }
                 for (int row = 0; row < 3; row++)
-                    mesh.SetPaint(colours[row].WithGloss(.2f))
-                        .AddBox(.22f, .273f - row * .273f, 0, new(.47f, .285f, .07f), .03f, 1);
+                    mesh.SetPaint(colours[row].WithGloss(.2f)).AddBox(.22f, .273f - row * .273f, 0, new(.47f, .285f, .07f), .03f, steps: 1);
             }));
         }
         return new()

@@ -232,7 +232,7 @@ public abstract class AbstractPatient : Component
 
     bool TreatWithBandage(Treatment item)
     {
-        if (!TryPlace(item.GetPositionInSteps(), bandages, BandageRange, null, out int i)) return false;
+        if (!TryPlace(item.GetPositionInSteps(), bandages, BandageRange, texture: null, out int i)) return false;
         ResetPose(bandages[i]);
         bandages[i].Alpha = 1;
         breaks[i].SetShown(false);

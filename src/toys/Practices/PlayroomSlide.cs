@@ -41,18 +41,19 @@ public sealed class PlayroomSlide : ClimbingSlide, IPlaything
     }
 
     protected override bool CanClimb(MobbiTottle figure) => ((WaitingFigure)figure).HasTimeToPlay;
-    protected override void Send(MobbiTottle figure, Func<FigureTask, IEnumerator<Wait>> job) => ((WaitingFigure)figure).StartTask(job);
-    protected override void HandleSent(MobbiTottle figure) => ((WaitingFigure)figure).TryPlayAfterTime();
+    protected override void AssignTask(MobbiTottle figure, Func<FigureTask, IEnumerator<Wait>> job) =>
+        ((WaitingFigure)figure).StartTask(job);
+    protected override void HandleApproachStarted(MobbiTottle figure) => ((WaitingFigure)figure).TryPlayAfterTime();
     protected override void HandleTopReached(MobbiTottle figure) => ((WaitingFigure)figure).TryOtherActivity();
 
-    protected override void HandleSliding(MobbiTottle figure)
+    protected override void HandleSlideStarted(MobbiTottle figure)
     {
         foreach (string sound in slideSounds) ((WaitingFigure)figure).Room.PlayAudio(sound);
     }
 
-    protected override void HandleBump(MobbiTottle figure) => ((WaitingFigure)figure).Room.PlayAudio(bumpSound);
+    protected override void HandleLanding(MobbiTottle figure) => ((WaitingFigure)figure).Room.PlayAudio(bumpSound);
 
-    protected override bool HandleDone(MobbiTottle figure)
+    protected override bool HandleSlideCompleted(MobbiTottle figure)
     {
         var waitingFigure = (WaitingFigure)figure;
         if (waitingFigure.TryOtherActivity()) return true;

@@ -18,7 +18,7 @@ public sealed class RockingRide : Component, IPlaything
     public string backSound = "";
 
     WaitingFigure? currentKid;
-    FingerRocking? finger;
+    RockingHorseDrag? finger;
     Coroutine? rocking;
     bool isAnimating;
     int tapCounter;

@@ -27,8 +27,8 @@ public static class SvgPictures
     public static string Circle(int x, int y, int radius, string colour, string attributes = "") =>
         $"<circle cx='{x}' cy='{y}' r='{radius}' fill='{colour}' {attributes}/>";
 
-    public static string Rectangle(int x, int y, int width, int height, int round, string colour, string attributes = "") =>
-        $"<rect x='{x}' y='{y}' width='{width}' height='{height}' rx='{round}' fill='{colour}' {attributes}/>";
+    public static string Rectangle(int x, int y, int width, int height, int cornerRadius, string colour, string attributes = "") =>
+        $"<rect x='{x}' y='{y}' width='{width}' height='{height}' rx='{cornerRadius}' fill='{colour}' {attributes}/>";
 
     public static string Rotated(int degrees, string shapes) =>
         FormattableString.Invariant($"<g transform='rotate({degrees} 50 50)'>{shapes}</g>");

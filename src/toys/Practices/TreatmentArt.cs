@@ -18,8 +18,8 @@ public static class TreatmentArt
         + Circle(50, 50, 29, "#F02F3C", $"stroke='{Milk}' stroke-width='3'")
         + Circle(41, 40, 8, "#FFC0B8"));
 
-    public static readonly Texture Scrape = Render(160, Circle(50, 50, 40, "#FFB0A4", "opacity='.85'")
-        + Line("M26 52 L52 26 M30 70 L70 30 M50 74 L74 50", "#D82838", 8));
+    public static readonly Texture Scrape =
+        Render(160, Circle(50, 50, 40, "#FFB0A4", "opacity='.85'") + Line("M26 52 L52 26 M30 70 L70 30 M50 74 L74 50", "#D82838", 8));
 
     public static readonly Texture SoreEye = Render(128, Circle(50, 50, 44, "#FF5A60", "opacity='.5'"));
 

@@ -23,7 +23,7 @@ public static class TreatmentPrefabs
         system.Bursts.Clear();
         system.Loops = true;
         system.Rate = 34;
-        system.Shape = EmissionShape.Cone(38, .4f);
+        system.Shape = EmissionShape.Cone(38, radius: .4f);
         system.Speed = (7, 20);
     });
 
@@ -36,7 +36,7 @@ public static class TreatmentPrefabs
     {
         var compartment = suitcase.AddChild($"Place of the {name}", at: position);
         var ghost = compartment.AddPicture("Ghost", idle, new(ItemSize));
-        ghost.Colour = new RgbaColour(.735849f, .735849f, .735849f, .4117647f);
+        ghost.Colour = new RgbaColour(.735849f, .735849f, .735849f, Alpha: .4117647f);
         var item = compartment.AddChild(name, new(ItemSize)).Add<Treatment>();
         item.Id = id;
         item.idleSprite = idle;
@@ -66,9 +66,9 @@ public static class TreatmentPrefabs
         foreach (float side in (float[])[-1, 1]) bunting.AddToy(Toy.Bunting(width: 7), 190, new(side * 960, 0, -20));
         reward.starStartPosition = new(-170, -90);
         reward.celebrationStar =
-            sheet.AddImage("Star", SvgPictures.Render(Toy.Star(Palette.Honey, face: true), 448), new(440)).Add<UiButton>();
+            sheet.AddImage("Star", SvgPictures.Render(Toy.Star(Palette.Honey, face: true), pixels: 448), new(440)).Add<UiButton>();
         reward.celebrationBaseStartPosition = new(1160, 240);
-        reward.treats = [.. treats.Select(toy => sheet.AddPicture("Treat", SvgPictures.Render(toy, 448), new(300)).Rect)];
+        reward.treats = [.. treats.Select(toy => sheet.AddPicture("Treat", SvgPictures.Render(toy, pixels: 448), new(300)).Rect)];
         reward.celebrationConfetti = [.. new float[] { -1, 1 }.Select(side =>
         {
             var confetti = sheet.AddParticleEffect(Shower, new(side * 800, 820));

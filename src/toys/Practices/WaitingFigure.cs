@@ -152,7 +152,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
     protected override void HandleTap()
     {
         if (Room.SendIn(this)) return;
-        if (IsAttached && HasTimeToPlay && Room.Playroom.Slide.HandleTapOn(this)) return;
+        if (IsAttached && HasTimeToPlay && Room.Playroom.Slide.TryHandleTap(this)) return;
         if (IsAttached || !PlaysWhenTapped || !HasTimeToPlay || IsOnSlide || !Room.Playroom.PlayWithNextProp(this)) base.HandleTap();
     }
 
@@ -198,7 +198,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
     void ShowDisappointment()
     {
         Room.PlayAudio("vo_character_uh_oh");
-        PushExpression(HumanExpression.Thoughtful, 2, true);
+        PushExpression(HumanExpression.Thoughtful, 2, overwritePreviousExpressions: true);
         TurnTo(Viewer);
         TryPlayAfterTime();
     }
@@ -208,7 +208,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
         yield return task.Idle();
         ReleaseProps();
         yield return task.TurnTo(seat.Transform);
-        yield return task.Seek(seat.Transform, 1.5f, doRun: true);
+        yield return task.Seek(seat.Transform, stoppingDistance: 1.5f, doRun: true);
         if (seat.IsAvailable) yield return HopOnto(task, seat, JumpTime, .75f);
         else NextFrame(ifTaken);
     }

@@ -29,11 +29,11 @@ public static class WindowSetup
         void DrawLeaf(MeshBuilder mesh)
         {
             using var _ = mesh.PushTransform(middle, 0, 0);
-            var frame = Symbols.CreateBox(mesh, width, hole.Height);
-            var pane = Symbols.CreateBox(mesh, width - .5f, hole.Height - .5f, low: .25f);
+            var frame = Symbols.CreateRectangle(mesh, width, hole.Height);
+            var pane = Symbols.CreateRectangle(mesh, width - .5f, hole.Height - .5f, bottom: .25f);
             mesh.SetPaint(colour).AddExtruded(frame, .2f, .06f, pane);
             mesh.AddBox(0, hole.Height * .68f, 0, new(width - .2f, .14f, .14f), .04f);
-            mesh.SetPaint(Palette.Honey).AddSphere(new(middle + side * .14f, hole.Height * .4f, -.2f), .14f, 4);
+            mesh.SetPaint(Palette.Honey).AddSphere(new(middle + side * .14f, hole.Height * .4f, -.2f), .14f, detail: 4);
         }
     }
 }

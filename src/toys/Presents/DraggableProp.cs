@@ -43,7 +43,7 @@ public class DraggableProp : Component, IPointerDown, IPointerUp, IDragBegin, ID
     }
 
     /// <summary>Demonstrates what the prop can do, without a touch.</summary>
-    public virtual void HandleDelight() { }
+    public virtual void Demonstrate() { }
 
     protected override void OnStarted() => InitPosition = Transform.Position;
 }

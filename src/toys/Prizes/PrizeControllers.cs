@@ -10,7 +10,7 @@ public static class PrizeControllers
         new AnimatorLayer("All",
             WhenTriggered("RevealCollectable", ObjectClips.Appear),
             WhenTriggered("TapObject", ObjectClips.Spin) with { BlendSeconds = .05f },
-            WhenTriggered("HideObject", ObjectClips.Vanish, called: "HideObject"),
+            WhenTriggered("HideObject", ObjectClips.Vanish, name: "HideObject"),
             WhenTriggered("StaticIdle", ObjectClips.Resting),
             WhenTriggered("InactiveIdle", ObjectClips.Resting),
             Else(ObjectClips.Bobbing)))

@@ -27,7 +27,7 @@ static class Amusements
     static readonly Clip swinging = Clip.Loop("Swings", 2.4f, (pose, t) =>
     {
         pose.Rotate(Joint.ArmRight, x: -30 * Curves.SineWave(t, 1 / 2.4f));
-        pose.Rotate(Joint.ArmLeft, x: 24 * Curves.SineWave(t, 1 / 2.4f, .1f));
+        pose.Rotate(Joint.ArmLeft, x: 24 * Curves.SineWave(t, 1 / 2.4f, phase: .1f));
     });
 
     /// <summary>Creates a frame with two swings.</summary>
@@ -89,12 +89,13 @@ static class Amusements
             {
                 var rim = Angle.DirectionsBetween(0, 360, 24).Select(direction => new Vector3(direction * (Radius - .5f), z));
                 mesh.AddTube(.12f, 8, [.. rim]);
-                foreach (var direction in Angle.Directions(6, from: 30)) mesh.AddTube(.09f, 7, new(0, 0, z), new(direction * Radius, z));
+                foreach (var direction in Angle.Directions(6, startAngle: 30))
+                    mesh.AddTube(.09f, 7, new(0, 0, z), new(direction * Radius, z));
             }
             for (int i = 0; i < 12; i++)
             {
                 mesh.Paint = lampColours[i % lampColours.Length].WithGlow(1, coloured: true);
-                mesh.AddSphere(new(Angle.Direction(i * 30 + 15) * (Radius - .5f), -1.1f), .16f, 4);
+                mesh.AddSphere(new(Angle.Direction(i * 30 + 15) * (Radius - .5f), -1.1f), .16f, detail: 4);
             }
             mesh.Paint = Palette.Honey;
             using (mesh.PushTransform(0, 0, -1.6f)) mesh.AddExtruded(Garden.CreatePetals(mesh, 6, .45f, .85f), .2f, .08f);
@@ -115,8 +116,9 @@ static class Amusements
     static void AddCabinTub(this MeshBuilder mesh, float width, float depth)
     {
         mesh.AddStandingBox(0, -2.75f, 0, new(width, .3f, depth), .12f);
-        foreach (float z in stackalloc[] { -1f, 1f }) mesh.AddStandingBox(0, -2.7f, z * depth / 2, new(width, .95f, .2f), .09f, 1);
-        foreach (float x in stackalloc[] { -1f, 1f }) mesh.AddStandingBox(x * width / 2, -2.7f, 0, new(.2f, 1.2f, depth + .1f), .09f, 1);
+        foreach (float z in stackalloc[] { -1f, 1f }) mesh.AddStandingBox(0, -2.7f, z * depth / 2, new(width, .95f, .2f), .09f, steps: 1);
+        foreach (float x in stackalloc[] { -1f, 1f })
+            mesh.AddStandingBox(x * width / 2, -2.7f, 0, new(.2f, 1.2f, depth + .1f), .09f, steps: 1);
     }
 
     /// <summary>Creates a carousel with six horses that rise and fall under a striped roof.</summary>
@@ -141,7 +143,7 @@ static class Amusements
             Colour coat = coats[i % coats.Length];
             Colour reins = i % 2 == 0 ? Palette.Poppy : Palette.Plum;
             var direction = Angle.Direction(i * 60);
-            model.AddBone(cabins[i], Joint.Rotor, new(direction.X * Radius, 1.2f, direction.Y * Radius), lean: new(0, -i * 60, 0));
+            model.AddBone(cabins[i], Joint.Rotor, new(direction.X * Radius, 1.2f, direction.Y * Radius), eulerAngles: new(0, -i * 60, 0));
             model.AddPart(cabins[i], Model.Create(mesh => DrawHobbyHorse(mesh, coat, reins, Height - 1.2f)));
         }
         return new()
@@ -153,7 +155,7 @@ static class Amusements
 
         void DrawFloorAndPole(MeshBuilder mesh)
         {
-            var floor = Outline.RoundedOpen(.08f, mesh.GetStepCount(2, 0), new(0, 0), new(4, 0), new(4, .2f), new(0, .2f));
+            var floor = Outline.RoundedOpen(.08f, mesh.GetStepCount(2, min: 0), new(0, 0), new(4, 0), new(4, .2f), new(0, .2f));
             mesh.AddRevolvedPanels(4, floor, CreateStripes(other, Palette.Milk));
             mesh.Paint = Palette.Honey;
             mesh.AddRevolved(24, .08f, new(.95f, .2f), new(.7f, .8f), new(.7f, Height - .6f), new(1, Height), new(0, Height));
@@ -162,16 +164,16 @@ static class Amusements
         void DrawRoof(MeshBuilder mesh)
         {
             using var _ = mesh.PushTransform(0, Height - .1f, 0);
-            var roof = Outline.RoundedOpen(.1f, mesh.GetStepCount(2, 0), new(0, 0), new(4.3f, 0), new(4.3f, .45f), new(.3f, 2),
+            var roof = Outline.RoundedOpen(.1f, mesh.GetStepCount(2, min: 0), new(0, 0), new(4.3f, 0), new(4.3f, .45f), new(.3f, 2),
                 new(0, 2.05f));
             mesh.AddRevolvedPanels(4, roof, CreateStripes(colour, Palette.Milk));
             mesh.Paint = Palette.Honey;
-            mesh.AddSphere(new(0, 2.2f, 0), .34f, 5);
+            mesh.AddSphere(new(0, 2.2f, 0), .34f, detail: 5);
             for (int i = 0; i < 12; i++)
             {
                 var direction = Angle.Direction(i * 30 + 15);
                 mesh.Paint = (i % 2 == 0 ? Palette.Honey : other).WithGlow(1, coloured: true);
-                mesh.AddSphere(new(direction.X * 4.32f, .02f, direction.Y * 4.32f), .2f, 4);
+                mesh.AddSphere(new(direction.X * 4.32f, .02f, direction.Y * 4.32f), .2f, detail: 4);
             }
         }
     }
@@ -185,19 +187,19 @@ static class Amusements
         mesh.Paint = Palette.Honey;
         mesh.AddTube(.07f, 6, new(0, -.9f, .45f), new(0, pole, .45f));
         mesh.Paint = coat;
-        mesh.AddSphere(new(0, .1f, 0), new Vector3(.42f, .42f, .85f), 5);
+        mesh.AddSphere(new(0, .1f, 0), new Vector3(.42f, .42f, .85f), detail: 5);
         mesh.AddTube(9, t => .3f - .06f * t, new(0, .25f, .6f), new(0, .8f, .95f), new(0, 1.1f, 1.1f));
-        mesh.AddSphere(new(0, 1.12f, 1.3f), new Vector3(.25f, .26f, .45f), 4);
+        mesh.AddSphere(new(0, 1.12f, 1.3f), new Vector3(.25f, .26f, .45f), detail: 4);
         if (mesh.Level == DetailLevel.Far) return;
         foreach (var (x, z, bend) in new[] { (-.24f, .5f, .35f), (.24f, .55f, .5f), (-.24f, -.5f, -.35f), (.24f, -.5f, -.2f) })
             mesh.AddTube(7, t => .16f - .04f * t, new(x, -.05f, z), new(x, -.72f, z + bend));
         mesh.Paint = saddle;
-        mesh.AddSphere(new(0, .42f, -.1f), new Vector3(.44f, .16f, .5f), 4);
+        mesh.AddSphere(new(0, .42f, -.1f), new Vector3(.44f, .16f, .5f), detail: 4);
         foreach (var (y, z) in new[] { (.6f, .5f), (.95f, .72f), (1.3f, .95f) })
-            mesh.AddSphere(new(0, y, z), new Vector3(.1f, .22f, .2f), 3);
+            mesh.AddSphere(new(0, y, z), new Vector3(.1f, .22f, .2f), detail: 3);
         mesh.AddTube(7, t => .14f - .07f * t, new(0, .3f, -.75f), new(0, .25f, -1.15f), new(0, -.25f, -1.3f));
         mesh.Paint = Palette.Night;
-        foreach (float side in stackalloc[] { -.23f, .23f }) mesh.AddSphere(new(side, 1.2f, 1.35f), .055f, 3);
+        foreach (float side in stackalloc[] { -.23f, .23f }) mesh.AddSphere(new(side, 1.2f, 1.35f), .055f, detail: 3);
     }
 
     /// <summary>Creates a ride with four cups that spin on a rotating saucer.</summary>
@@ -228,7 +230,7 @@ static class Amusements
             mesh.AddRevolved(new(0, .14f, 0), 36, .03f, new(2.9f, 0), new(3.2f, 0), new(3.2f, .04f), new(2.9f, .04f), new(2.9f, 0));
             mesh.AddRevolved(new(0, .1f, 0), 24, .1f, new(0, 0), new(.5f, 0), new(.9f, .6f), new(.75f, 1.15f), new(.3f, 1.3f),
                 new(0, 1.35f));
-            mesh.AddSphere(new(0, 1.5f, 0), .18f, 4);
+            mesh.AddSphere(new(0, 1.5f, 0), .18f, detail: 4);
         }
     }
 

@@ -11,7 +11,7 @@ public static class Grounds
         using var _ = mesh.PushTransform(Vector3.Zero, scale: size);
         mesh.Paint = colour.WithGloss(.25f);
         mesh.AddMetaballs([new(0, .5f, 0, 1), new(Next(.7f, 1), .2f, Next(-.3f, .3f), Next(.55f, .75f)),
-            new(Next(-1, -.7f), .15f, Next(-.2f, .4f), Next(.5f, .8f)), new(Next(-.3f, .3f), Next(.9f, 1.3f), 0, .6f)], .25f, 9,
+            new(Next(-1, -.7f), .15f, Next(-.2f, .4f), Next(.5f, .8f)), new(Next(-.3f, .3f), Next(.9f, 1.3f), 0, .6f)], .25f, detail: 9,
             Garden.GroundCutHeight / size);
     }
 
@@ -31,24 +31,24 @@ public static class Grounds
                 shape = shape.Intersect(.12f, Sdf.HalfSpace(new(direction.X, .25f, direction.Y), peak.Width));
             return shape.At(peak.Position);
         }
-        var ice = Sdf.SmoothUnion(.12f, [.. peaks.Select(Peak)]).Intersect(.05f,
-            Sdf.HalfSpace(-Vector3.UnitY, .15f)).Scaled(size, size, size);
+        var ice = Sdf.SmoothUnion(.12f, [.. peaks.Select(Peak)]).Intersect(.05f, Sdf.HalfSpace(-Vector3.UnitY, .15f))
+            .Scaled(size, size, size);
         // Each peak has its own snow cap.
         var snow = Sdf.SmoothUnion(0,
             [.. peaks.Select(peak => Sdf.HalfSpace(-Vector3.UnitY, -peak.Height * .68f).Intersect(0, Peak(peak).Inflated(.04f)))]);
         return ShapeMesher.Build(ice, Palette.Sky.Mix(Palette.Milk, .42f).WithGloss(1),
-            [new(snow.Scaled(size, size, size), WildPlants.Snow)]);
+            [new(snow.Scaled(size, size, size), WildPlants.SnowPaint)]);
     }
 
     /// <summary>Draws a prism with flat sides that tapers toward its top.</summary>
     /// <param name="top">Radius at the top, relative to the radius at the bottom.</param>
-    /// <param name="edge">Width of the bevel at the edges.</param>
-    internal static void AddCrystal(this MeshBuilder mesh, float radius, float height, int sides, float top, float edge)
+    /// <param name="edgeRadius">Width of the bevel at the edges.</param>
+    internal static void AddCrystal(this MeshBuilder mesh, float radius, float height, int sides, float top, float edgeRadius)
     {
         float topRadius = radius * top;
-        float shoulderHeight = height - edge;
+        float shoulderHeight = height - edgeRadius;
         // Half the angle of the bevel between two sides, in degrees.
-        float bevel = edge / radius * 40;
+        float bevel = edgeRadius / radius * 40;
         for (int i = 0; i < sides; i++)
         {
             float from = i * 360f / sides;
@@ -62,13 +62,13 @@ public static class Grounds
                 AddCorner(to + bevel, shoulderHeight, topRadius, corner), AddCorner(to - bevel, shoulderHeight, topRadius, corner));
 
             Vector3 shoulder = new(side.X * .8f, 1, side.Z * .8f);
-            mesh.AddQuad(AddCorner(from + bevel, shoulderHeight, topRadius, shoulder),
-                AddCorner(to + bevel, shoulderHeight, topRadius, shoulder), AddCorner(to + bevel, height, topRadius - edge, Vector3.UnitY),
-                AddCorner(from + bevel, height, topRadius - edge, Vector3.UnitY));
+            mesh.AddQuad(AddCorner(from + bevel, shoulderHeight, topRadius, shoulder), AddCorner(to + bevel,
+                shoulderHeight, topRadius, shoulder), AddCorner(to + bevel, height, topRadius - edgeRadius, Vector3.UnitY),
+                AddCorner(from + bevel, height, topRadius - edgeRadius, Vector3.UnitY));
 
             mesh.AddTriangle(mesh.AddVertex(new(0, height, 0), Vector3.UnitY),
-                AddCorner(from - bevel, height, topRadius - edge, Vector3.UnitY),
-                AddCorner(to + bevel, height, topRadius - edge, Vector3.UnitY));
+                AddCorner(from - bevel, height, topRadius - edgeRadius, Vector3.UnitY),
+                AddCorner(to + bevel, height, topRadius - edgeRadius, Vector3.UnitY));
         }
 
         static Vector3 GetSideNormal(float angle) => new(Angle.Direction(angle).X, .35f, Angle.Direction(angle).Y);
@@ -85,31 +85,29 @@ public static class Grounds
     public static void AddIceFloe(this MeshBuilder mesh, float width = 4)
     {
         using var _ = mesh.PushTransform(Vector3.Zero, pitch: 90);
-        Vector2[] Rim(float size) =>
-            [.. Angle.Directions(11).Select((direction, i) =>
-            direction * width / 2 * size * (1 + .09f * MathF.Sin(i * 2.3f)) * new Vector2(1, .72f))];
+        Vector2[] Rim(float size) => [.. Angle.Directions(11)
+            .Select((direction, i) => direction * width / 2 * size * (1 + .09f * MathF.Sin(i * 2.3f)) * new Vector2(1, .72f))];
         mesh.Paint = Palette.Sky.Mix(Palette.Milk, .45f).WithGloss(1);
         using (mesh.PushTransform(0, 0, -.16f)) mesh.AddExtruded(mesh.RoundedOutline(.3f, Rim(1)), .32f, .1f);
-        mesh.Paint = WildPlants.Snow;
+        mesh.Paint = WildPlants.SnowPaint;
         using (mesh.PushTransform(0, 0, -.38f)) mesh.AddExtruded(mesh.RoundedOutline(.3f, Rim(.93f)), .22f, .1f);
     }
 
     public static void AddSnowMound(this MeshBuilder mesh, float width = 3, int seed = 0)
     {
-        mesh.Paint = WildPlants.Snow;
+        mesh.Paint = WildPlants.SnowPaint;
         float x = seed % 2 * .3f - .15f;
-        mesh.AddMetaballs(
-            [new(x, 0, 0, width * .3f), new(-width * .28f, -.1f, 0, width * .24f), new(width * .3f, -.12f, .1f, width * .22f)], .5f, 9,
-            Garden.GroundCutHeight);
+        mesh.AddMetaballs([new(x, 0, 0, width * .3f), new(-width * .28f, -.1f, 0, width * .24f),
+            new(width * .3f, -.12f, .1f, width * .22f)], .5f, detail: 9, Garden.GroundCutHeight);
     }
 
     /// <summary>Draws a snowman with a scarf and a hat.</summary>
     public static void AddSnowman(this MeshBuilder mesh, Colour scarf, Colour hat)
     {
-        mesh.Paint = WildPlants.Snow;
-        mesh.AddMetaballs([new(0, .75f, 0, .95f)], .1f, 10, Garden.GroundCutHeight);
-        mesh.AddSphere(new(0, 2, 0), .7f, 9);
-        mesh.AddSphere(new(0, 2.95f, 0), .58f, 9);
+        mesh.Paint = WildPlants.SnowPaint;
+        mesh.AddMetaballs([new(0, .75f, 0, .95f)], .1f, detail: 10, Garden.GroundCutHeight);
+        mesh.AddSphere(new(0, 2, 0), .7f, detail: 9);
+        mesh.AddSphere(new(0, 2.95f, 0), .58f, detail: 9);
         DrawSnowmanFace(mesh);
         DrawScarf(mesh, scarf);
         DrawHat(mesh, scarf, hat);
@@ -121,10 +119,10 @@ public static class Grounds
         mesh.Paint = Palette.Carrot;
         mesh.AddTube(8, t => .11f - .08f * t, new(0, 2.92f, -.5f), new(.03f, 2.9f, -1.05f));
         mesh.Paint = Palette.Night;
-        foreach (float side in stackalloc[] { -.2f, .2f }) mesh.AddSphere(new(side, 3.1f, -.53f), .075f, 4);
+        foreach (float side in stackalloc[] { -.2f, .2f }) mesh.AddSphere(new(side, 3.1f, -.53f), .075f, detail: 4);
         mesh.AddSmile(new(0, 2.74f, -.545f), .2f, .035f);
         foreach (float y in stackalloc[] { 1.75f, 2.05f, 2.3f })
-            mesh.AddSphere(new(0, y, -MathF.Sqrt(.49f - (y - 2) * (y - 2)) - .01f), .09f, 4);
+            mesh.AddSphere(new(0, y, -MathF.Sqrt(.49f - (y - 2) * (y - 2)) - .01f), .09f, detail: 4);
     }
 
     static void DrawScarf(MeshBuilder mesh, Colour scarf)
@@ -225,7 +223,7 @@ public static class Grounds
                 Vector2 At(float progress) => new(half * MathF.Pow(1 - progress, .82f), top * progress);
                 mesh.AddRevolved(26, Outline.SmoothOpen(At(0), At(.25f), At(.5f), At(.75f), At(.9f), At(.975f), At(1)));
                 if (!snow) continue;
-                mesh.Paint = WildPlants.Snow;
+                mesh.Paint = WildPlants.SnowPaint;
                 float thickness = .07f * size;
                 mesh.AddRevolved(26, Outline.SmoothOpen(At(.66f), At(.66f) + new Vector2(thickness * 2, .02f),
                     At(.8f) + new Vector2(thickness * 1.4f, 0), At(.9f) + new Vector2(thickness * 1.2f, 0),
@@ -266,12 +264,12 @@ public static class Grounds
     {
         mesh.Paint = sand.WithGloss(.15f);
         using var _ = mesh.PushScale(width / 5, width / 6, width / 5.5f);
-        mesh.AddMetaballs([new(.5f, -.2f, 0, 1.5f), new(-.9f, -.4f, 0, 1.2f), new(-2, -.5f, .1f, .8f), new(1.7f, -.5f, -.1f, .9f)], .6f, 12,
-            Garden.GroundCutHeight);
+        mesh.AddMetaballs([new(.5f, -.2f, 0, 1.5f), new(-.9f, -.4f, 0, 1.2f), new(-2, -.5f, .1f, .8f), new(1.7f, -.5f, -.1f, .9f)], .6f,
+            detail: 12, Garden.GroundCutHeight);
     }
 
     /// <summary>Draws a ribbed seashell that lies open on the ground.</summary>
-    public static void AddShell(this MeshBuilder mesh, Colour colour)
+    public static void AddSeashell(this MeshBuilder mesh, Colour colour)
     {
         using var _ = mesh.PushTransform(new Vector3(0, .1f, .25f), pitch: 62);
         for (int i = 0; i < 7; i++)
@@ -283,20 +281,20 @@ public static class Grounds
                 new(direction.X * length * .6f, direction.Y * length * .6f, -.16f), new(direction * length, -.06f));
         }
         mesh.Paint = colour.WithGloss(.7f);
-        mesh.AddSphere(default, new Vector3(.24f, .14f, .13f), 4);
+        mesh.AddSphere(default, new Vector3(.24f, .14f, .13f), detail: 4);
     }
 
     /// <summary>Draws a striped planet, optionally with a ring.</summary>
-    public static void AddPlanet(this MeshBuilder mesh, Colour colour, Colour other, bool ring, float radius = 1.6f)
+    public static void AddPlanet(this MeshBuilder mesh, Colour colour, Colour other, bool hasRing, float radius = 1.6f)
     {
         using var _ = mesh.PushTransform(new Vector3(0, radius, 0), roll: 18);
         Vector2[] arc = [.. Angle.DirectionsBetween(-90, 90, 18).Select(direction => direction * radius)];
         for (int i = 0; i < 6; i++)
         {
             mesh.Paint = (i % 2 == 0 ? colour : other).WithGloss(.4f);
-            mesh.AddRevolved(32, Outline.Arc(new(radius), mesh.GetStepCount(4, 2), i / 6f, (i + 1) / 6f));
+            mesh.AddRevolved(32, Outline.Arc(new(radius), mesh.GetStepCount(4, min: 2), i / 6f, (i + 1) / 6f));
         }
-        if (!ring) return;
+        if (!hasRing) return;
         mesh.Paint = other.Mix(Palette.Milk, .35f).WithGloss(.5f);
         mesh.AddRevolved(40, .05f, new(radius * 1.35f, -.06f), new(radius * 1.85f, -.06f), new(radius * 1.85f, .06f),
             new(radius * 1.35f, .06f), new(radius * 1.35f, -.06f));
@@ -307,12 +305,13 @@ public static class Grounds
     {
         using var _ = mesh.PushTransform(0, radius, 0);
         mesh.Paint = colour.WithGlow(.8f, coloured: true);
-        var corners = Angle.Directions(10, from: 90).Select((direction, i) => direction * (i % 2 == 0 ? radius * 1.08f : radius * .58f));
+        var corners = Angle.Directions(10, startAngle: 90)
+            .Select((direction, i) => direction * (i % 2 == 0 ? radius * 1.08f : radius * .58f));
         mesh.AddExtruded(mesh.RoundedOutline(radius * .2f, [.. corners]), radius * .5f, radius * .22f);
         if (!face) return;
         mesh.Paint = Palette.Night;
         foreach (float side in stackalloc[] { -.2f, .2f })
-            mesh.AddSphere(new(side * radius, .12f * radius, -.26f * radius), new Vector3(.07f, .11f, .05f) * radius, 4);
+            mesh.AddSphere(new(side * radius, .12f * radius, -.26f * radius), new Vector3(.07f, .11f, .05f) * radius, detail: 4);
         mesh.AddSmile(new(0, -.1f * radius, -.27f * radius), .19f * radius, .035f * radius);
     }
 
@@ -324,15 +323,15 @@ public static class Grounds
         {
             float outer = radius - i * .42f;
             mesh.Paint = colours[i].Mix(Palette.Milk, .18f).WithGloss(.3f);
-            mesh.AddExtruded(mesh.RoundedOutline(.05f, Angle.RingSector(outer - .42f, outer, 0, 180, mesh.GetStepCount(36, 16))), .5f, .1f);
+            mesh.AddExtruded(mesh.RoundedOutline(.05f, Angle.RingSector(outer - .42f, outer, 0, 180, mesh.GetStepCount(36, min: 16))), .5f,
+                .1f);
         }
         // Both ends rest on a cloud.
         mesh.Paint = Palette.Milk.WithGloss(.25f);
         foreach (float side in stackalloc[] { -1f, 1f })
             using (mesh.PushTransform(side * (radius - 1.25f), 0, 0))
-                mesh.AddMetaballs(
-                    [new(0, .45f, 0, 1.1f), new(-1.3f, .25f, -.1f, .75f), new(1.3f, .25f, -.1f, .8f), new(.3f, .2f, -.8f, .6f)], .3f, 10,
-                    Garden.GroundCutHeight);
+                mesh.AddMetaballs([new(0, .45f, 0, 1.1f), new(-1.3f, .25f, -.1f, .75f), new(1.3f, .25f, -.1f, .8f),
+                    new(.3f, .2f, -.8f, .6f)], .3f, detail: 10, Garden.GroundCutHeight);
     }
 
     /// <summary>Draws the mossy rocks of a waterfall.</summary>
@@ -340,7 +339,7 @@ public static class Grounds
     {
         mesh.Paint = rock.WithGloss(.25f);
         mesh.AddMetaballs([new(-2, 1.6f, .9f, 1.7f), new(2, 1.5f, .9f, 1.6f), new(0, 1.8f, 1.5f, 1.9f), new(-1.4f, 3.3f, 1.2f, 1.1f),
-            new(1.5f, 3.2f, 1.2f, 1)], .3f, 12, Garden.GroundCutHeight);
+            new(1.5f, 3.2f, 1.2f, 1)], .3f, detail: 12, Garden.GroundCutHeight);
         mesh.Paint = Palette.Lime.Mix(Palette.Leaf, .4f).WithGloss(.3f);
         (float X, float Y, float Z, float Size)[] mossPatches =
         [
@@ -349,6 +348,6 @@ public static class Grounds
             (-2.75f, 2.75f, .9f, .9f),
             (2.7f, 2.65f, .9f, .8f),
         ];
-        foreach (var (x, y, z, size) in mossPatches) mesh.AddSphere(new(x, y, z), new Vector3(size, .42f, size * .85f), 6);
+        foreach (var (x, y, z, size) in mossPatches) mesh.AddSphere(new(x, y, z), new Vector3(size, .42f, size * .85f), detail: 6);
     }
 }

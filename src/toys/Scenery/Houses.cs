@@ -7,8 +7,8 @@ static class Houses
 {
     static readonly Paint white = Palette.Milk.WithGloss(.6f);
 
-    static readonly Clip ringing = Clip.Loop("Ringing", 6, (pose, t) =>
-        pose.Rotate(Joint.Turret, z: t < 3 ? 26 * SineWave(t, 1) * MathF.Min(3 - t, 1) : 0));
+    static readonly Clip ringing =
+        Clip.Loop("Ringing", 6, (pose, t) => pose.Rotate(Joint.Turret, z: t < 3 ? 26 * SineWave(t, 1) * MathF.Min(3 - t, 1) : 0));
 
     static readonly Clip scanning = Clip.Loop("Scanning", 6, (pose, t) => pose.Rotate(Joint.Rotor, y: t * 60));
 
@@ -71,7 +71,7 @@ static class Houses
                 DrawCounter(mesh);
                 DrawShelves(mesh);
                 mesh.Paint = Palette.Straw.Mix(Palette.Honey, .3f).WithGloss(.2f);
-                mesh.AddStandingBox(new(2 * HalfWidth - .6f, .08f, Depth - .4f), .03f, 1);
+                mesh.AddStandingBox(new(2 * HalfWidth - .6f, .08f, Depth - .4f), .03f, steps: 1);
                 using (mesh.PushTransform(0, 1.2f, -Depth / 2 - .02f)) DrawInRow(mesh, count, spacing, drawItem);
                 using (mesh.PushTransform(0, Height - .18f, -Depth / 2 - .1f)) mesh.AddAwning(2 * HalfWidth + .2f, 1.25f, 9, stripe);
                 using (mesh.PushTransform(new Vector3(0, Height + .3f, -.4f), scale: 1.15f)) sign(mesh);
@@ -107,12 +107,12 @@ static class Houses
         {
             // The interior is bright and luminous, because little light reaches it.
             mesh.Paint = Palette.Carrot.Mix(Palette.Milk, .6f).WithGlow(.35f).WithGloss(.1f);
-            mesh.AddStandingBox(0, .1f, Depth / 2 - .34f, new(2 * HalfWidth - .7f, Height - .3f, .1f), .03f, 1);
+            mesh.AddStandingBox(0, .1f, Depth / 2 - .34f, new(2 * HalfWidth - .7f, Height - .3f, .1f), .03f, steps: 1);
             foreach (float side in stackalloc[] { -1.85f, 1.85f })
                 using (mesh.PushTransform(side, 2.35f, Depth / 2 - .75f))
                 {
                     mesh.Paint = white;
-                    mesh.AddStandingBox(new(1.5f, .14f, .7f), .05f, 1);
+                    mesh.AddStandingBox(new(1.5f, .14f, .7f), .05f, steps: 1);
                     using (mesh.PushTransform(new Vector3(0, .14f, 0), scale: .8f)) DrawInRow(mesh, 2, .9f, drawItem);
                 }
         }
@@ -140,7 +140,7 @@ static class Houses
             DrawWalls(mesh);
             DrawTrim(mesh);
             mesh.Paint = Palette.Milk.Mix(Palette.Night, .25f).WithGloss(.3f);
-            mesh.AddStandingBox(new(2 * HalfWidth - .5f, .06f, Depth - .3f), .02f, 1);
+            mesh.AddStandingBox(new(2 * HalfWidth - .5f, .06f, Depth - .3f), .02f, steps: 1);
             extras(mesh);
             if (sign is not null) using (mesh.PushTransform(0, height + .78f, -Depth / 2 - .28f)) sign(mesh);
         }));
@@ -170,7 +170,7 @@ static class Houses
                 mesh.AddStandingBox(side * (HalfWidth - .17f), 0, 0, new(.34f, height + 1.3f, Depth), .1f);
             }
             mesh.AddStandingBox(0, height, -Depth / 2, new(2 * HalfWidth, 1.5f, .5f), .14f);
-            mesh.AddStandingBox(0, 0, Depth / 2 - .17f, new(2 * HalfWidth, height + 1.3f, .34f), .1f, 1);
+            mesh.AddStandingBox(0, 0, Depth / 2 - .17f, new(2 * HalfWidth, height + 1.3f, .34f), .1f, steps: 1);
         }
 
         void DrawTrim(MeshBuilder mesh)
@@ -191,15 +191,15 @@ static class Houses
                 mesh.AddStandingBox(0, .03f + i * (height - .05f) / Slats - height, 0,
                     new(2 * HalfGateWidth + .1f, (height - .05f) / Slats - .02f, .2f), .08f);
             }
-            mesh.Paint = Bodywork.Glass;
+            mesh.Paint = Bodywork.GlassPaint;
             foreach (float x in stackalloc[] { -1.2f, 0, 1.2f })
-                mesh.AddBox(x, (height - .05f) * 3.5f / Slats + .03f - height, -.1f, new(.8f, height / Slats - .28f, .08f), .03f, 1);
+                mesh.AddBox(x, (height - .05f) * 3.5f / Slats + .03f - height, -.1f, new(.8f, height / Slats - .28f, .08f), .03f, steps: 1);
         }
     }
 
     public static Toy CreateFireStation() =>
         CreateStation("Fire station", Palette.Poppy, Palette.Milk.Mix(Palette.Sky, .3f), 5.4f, DrawHoseTower,
-            mesh => mesh.AddDisc(.62f, Palette.Honey, Palette.Poppy, (mesh, radius) => Symbols.CreateDrop(mesh, radius * .8f)));
+            mesh => mesh.AddSymbolPlate(.62f, Palette.Honey, Palette.Poppy, (mesh, radius) => Symbols.CreateDrop(mesh, radius * .8f)));
 
     /// <summary>Draws the tower in which the hoses of a fire station dry.</summary>
     static void DrawHoseTower(MeshBuilder mesh)
@@ -218,7 +218,7 @@ static class Houses
         mesh.Paint = white;
         mesh.AddStandingBox(new(2.6f, .3f, 2.8f), .12f);
         foreach (float x in stackalloc[] { -.9f, .9f })
-            foreach (float z in stackalloc[] { -1f, 1f }) mesh.AddStandingBox(x, .2f, z, new(.24f, 1.3f, .24f), .07f, 1);
+            foreach (float z in stackalloc[] { -1f, 1f }) mesh.AddStandingBox(x, .2f, z, new(.24f, 1.3f, .24f), .07f, steps: 1);
         mesh.Paint = Palette.Honey;
         mesh.AddRevolved(new(0, .55f, 0), 20, .05f, new(.55f, 0), new(.4f, .35f), new(.3f, .75f), new(0, .85f));
         mesh.Paint = Palette.Night.Mix(Palette.Ocean, .3f);
@@ -233,8 +233,8 @@ static class Houses
         mesh.AddStandingBox(-4.6f, 4.9f, .3f, new(3.8f, .34f, 4.6f), .14f);
         using (mesh.PushTransform(-4.6f, .75f, -1.8f)) Towns.DrawEntrance(mesh, Palette.Ocean);
         using (mesh.PushTransform(-4.6f, 3.1f, -1.8f)) Towns.DrawWindow(mesh, 1.8f, 1.2f);
-        mesh.AddBeacon(-4.6f, 5.22f, -.8f, Palette.Ocean, .45f);
-    }, mesh => mesh.AddDisc(.62f, Palette.Ocean, Palette.Honey, (mesh, radius) => Symbols.CreateStar(mesh, radius * 1.15f)));
+        mesh.AddBeacon(-4.6f, 5.22f, -.8f, Palette.Ocean, size: .45f);
+    }, mesh => mesh.AddSymbolPlate(.62f, Palette.Ocean, Palette.Honey, (mesh, radius) => Symbols.CreateStar(mesh, radius * 1.15f)));
 
     public static Toy CreateGarage(Colour walls, Colour door) =>
         CreateStation("Garage", walls, door, 4.5f, DrawTyreStacks, DrawSpanner);
@@ -271,7 +271,7 @@ static class Houses
         mesh.Paint = trim.WithGloss(.5f);
         mesh.AddStandingBox(0, height - .06f, 0, new(width + .4f, .36f, Depth + .4f), .14f);
         for (int storey = 1; storey < storeys; storey++)
-            mesh.AddStandingBox(0, storey * StoreyHeight + .32f, 0, new(width + .1f, .16f, Depth + .1f), .06f, 1);
+            mesh.AddStandingBox(0, storey * StoreyHeight + .32f, 0, new(width + .1f, .16f, Depth + .1f), .06f, steps: 1);
         int middle = bays / 2;
         for (int storey = 0; storey < storeys; storey++)
             for (int i = 0; i < bays; i++)
@@ -289,8 +289,8 @@ static class Houses
     {
         mesh.Paint = white;
         mesh.AddStandingBox(0, 0, -.04f, new(1.75f, 2.35f, .24f), .08f);
-        mesh.Paint = WindowsAndDoors.Pane;
-        foreach (float side in stackalloc[] { -.37f, .37f }) mesh.AddStandingBox(side, .1f, -.14f, new(.64f, 2, .1f), .04f, 1);
+        mesh.Paint = WindowsAndDoors.PanePaint;
+        foreach (float side in stackalloc[] { -.37f, .37f }) mesh.AddStandingBox(side, .1f, -.14f, new(.64f, 2, .1f), .04f, steps: 1);
         mesh.Paint = trim;
         mesh.AddStandingBox(0, 2.35f, -.55f, new(2.5f, .24f, 1.4f), .1f);
         foreach (float side in stackalloc[] { -1.1f, 1.1f }) mesh.AddTube(.08f, 8, new(side, 0, -1.1f), new(side, 2.4f, -1.1f));
@@ -325,7 +325,7 @@ static class Houses
             mesh.Paint = white;
             mesh.AddStandingBox(0, 1.75f, -1.5f, new(2.6f, .24f, 2.1f), .1f);
             foreach (float x in stackalloc[] { -.85f, .85f })
-                foreach (float z in stackalloc[] { -2.2f, -.8f }) mesh.AddStandingBox(x, 1.9f, z, new(.2f, 1.35f, .2f), .07f, 1);
+                foreach (float z in stackalloc[] { -2.2f, -.8f }) mesh.AddStandingBox(x, 1.9f, z, new(.2f, 1.35f, .2f), .07f, steps: 1);
             mesh.Paint = Palette.Poppy;
             using (mesh.PushTransform(0, 3.2f, -1.5f)) mesh.AddCrystal(1.75f, 1.1f, 4, .06f, .08f);
         }
@@ -335,7 +335,7 @@ static class Houses
             mesh.Paint = Palette.Honey;
             mesh.AddRevolved(22, Outline.SmoothOpen(new(.5f, -1), new(.44f, -.85f), new(.32f, -.5f), new(.28f, -.25f), new(0, -.1f)));
             mesh.AddRevolved(22, .04f, new(.36f, -1.02f), new(.53f, -1.02f), new(.53f, -.9f), new(.36f, -.9f));
-            mesh.AddSphere(new(0, -1.05f, 0), .14f, 4);
+            mesh.AddSphere(new(0, -1.05f, 0), .14f, detail: 4);
         }
     }
 
@@ -375,7 +375,7 @@ static class Houses
             mesh.AddRevolved(new(0, Height - .05f, 0), 30, .1f, new(0, 0), new(2.35f, 0), new(2.45f, .85f), new(2.2f, .85f),
                 new(2.1f, .15f), new(0, .15f));
             mesh.Paint = white;
-            foreach (var direction in Angle.Directions(8, from: 22.5f))
+            foreach (var direction in Angle.Directions(8, startAngle: 22.5f))
                 mesh.AddTube(.07f, 7, new(direction.X * 2.28f, Height + .7f, direction.Y * 2.28f),
                     new(direction.X * 2.42f, Height + 3.1f, direction.Y * 2.42f));
             mesh.Paint = trim;
@@ -384,7 +384,7 @@ static class Houses
 
         void DrawAntenna(MeshBuilder mesh)
         {
-            mesh.Paint = Bodywork.Metal;
+            mesh.Paint = Bodywork.MetalColour;
             mesh.AddTube(.1f, 8, default, new(0, .7f, 0));
             mesh.Paint = Palette.Honey;
             using (mesh.PushTransform(new Vector3(0, .95f, 0), pitch: -14))
@@ -426,7 +426,7 @@ static class Houses
             mesh.Paint = white;
             mesh.AddStandingBox(0, Height - .05f, 0, new(6.2f, .6f, 2 * HalfGateWidth + .9f), .2f);
             mesh.Paint = Palette.Sky.Mix(Palette.Ocean, .3f).WithGloss(.7f);
-            mesh.AddStandingBox(new(6.4f, .08f, 2 * HalfGateWidth + .6f), .03f, 1);
+            mesh.AddStandingBox(new(6.4f, .08f, 2 * HalfGateWidth + .6f), .03f, steps: 1);
         }
 
         void DrawDropsAndFoam(MeshBuilder mesh)
@@ -437,13 +437,13 @@ static class Houses
                     mesh.AddExtruded(Symbols.CreateDrop(mesh, size), .3f, .12f);
             mesh.Paint = white;
             foreach (var (x, y, size) in new[] { (-1.75f, .2f, .34f), (-2.2f, .1f, .24f), (1.65f, .2f, .38f), (2.15f, .15f, .25f) })
-                mesh.AddSphere(new(x, Height + .5f + y, -HalfGateWidth), size, 5);
+                mesh.AddSphere(new(x, Height + .5f + y, -HalfGateWidth), size, detail: 5);
         }
     }
 
     static void DrawBrush(MeshBuilder mesh, float height, Colour colour)
     {
-        mesh.Paint = Bodywork.Metal;
+        mesh.Paint = Bodywork.MetalColour;
         mesh.AddTube(.1f, 7, new(0, -.2f, 0), new(0, height + .2f, 0));
         int rings = mesh.Level == DetailLevel.Far ? 1 : 7;
         float ringHeight = height / rings;
@@ -471,7 +471,7 @@ static class Houses
             mesh.Paint = roof;
             mesh.AddStandingBox(0, Height + .22f, -.6f, new(8.1f, .36f, 4.7f), .12f);
             using (mesh.PushTransform(0, Height + 1.45f, -2.3f))
-                mesh.AddDisc(.8f, roof, Palette.Milk, (mesh, radius) => Symbols.CreateDrop(mesh, radius * .75f));
+                mesh.AddSymbolPlate(.8f, roof, Palette.Milk, (mesh, radius) => Symbols.CreateDrop(mesh, radius * .75f));
             foreach (float x in stackalloc[] { -1.1f, 1.1f })
                 using (mesh.PushTransform(x, .2f, 0)) DrawPump(mesh, x < 0 ? pump : Palette.Leaf, x < 0);
         }),
@@ -528,7 +528,7 @@ static class Houses
             CollisionShapes = [CollisionShape.Capsule(1.8f, 7.5f, new(0, 3.75f, 0))] };
     }
 
-    static void DrawRoof(MeshBuilder mesh, float half, float depth, float eaves, float rise, Colour roof)
+    static void DrawRoof(MeshBuilder mesh, float halfWidth, float depth, float eaves, float rise, Colour roof)
     {
         using var _ = mesh.PushTransform(Vector3.Zero, yaw: -90);
         mesh.Paint = roof.WithGloss(.5f);
@@ -537,7 +537,7 @@ static class Houses
             Vector2 foot = new(side * (depth / 2 + .45f), eaves - .42f);
             Vector2 top = new(0, eaves + rise - .02f);
             Vector2 up = new(0, .42f);
-            mesh.AddExtruded(mesh.RoundedOutline(.14f, foot, top, top + up, foot + up), 2 * half, .14f);
+            mesh.AddExtruded(mesh.RoundedOutline(.14f, foot, top, top + up, foot + up), 2 * halfWidth, .14f);
         }
     }
 
@@ -554,12 +554,12 @@ static class Houses
         mesh.AddStandingBox(0, -.42f, -.26f, new(width, .3f, .36f), .08f);
         if (mesh.Level == DetailLevel.Far) return;
         mesh.Paint = Palette.Leaf;
-        mesh.AddBox(0, -.14f, -.26f, new(width - .1f, .2f, .3f), .09f, 1);
+        mesh.AddBox(0, -.14f, -.26f, new(width - .1f, .2f, .3f), .09f, steps: 1);
         Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Blossom, Palette.Milk];
         for (int i = 0; i < 4; i++)
         {
             mesh.Paint = colours[i];
-            mesh.AddSphere(new((i - 1.5f) * width / 4, -.02f, -.32f), .14f, 4);
+            mesh.AddSphere(new((i - 1.5f) * width / 4, -.02f, -.32f), .14f, detail: 4);
         }
     }
 }

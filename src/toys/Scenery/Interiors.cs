@@ -58,8 +58,8 @@ static class Interiors
     {
         const float Half = 1.2f, Top = 4.3f;
         IEnumerable<Vector2> Arch(MeshBuilder mesh, float from, float to, float radius) =>
-            Angle.DirectionsBetween(from, to,
-            mesh.GetStepCount(14, 6)).Select(direction => direction * radius + new Vector2(0, Top - Half));
+            Angle.DirectionsBetween(from, to, mesh.GetStepCount(14, min: 6))
+            .Select(direction => direction * radius + new Vector2(0, Top - Half));
         Vector2[] DoorShape(MeshBuilder mesh, float margin) =>
             [new(-Half - margin, 0), new(Half + margin, 0), .. Arch(mesh, 0, 180, Half + margin)];
         var model = Bodywork.CreateStandingRig();
@@ -86,10 +86,11 @@ static class Interiors
             mesh.AddExtruded(mesh.RoundedOutline(.04f, DoorShape(mesh, -.05f)), .2f, .08f);
             mesh.Paint = leaf.Mix(Palette.Milk, .22f);
             mesh.AddStandingBox(0, .45f, -.1f, new(1.5f, 1.1f, .1f), .04f);
-            mesh.Paint = WindowsAndDoors.Pane;
-            using (mesh.PushTransform(0, 2.85f, -.1f)) mesh.AddExtruded(Outline.Circle(default, .5f, mesh.GetStepCount(24, 10)), .1f, .04f);
+            mesh.Paint = WindowsAndDoors.PanePaint;
+            using (mesh.PushTransform(0, 2.85f, -.1f))
+                mesh.AddExtruded(Outline.Circle(default, .5f, mesh.GetStepCount(24, min: 10)), .1f, .04f);
             mesh.Paint = Palette.Honey;
-            mesh.AddSphere(new(-.85f, 1.85f, -.22f), .15f, 5);
+            mesh.AddSphere(new(-.85f, 1.85f, -.22f), .15f, detail: 5);
         }
     }
 
@@ -118,7 +119,7 @@ static class Interiors
                 Vector2 position = new((x - 7.5f) * Size, .3f + (y + .5f) * Size);
                 if (IsInWindow(position.X, position.Y, window, Size / 2 - .1f)) continue;
                 mesh.Paint = ((x + y) % 2 == 0 ? colour : other.Mix(Palette.Milk, .35f)).WithGloss(.9f);
-                mesh.AddBox(position.X, position.Y, -.58f, new(Size - .05f, Size - .05f, .16f), .06f, 1);
+                mesh.AddBox(position.X, position.Y, -.58f, new(Size - .05f, Size - .05f, .16f), .06f, steps: 1);
             }
     }
 
@@ -185,16 +186,19 @@ static class Interiors
     {
         using var _ = mesh.PushTransform(0, 1.92f, .75f);
         mesh.Paint = Palette.Sky.WithGlow(.2f).WithGloss(0);
-        mesh.AddBox(new(6, 6, .1f), .02f, 1);
+        mesh.AddBox(new(6, 6, .1f), .02f, steps: 1);
         mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .4f).WithGloss(.1f);
-        using (mesh.PushTransform(-.6f, -2.2f, -.1f)) mesh.AddExtruded(Outline.Circle(default, 1.9f, mesh.GetStepCount(28, 12)), .1f, .03f);
+        using (mesh.PushTransform(-.6f, -2.2f, -.1f))
+            mesh.AddExtruded(Outline.Circle(default, 1.9f, mesh.GetStepCount(28, min: 12)), .1f, .03f);
         mesh.Paint = Palette.Leaf.WithGloss(.1f);
         using (mesh.PushTransform(1.9f, -2.6f, -.16f))
-            mesh.AddExtruded(Outline.Circle(default, 1.9f, mesh.GetStepCount(28, 12)), .1f, .03f);
+            mesh.AddExtruded(Outline.Circle(default, 1.9f, mesh.GetStepCount(28, min: 12)), .1f, .03f);
         mesh.Paint = Palette.Honey.WithGlow(.4f);
-        using (mesh.PushTransform(1.05f, 1, -.1f)) mesh.AddExtruded(Outline.Circle(default, .5f, mesh.GetStepCount(22, 10)), .1f, .03f);
+        using (mesh.PushTransform(1.05f, 1, -.1f))
+            mesh.AddExtruded(Outline.Circle(default, .5f, mesh.GetStepCount(22, min: 10)), .1f, .03f);
         mesh.Paint = Palette.Milk.WithGloss(.1f);
         foreach (var (x, size) in new[] { (-1.35f, .3f), (-.95f, .42f), (-.5f, .28f) })
-            using (mesh.PushTransform(x, .95f, -.12f)) mesh.AddExtruded(Outline.Circle(default, size, mesh.GetStepCount(18, 8)), .1f, .03f);
+            using (mesh.PushTransform(x, .95f, -.12f))
+                mesh.AddExtruded(Outline.Circle(default, size, mesh.GetStepCount(18, min: 8)), .1f, .03f);
     }
 }

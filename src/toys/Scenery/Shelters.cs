@@ -20,7 +20,7 @@ static class Shelters
         mesh.Paint = cloth.Mix(Palette.Night, .3f).WithGloss(.05f);
         using (mesh.PushTransform(0, 0, Depth / 2 - .08f))
             mesh.AddExtruded(mesh.RoundedOutline(.1f, new(-HalfWidth, 0), new(HalfWidth, 0), new(0, Height)), .12f, .05f);
-        mesh.AddStandingBox(new(2 * HalfWidth - .2f, .08f, Depth - .2f), .03f, 1);
+        mesh.AddStandingBox(new(2 * HalfWidth - .2f, .08f, Depth - .2f), .03f, steps: 1);
         DrawFlag();
 
         void DrawRoofHalf(float side)
@@ -44,7 +44,7 @@ static class Shelters
             mesh.AddTube(9, t => .24f - .14f * MathF.Sin(t * MathF.PI), new(side * .25f, Height - .5f, -Depth / 2),
                 new(side * 1.5f, 1.3f, -Depth / 2 - .1f), new(side * 2, .2f, -Depth / 2));
             mesh.Paint = Palette.Honey;
-            mesh.AddSphere(new(side * 1.5f, 1.3f, -Depth / 2 - .12f), .17f, 4);
+            mesh.AddSphere(new(side * 1.5f, 1.3f, -Depth / 2 - .12f), .17f, detail: 4);
         }
 
         void DrawGuyRope(float side)
@@ -71,7 +71,7 @@ static class Shelters
         const float Radius = 2.6f;
         DrawDome();
         mesh.Paint = Palette.Sky.Mix(Palette.Milk, .35f).WithGloss(.3f);
-        mesh.AddRevolved(24, Outline.Arc(new(Radius * .985f, Radius * .935f), mesh.GetStepCount(10, 5), .5f, 1));
+        mesh.AddRevolved(24, Outline.Arc(new(Radius * .985f, Radius * .935f), mesh.GetStepCount(10, min: 5), from: .5f, to: 1));
 
         DrawTunnel();
 
@@ -89,7 +89,7 @@ static class Shelters
                 {
                     float from = 360f * (i + row % 2 * .5f) / bricks;
                     float to = from + 360f / bricks;
-                    mesh.Paint = WildPlants.Snow with { Gloss = (byte)(90 + (i * 7 + row * 3) % 4 * 10) };
+                    mesh.Paint = WildPlants.SnowPaint with { Gloss = (byte)(90 + (i * 7 + row * 3) % 4 * 10) };
                     DrawBrick(mesh, lower, upper, from + 3 / (lower.X + .5f), to, (i * 5 + row) % 3 * .02f);
                 }
             }
@@ -99,12 +99,12 @@ static class Shelters
         {
             for (int i = 0; i < 7; i++)
             {
-                mesh.Paint = WildPlants.Snow;
+                mesh.Paint = WildPlants.SnowPaint;
                 var wedge = Angle.RingSector(1.15f, 1.6f, 180f * i / 7 + 1.5f, 180f * (i + 1) / 7 - 1.5f, mesh.GetStepCount(3));
                 using (mesh.PushTransform(0, .3f, -Radius - .15f)) mesh.AddExtruded(Outline.RoundedClosed(.05f, 1, wedge), 1.5f, .1f);
             }
             foreach (float side in stackalloc[] { -1.375f, 1.375f })
-                mesh.AddStandingBox(side, -.05f, -Radius - .15f, new(.45f, .38f, 1.5f), .1f, 1);
+                mesh.AddStandingBox(side, -.05f, -Radius - .15f, new(.45f, .38f, 1.5f), .1f, steps: 1);
             mesh.Paint = Palette.Night.Mix(Palette.Ocean, .5f).WithGloss(0);
             using (mesh.PushTransform(0, .3f, -Radius - .2f))
                 mesh.AddExtruded(
@@ -169,7 +169,7 @@ static class Shelters
         {
             mesh.Paint = Palette.Cocoa.WithGloss(.4f);
             mesh.AddTube(14, t => 1.05f - .5f * t, new(0, -.05f, .6f), new(.1f, 2, .6f), new(0, 4.4f, .9f), new(.1f, 8, 1.3f));
-            foreach (var direction in Angle.Directions(5, from: 12))
+            foreach (var direction in Angle.Directions(5, startAngle: 12))
                 mesh.AddTube(8, t => .42f - .28f * t, new(direction.X * .5f, .9f, .6f + direction.Y * .5f),
                     new(direction.X * 1.2f, .25f, .6f + direction.Y * 1.2f), new(direction.X * 1.8f, .02f, .6f + direction.Y * 1.8f));
             mesh.AddTube(10, t => .42f - .18f * t, new(0, 4.6f, 1), new(-2, 6, 1), new(-3.3f, 7.2f, .8f));
@@ -187,9 +187,9 @@ static class Shelters
             foreach (var (x, y, z, size, shade) in crowns)
             {
                 mesh.Paint = leaves.Mix(Palette.Lime, shade).WithGloss(.55f);
-                var foliage = Angle.Directions(6, from: x * 40)
+                var foliage = Angle.Directions(6, startAngle: x * 40)
                     .Select(direction => new Vector4(x + direction.X * size * .6f, y + direction.Y * size * .3f, z - .2f, size * .46f));
-                mesh.AddMetaballs([new(x, y, z, size * .62f), .. foliage], .15f, 11);
+                mesh.AddMetaballs([new(x, y, z, size * .62f), .. foliage], .15f, detail: 11);
             }
         }
 
@@ -198,24 +198,24 @@ static class Shelters
             for (int i = 0; i < 7; i++)
             {
                 mesh.Paint = walls.Mix(Palette.Cocoa, .2f + i % 2 * .12f).WithGloss(.4f);
-                mesh.AddBox((i - 3) * .86f, DeckHeight - .2f, -.3f, new(.83f, .24f, 3.4f), .08f, 1);
+                mesh.AddBox((i - 3) * .86f, DeckHeight - .2f, -.3f, new(.83f, .24f, 3.4f), .08f, steps: 1);
             }
         }
 
         void DrawHut(MeshBuilder mesh)
         {
             var hut = mesh.RoundedOutline(.12f, new(-1.75f, 0), new(1.75f, 0), new(1.75f, 3.1f), new(0, 4.4f), new(-1.75f, 3.1f));
-            Outline Opening(float x, float half, float bottom, float height)
+            Outline Opening(float x, float halfWidth, float bottom, float height)
             {
-                var arch = Angle.DirectionsBetween(0, 180, mesh.GetStepCount(8, 4))
-                    .Select(direction => direction * half + new Vector2(x, height - half));
-                return mesh.RoundedOutline(.04f, [new(x - half, bottom), new(x + half, bottom), .. arch]);
+                var arch = Angle.DirectionsBetween(0, 180, mesh.GetStepCount(8, min: 4))
+                    .Select(direction => direction * halfWidth + new Vector2(x, height - halfWidth));
+                return mesh.RoundedOutline(.04f, [new(x - halfWidth, bottom), new(x + halfWidth, bottom), .. arch]);
             }
             mesh.Paint = walls.WithGloss(.4f);
             using (mesh.PushTransform(-.9f, DeckHeight - .1f, -.9f)) mesh.AddExtruded(hut, .26f, .09f, Opening(0, 1.15f, .12f, 3));
             using (mesh.PushTransform(-.9f, DeckHeight - .1f, 1.1f)) mesh.AddExtruded(hut, .26f, .09f);
             foreach (float side in stackalloc[] { -1.62f, 1.62f })
-                mesh.AddStandingBox(-.9f + side, DeckHeight - .1f, .1f, new(.24f, 3.1f, 2), .08f, 1);
+                mesh.AddStandingBox(-.9f + side, DeckHeight - .1f, .1f, new(.24f, 3.1f, 2), .08f, steps: 1);
             DrawHutRoof(mesh);
         }
 
@@ -263,7 +263,7 @@ static class Shelters
             DrawTowers(mesh);
             DrawStones(mesh);
             mesh.Paint = Palette.Night.Mix(Palette.Cocoa, .35f).WithGloss(0);
-            mesh.AddStandingBox(0, 0, 1.3f, new(2 * HalfWidth - 1, 3.2f, .1f), .02f, 1);
+            mesh.AddStandingBox(0, 0, 1.3f, new(2 * HalfWidth - 1, 3.2f, .1f), .02f, steps: 1);
         }));
         model.AddBone(Joint.Lid, Joint.Body, new(0, .08f, FrontZ - .5f));
         model.AddPart(Joint.Lid, Model.Create(DrawDrawbridge));
@@ -278,13 +278,14 @@ static class Shelters
         void DrawWalls(MeshBuilder mesh)
         {
             mesh.Paint = stone.WithGloss(.35f);
-            var wall = mesh.RoundedOutline(.05f, [new(-HalfWidth, 0), new(-1.3f, 0),
-                .. Angle.DirectionsBetween(180, 0, mesh.GetStepCount(12, 5)).Select(direction => direction * 1.3f + new Vector2(0, 1.9f)),
-                new(1.3f, 0), new(HalfWidth, 0), new(HalfWidth, WallHeight), new(-HalfWidth, WallHeight)]);
+            var wall = mesh.RoundedOutline(.05f, [new(-HalfWidth, 0), new(-1.3f, 0), .. Angle.DirectionsBetween(180,
+                0, mesh.GetStepCount(12, min: 5)).Select(direction => direction * 1.3f + new Vector2(0, 1.9f)), new(1.3f, 0),
+                new(HalfWidth, 0), new(HalfWidth, WallHeight), new(-HalfWidth, WallHeight)]);
             using (mesh.PushTransform(0, 0, FrontZ)) mesh.AddExtruded(wall, .8f, .1f);
-            mesh.AddStandingBox(0, 0, 1.7f, new(2 * HalfWidth, WallHeight, .7f), .1f, 1);
-            foreach (float side in stackalloc[] { -1f, 1f }) mesh.AddStandingBox(side * HalfWidth, 0, 0, new(.7f, WallHeight, 3), .1f, 1);
-            mesh.AddStandingBox(0, WallHeight - .6f, .1f, new(2 * HalfWidth, .3f, 3.2f), .08f, 1);
+            mesh.AddStandingBox(0, 0, 1.7f, new(2 * HalfWidth, WallHeight, .7f), .1f, steps: 1);
+            foreach (float side in stackalloc[] { -1f, 1f })
+                mesh.AddStandingBox(side * HalfWidth, 0, 0, new(.7f, WallHeight, 3), .1f, steps: 1);
+            mesh.AddStandingBox(0, WallHeight - .6f, .1f, new(2 * HalfWidth, .3f, 3.2f), .08f, steps: 1);
             for (int i = 0; i < 5; i++) mesh.AddStandingBox((i - 2) * 1.12f, WallHeight - .05f, FrontZ - .2f, new(.68f, .72f, .42f), .1f);
         }
 
@@ -335,7 +336,7 @@ static class Shelters
                 mesh.AddStandingBox((i - 1.5f) * .7f, 0, 0, new(.67f, 3.35f, .2f), .07f);
             }
             mesh.Paint = Palette.Honey;
-            foreach (float y in stackalloc[] { .6f, 2.7f }) mesh.AddBox(0, y, -.08f, new(2.8f, .22f, .14f), .06f, 1);
+            foreach (float y in stackalloc[] { .6f, 2.7f }) mesh.AddBox(0, y, -.08f, new(2.8f, .22f, .14f), .06f, steps: 1);
         }
     }
 }

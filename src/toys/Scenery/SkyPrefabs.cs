@@ -42,7 +42,7 @@ public static class SkyPrefabs
     public static InteractiveToy RidingSun { get; } = new("Sun", static sceneObject =>
     {
         Toy.Sun().Build(sceneObject);
-        var raysTransform = sceneObject.OverrideJoint(Joint.Rotor);
+        var raysTransform = sceneObject.GetOrAddJointHandle(Joint.Rotor);
         var source = sceneObject.Add<SoundSource>();
         sceneObject.Add<Sun2022>(sun =>
         {
@@ -90,7 +90,7 @@ public static class SkyPrefabs
     /// <summary>Cloud that drifts across the whole scene, and rains for a while when it is tapped.</summary>
     public static InteractiveToy WanderingCloud { get; } = new("Wandering cloud", static sceneObject =>
     {
-        Toy.Cloud(1).Build(sceneObject);
+        Toy.Cloud(kind: 1).Build(sceneObject);
         var rain = ParticleEffect.Rain.Instantiate(sceneObject.Transform).Require<ParticleSystem>();
         // The drops are large enough to be visible on a distant cloud.
         rain.Size = (.3f, .45f);

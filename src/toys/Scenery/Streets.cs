@@ -27,7 +27,7 @@ public static class Streets
                 break;
             case TileShape.End:
                 DrawSideLines(mesh, -.08f);
-                DrawStrip(mesh, Angle.RingSector(Half - .36f, Half - .2f, -90, 90, mesh.GetStepCount(16, 6)), new(-.08f, 0));
+                DrawStrip(mesh, Angle.RingSector(Half - .36f, Half - .2f, -90, 90, mesh.GetStepCount(16, min: 6)), new(-.08f, 0));
                 DrawRoadMarking(mesh, -Half / 2, 0, 1, .18f);
                 break;
             case TileShape.Stripes:
@@ -45,10 +45,10 @@ public static class Streets
     static void DrawBendMarkings(MeshBuilder mesh)
     {
         Vector2 centre = new(-Half, -Half);
-        DrawStrip(mesh, Angle.RingSector(.2f, .36f, 0, 90, mesh.GetStepCount(4, 2)), centre);
-        DrawStrip(mesh, Angle.RingSector(TileSize - .36f, TileSize - .2f, 0, 90, mesh.GetStepCount(12, 5)), centre);
+        DrawStrip(mesh, Angle.RingSector(.2f, .36f, 0, 90, mesh.GetStepCount(4, min: 2)), centre);
+        DrawStrip(mesh, Angle.RingSector(TileSize - .36f, TileSize - .2f, 0, 90, mesh.GetStepCount(12, min: 5)), centre);
         for (int i = 0; i < 2; i++)
-            DrawStrip(mesh, Angle.RingSector(Half - .09f, Half + .09f, 14 + i * 40, 36 + i * 40, mesh.GetStepCount(4, 2)), centre);
+            DrawStrip(mesh, Angle.RingSector(Half - .09f, Half + .09f, 14 + i * 40, 36 + i * 40, mesh.GetStepCount(4, min: 2)), centre);
     }
 
     /// <summary>Draws a line along each side of a straight road.</summary>
@@ -71,10 +71,10 @@ public static class Streets
     {
         mesh.Paint = water.Mix(Palette.Milk, .5f).WithGloss(.8f);
         foreach (var (x, z, width) in new[] { (-1f, .7f, .9f), (.8f, .2f, .7f), (-.4f, -.5f, .8f), (1.1f, -.9f, .6f) })
-            using (mesh.PushTransform(x, .13f, z)) mesh.AddSphere(default, new Vector3(width / 2, .025f, .07f), 3);
+            using (mesh.PushTransform(x, .13f, z)) mesh.AddSphere(default, new Vector3(width / 2, .025f, .07f), detail: 3);
         mesh.Paint = Palette.Milk.Mix(Palette.Night, .3f).WithGloss(.3f);
         foreach (var (x, z) in new[] { (-1.5f, 1.72f), (.3f, 1.78f), (1.45f, -1.75f), (-.6f, -1.74f) })
-            mesh.AddSphere(new(x, .08f, z), new Vector3(.24f, .14f, .17f), 4);
+            mesh.AddSphere(new(x, .08f, z), new Vector3(.24f, .14f, .17f), detail: 4);
     }
 
     /// <summary>Draws a path of flat stones that lie in sand.</summary>
@@ -95,7 +95,7 @@ public static class Streets
             }
             else position = new((progress - .5f) * TileSize * (shape == TileShape.End ? .8f : 1), sideOffset);
             mesh.Paint = Palette.Milk.Mix(Palette.Night, .16f + random.NextSingle() * .12f).WithGloss(.3f);
-            mesh.AddSphere(new(position.X, .05f, position.Y), new Vector3(.36f + random.NextSingle() * .08f, .07f, .3f), 5);
+            mesh.AddSphere(new(position.X, .05f, position.Y), new Vector3(.36f + random.NextSingle() * .08f, .07f, .3f), detail: 5);
         }
     }
 
@@ -107,11 +107,12 @@ public static class Streets
         switch (shape)
         {
             case TileShape.Bend:
-                Vector2[] curve = Angle.RingSector(MathF.Max(Half - halfWidth, .02f), Half + halfWidth, 0, 90, mesh.GetStepCount(14, 6));
+                Vector2[] curve =
+                    Angle.RingSector(MathF.Max(Half - halfWidth, .02f), Half + halfWidth, 0, 90, mesh.GetStepCount(14, min: 6));
                 Board([.. curve.Select(p => p - new Vector2(Half))]);
                 break;
             case TileShape.End:
-                var roundEnd = Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(12, 5))
+                var roundEnd = Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(12, min: 5))
                     .Select(direction => direction * halfWidth + new Vector2(Half - halfWidth - .1f, 0));
                 Board([new(-Half, -halfWidth), .. roundEnd, new(-Half, halfWidth)]);
                 break;
@@ -127,7 +128,7 @@ public static class Streets
     }
 
     static void DrawRoadMarking(MeshBuilder mesh, float x, float z, float width, float depth) =>
-        mesh.AddBox(x, Thickness, z, new(width, .03f, depth), .012f, 1);
+        mesh.AddBox(x, Thickness, z, new(width, .03f, depth), .012f, steps: 1);
 
     static void DrawStrip(MeshBuilder mesh, Vector2[] shape, Vector2 position)
     {
@@ -157,13 +158,13 @@ public static class Streets
 
         static void DrawPost(MeshBuilder mesh)
         {
-            mesh.Paint = Bodywork.Dark;
+            mesh.Paint = Bodywork.DarkColour;
             mesh.AddRevolved(16, .06f, new(0, 0), new(.45f, 0), new(.4f, .2f), new(.13f, .35f), new(.13f, 2.2f), new(0, 2.2f));
             mesh.Paint = Palette.Honey;
             mesh.AddStandingBox(0, 2, 0, new(1.15f, 3.05f, .75f), .22f);
-            mesh.Paint = Bodywork.Dark;
+            mesh.Paint = Bodywork.DarkColour;
             mesh.AddStandingBox(0, 2.15f, -.36f, new(.9f, 2.75f, .12f), .05f);
-            var visor = mesh.RoundedOutline(.02f, Angle.RingSector(.36f, .44f, 10, 170, mesh.GetStepCount(10, 4)));
+            var visor = mesh.RoundedOutline(.02f, Angle.RingSector(.36f, .44f, 10, 170, mesh.GetStepCount(10, min: 4)));
             foreach (float y in stackalloc[] { 2.65f, 3.52f, 4.4f })
                 using (mesh.PushTransform(0, y, -.45f)) mesh.AddExtruded(visor, .45f, .03f);
         }
@@ -188,7 +189,7 @@ public static class Streets
                 mesh.Paint = i % 2 == 0 ? Palette.Poppy : Palette.Milk;
                 mesh.AddBox(.35f + i * .72f, 0, 0, new(.73f, .3f, .2f), .08f);
             }
-            mesh.Paint = Bodywork.Dark;
+            mesh.Paint = Bodywork.DarkColour;
             mesh.AddBox(-.45f, 0, 0, new(.75f, .6f, .3f), .1f);
         }));
         return new()
@@ -209,16 +210,16 @@ public static class Streets
             foreach (float x in stackalloc[] { -Post, Post })
             {
                 mesh.AddRevolved(new(x, 0, 0), 14, .12f, new(.26f, 0), new(.26f, 1.75f), new(0, 1.85f));
-                mesh.AddSphere(new(x, 1.95f, 0), .24f, 5);
+                mesh.AddSphere(new(x, 1.95f, 0), .24f, detail: 5);
             }
         }));
         var leaf = Model.Create(mesh =>
         {
             mesh.Paint = colour;
-            foreach (float y in stackalloc[] { .45f, 1.05f }) mesh.AddBox(-.72f, y, 0, new(1.42f, .2f, .14f), .06f, 1);
+            foreach (float y in stackalloc[] { .45f, 1.05f }) mesh.AddBox(-.72f, y, 0, new(1.42f, .2f, .14f), .06f, steps: 1);
             for (int i = 0; i < 3; i++) mesh.AddStandingBox(-.25f - i * .47f, .12f, -.06f, new(.3f, 1.25f + .1f * i, .14f), .06f);
         });
-        model.AddLimbPair(Joint.DoorRight, Joint.Body, new(Post - .26f, 0, 0), leaf, left: leaf.Mirrored());
+        model.AddLimbPair(Joint.DoorRight, Joint.Body, new(Post - .26f, 0, 0), leaf, leftModel: leaf.Mirrored());
         return new()
         {
             Name = "Gate", RiggedModel = model, IdleClip = RideClips.Parked,
@@ -238,7 +239,7 @@ public static class Streets
     /// <summary>Draws an octagonal stop sign with a hand.</summary>
     public static void DrawStopPlate(MeshBuilder mesh)
     {
-        Vector2[] Corners(float size) => [.. Angle.Directions(8, from: 22.5f).Select(direction => direction * size)];
+        Vector2[] Corners(float size) => [.. Angle.Directions(8, startAngle: 22.5f).Select(direction => direction * size)];
         mesh.Paint = Palette.Milk;
         mesh.AddExtruded(mesh.RoundedOutline(.08f, Corners(.95f)), .14f, .05f);
         mesh.Paint = Palette.Poppy;
@@ -254,7 +255,7 @@ public static class Streets
     public static void DrawArrowPlate(MeshBuilder mesh, Colour colour, float angle)
     {
         mesh.Paint = colour;
-        mesh.AddExtruded(Outline.Circle(default, .95f, mesh.GetStepCount(28, 12)), .16f, .06f);
+        mesh.AddExtruded(Outline.Circle(default, .95f, mesh.GetStepCount(28, min: 12)), .16f, .06f);
         mesh.Paint = Palette.Milk;
         using (mesh.PushTransform(new Vector3(0, 0, -.1f), roll: angle))
             mesh.AddExtruded(
@@ -285,11 +286,11 @@ public static class Streets
         const float Rise = 2.1f;
         float half = length / 2;
         float HeightAt(float x) => Rise * (.5f + .5f * MathF.Cos(x / half * MathF.PI)) + .12f;
-        int parts = mesh.GetStepCount(20, 10);
+        int parts = mesh.GetStepCount(20, min: 10);
         Vector2[] top = [.. Enumerable.Range(0, parts + 1).Select(i => half - length * i / parts).Select(x => new Vector2(x, HeightAt(x)))];
         const float Radius = 1.55f;
         Vector2[] opening =
-            [.. Angle.DirectionsBetween(180, 0, mesh.GetStepCount(12, 6)).Select(direction => direction * new Vector2(Radius))];
+            [.. Angle.DirectionsBetween(180, 0, mesh.GetStepCount(12, min: 6)).Select(direction => direction * new Vector2(Radius))];
         mesh.Paint = stone.WithGloss(.3f);
         mesh.AddExtruded(mesh.RoundedOutline(.02f, [new(-half, 0), .. opening, new(half, 0), .. top]), depth - .5f, .05f);
         mesh.Paint = stone.Mix(Palette.Milk, .3f).WithGloss(.3f);
@@ -328,7 +329,7 @@ public static class Streets
             float x = (i + .5f - planks / 2f) * length / planks;
             mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .2f + i % 3 * .1f).WithGloss(.35f);
             using (mesh.PushTransform(new Vector3(x, HeightAt(x), 0), roll: float.RadiansToDegrees(1.5f * x / half / half)))
-                mesh.AddBox(new(length / planks - .07f, .14f, Width), .05f, 1);
+                mesh.AddBox(new(length / planks - .07f, .14f, Width), .05f, steps: 1);
         }
         foreach (float side in stackalloc[] { -1f, 1f })
         {

@@ -5,11 +5,11 @@ public static class Symbols
 {
     public static Outline CreateStar(MeshBuilder mesh, float radius, int points = 5) =>
         mesh.RoundedOutline(radius * .14f,
-            [.. Angle.Directions(2 * points, from: 90).Select((direction, i) => direction * (i % 2 == 0 ? radius : radius * .52f))]);
+            [.. Angle.Directions(2 * points, startAngle: 90).Select((direction, i) => direction * (i % 2 == 0 ? radius : radius * .52f))]);
 
     public static Outline CreateHeart(MeshBuilder mesh, float radius)
     {
-        var lobe = Angle.DirectionsBetween(-42, 157, mesh.GetStepCount(12, 6))
+        var lobe = Angle.DirectionsBetween(-42, 157, mesh.GetStepCount(12, min: 6))
             .Select(direction => (direction * .52f + new Vector2(.48f, .3f)) * radius).ToArray();
         return mesh.RoundedOutline(radius * .3f,
             [new(0, -.95f * radius), .. lobe, .. lobe.Reverse().Skip(1).Select(p => p with { X = -p.X })]);
@@ -17,32 +17,33 @@ public static class Symbols
 
     /// <summary>Returns the outline of a drop that points up.</summary>
     public static Outline CreateDrop(MeshBuilder mesh, float radius) =>
-        mesh.RoundedOutline(.03f,
-        [.. Angle.DirectionsBetween(-215, 35, mesh.GetStepCount(14, 8)).Select(direction => direction * radius), new(0, radius * 1.9f)]);
+        mesh.RoundedOutline(.03f, [.. Angle.DirectionsBetween(-215, 35, mesh.GetStepCount(14, min: 8))
+            .Select(direction => direction * radius), new(0, radius * 1.9f)]);
 
-    public static Outline CreatePlus(MeshBuilder mesh, float half, float thickness)
+    public static Outline CreatePlus(MeshBuilder mesh, float halfWidth, float thickness)
     {
         float inner = thickness / 2;
-        return mesh.RoundedOutline(.06f, new(-inner, -half), new(inner, -half), new(inner, -inner), new(half, -inner), new(half, inner),
-            new(inner, inner), new(inner, half), new(-inner, half), new(-inner, inner), new(-half, inner), new(-half, -inner),
-            new(-inner, -inner));
+        return mesh.RoundedOutline(.06f, new(-inner, -halfWidth), new(inner, -halfWidth), new(inner, -inner), new(halfWidth, -inner),
+            new(halfWidth, inner), new(inner, inner), new(inner, halfWidth), new(-inner, halfWidth), new(-inner, inner),
+            new(-halfWidth, inner), new(-halfWidth, -inner), new(-inner, -inner));
     }
 
-    public static Outline CreateBox(MeshBuilder mesh, float width, float height, float round = .1f, float low = 0) =>
-        mesh.RoundedRectangle(round, -width / 2, low, width / 2, low + height);
+    public static Outline CreateRectangle(MeshBuilder mesh, float width, float height, float cornerRadius = .1f, float bottom = 0) =>
+        mesh.RoundedRectangle(cornerRadius, -width / 2, bottom, width / 2, bottom + height);
 
     /// <summary>Draws a smile that faces the camera.</summary>
-    /// <param name="half">Half the width of the smile.</param>
-    public static void AddSmile(this MeshBuilder mesh, Vector3 centre, float half, float thickness) =>
+    /// <param name="halfWidth">Half the width of the smile.</param>
+    public static void AddSmile(this MeshBuilder mesh, Vector3 centre, float halfWidth, float thickness) =>
         mesh.AddTube(thickness, 6, [.. Angle.DirectionsBetween(205, 335, 6)
-            .Select(direction => centre + new Vector3(direction.X * half * 1.1f, (direction.Y + .45f) * half * 1.1f, 0))]);
+            .Select(direction => centre + new Vector3(direction.X * halfWidth * 1.1f, (direction.Y + .45f) * halfWidth * 1.1f, 0))]);
 
     /// <summary>Draws a round plate that faces the camera, with a symbol on it.</summary>
     /// <param name="shape">Returns the outline of the symbol. The second argument is its radius.</param>
-    public static void AddDisc(this MeshBuilder mesh, float radius, Colour colour, Colour sign, Func<MeshBuilder, float, Outline> shape)
+    public static void AddSymbolPlate(this MeshBuilder mesh, float radius, Colour colour, Colour sign,
+        Func<MeshBuilder, float, Outline> shape)
     {
         mesh.Paint = colour;
-        mesh.AddExtruded(Outline.Circle(default, radius, mesh.GetStepCount(24, 12)), .1f, .04f);
+        mesh.AddExtruded(Outline.Circle(default, radius, mesh.GetStepCount(24, min: 12)), .1f, .04f);
         mesh.Paint = sign;
         if (mesh.Level != DetailLevel.Far) using (mesh.PushTransform(0, 0, -.06f)) mesh.AddExtruded(shape(mesh, radius * .62f), .08f, .03f);
     }

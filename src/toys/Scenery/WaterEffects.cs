@@ -16,7 +16,7 @@ public static class WaterEffects
             float height = i % 2 == 0 ? 1.15f : .85f;
             mesh.AddTube(7, t => .17f - .13f * t, new(direction.X * .42f, -.1f, direction.Y * .42f),
                 new(direction.X * .56f, height * .5f, direction.Y * .56f), new(direction.X * .85f, height, direction.Y * .85f));
-            mesh.AddSphere(new(direction.X * .92f, height + .12f, direction.Y * .92f), new Vector3(.11f), 4);
+            mesh.AddSphere(new(direction.X * .92f, height + .12f, direction.Y * .92f), new Vector3(.11f), detail: 4);
         }
         mesh.Paint = Palette.Milk.WithGloss(.8f);
         mesh.AddRevolved(24, .05f, new(.3f, 0), new(.62f, 0), new(.66f, .12f), new(.5f, .16f), new(.34f, .1f));
@@ -101,7 +101,7 @@ public static class WaterEffects
         {
             particle.particleTransform = cotton.Transform;
             particle.particleRenderer = renderer;
-            particle.color = new(1, 1, 1, .8f);
+            particle.color = new(1, 1, 1, Alpha: .8f);
         });
         sceneObject.Add<Steam>(steam =>
         {

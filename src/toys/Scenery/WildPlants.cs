@@ -16,16 +16,16 @@ public static class WildPlants
             mesh.Paint = needles.Mix(Palette.Milk, .04f * i).WithGloss(.5f);
             mesh.AddRevolved(new(0, height, 0), 24, .3f, new(0, 0), new(size, 0), new(size * .62f, thickness), new(0, thickness));
             // Draw snow on each ring, which hangs over its edge.
-            mesh.Paint = Snow;
+            mesh.Paint = SnowPaint;
             mesh.AddRevolved(new(0, height + thickness * .5f, 0), 24, .16f, new(size * .7f, 0), new(size * .9f, -.05f),
                 new(size * .62f, thickness * .56f), new(0, thickness * .58f));
             height += thickness - .04f;
         }
-        mesh.Paint = Snow;
-        mesh.AddSphere(new(0, height + .1f, 0), .3f, 5);
+        mesh.Paint = SnowPaint;
+        mesh.AddSphere(new(0, height + .1f, 0), .3f, detail: 5);
     }
 
-    internal static readonly Paint Snow = Palette.Milk.Mix(Palette.Sky, .08f).WithGloss(.35f);
+    internal static readonly Paint SnowPaint = Palette.Milk.Mix(Palette.Sky, .08f).WithGloss(.35f);
 
     /// <summary>Draws a tall, crooked tree with umbrella-shaped foliage and lianas.</summary>
     public static void AddJungleTree(this MeshBuilder mesh, Colour leaves, Colour blossom)
@@ -33,7 +33,7 @@ public static class WildPlants
         mesh.Paint = Palette.Cocoa.Mix(Palette.Pine, .2f).WithGloss(.4f);
         mesh.AddTube(12, t => .62f - .28f * MathF.Sin(t * 2.2f), new(-.1f, -.05f, 0), new(.15f, 1.8f, 0), new(-.1f, 3.8f, 0),
             new(.2f, 5.6f, 0));
-        foreach (var direction in Angle.Directions(5, from: 20))
+        foreach (var direction in Angle.Directions(5, startAngle: 20))
             mesh.AddTube(8, t => .26f - .16f * t, new(direction.X * .2f, .75f, direction.Y * .2f),
                 new(direction.X * .75f, .22f, direction.Y * .75f), new(direction.X * 1.15f, .02f, direction.Y * 1.15f));
         mesh.AddTube(8, t => .2f - .08f * t, new(0, 3.6f, 0), new(-1, 4.5f, -.1f), new(-1.6f, 4.9f, -.1f));
@@ -46,9 +46,9 @@ public static class WildPlants
         foreach (var (x, y, z, size, shade) in canopies)
         {
             mesh.Paint = leaves.Mix(Palette.Lime, shade).WithGloss(.55f);
-            var foliage = Angle.Directions(6, from: x * 50)
+            var foliage = Angle.Directions(6, startAngle: x * 50)
                 .Select(direction => new Vector4(x + direction.X * size * .55f, y - .05f * size, z + direction.Y * size * .5f, size * .4f));
-            mesh.AddMetaballs([new(x, y, z, size * .52f), .. foliage], .2f, 10, y - size * .22f);
+            mesh.AddMetaballs([new(x, y, z, size * .52f), .. foliage], .2f, detail: 10, y - size * .22f);
         }
         mesh.Paint = blossom;
         (float X, float Y, float Z)[] blossoms =
@@ -59,10 +59,10 @@ public static class WildPlants
             (-2.1f, 4.95f, -1.2f),
             (1.75f, 4.85f, -1.2f),
         ];
-        foreach (var (x, y, z) in blossoms) mesh.AddSphere(new(x, y, z), .2f, 4);
+        foreach (var (x, y, z) in blossoms) mesh.AddSphere(new(x, y, z), .2f, detail: 4);
         if (mesh.Level == DetailLevel.Far) return;
-        AddLiana(mesh, new(-1.2f, 4.5f, -.5f), 2.6f, 0);
-        AddLiana(mesh, new(1.3f, 4.45f, -.6f), 2.1f, 1);
+        AddLiana(mesh, new(-1.2f, 4.5f, -.5f), 2.6f, kind: 0);
+        AddLiana(mesh, new(1.3f, 4.45f, -.6f), 2.1f, kind: 1);
     }
 
     /// <summary>Draws a liana that hangs down from a point.</summary>
@@ -75,7 +75,7 @@ public static class WildPlants
         int leaves = (int)(length * 2.2f);
         for (int i = 1; i <= leaves; i++)
             using (mesh.PushTransform(PointAt(i / (float)leaves), yaw: i * 140, roll: -35))
-                mesh.AddSphere(new(.17f, 0, 0), new Vector3(.19f, .05f, .1f), 3);
+                mesh.AddSphere(new(.17f, 0, 0), new Vector3(.19f, .05f, .1f), detail: 3);
     }
 
     /// <summary>Draws a plant with large leaves around its centre.</summary>
@@ -104,15 +104,15 @@ public static class WildPlants
         if (mesh.Level == DetailLevel.Near)
         {
             mesh.Paint = skin.Mix(Palette.Milk, .4f).WithGloss(.5f);
-            foreach (var direction in Angle.Directions(8, from: 22))
+            foreach (var direction in Angle.Directions(8, startAngle: 22))
                 for (int i = 0; i < 5; i++)
-                    mesh.AddSphere(new(direction.X * .52f, .45f + i * .55f + direction.X * .1f, direction.Y * .52f), .05f, 2);
+                    mesh.AddSphere(new(direction.X * .52f, .45f + i * .55f + direction.X * .1f, direction.Y * .52f), .05f, detail: 2);
         }
         mesh.Paint = blossom;
         foreach (var direction in Angle.Directions(5))
-            mesh.AddSphere(new(direction.X * .2f, 3.56f, direction.Y * .2f), new Vector3(.17f, .12f, .17f), 4);
+            mesh.AddSphere(new(direction.X * .2f, 3.56f, direction.Y * .2f), new Vector3(.17f, .12f, .17f), detail: 4);
         mesh.Paint = Palette.Honey;
-        mesh.AddSphere(new(0, 3.64f, 0), .12f, 4);
+        mesh.AddSphere(new(0, 3.64f, 0), .12f, detail: 4);
     }
 
     /// <summary>Draws a small, round cactus.</summary>
@@ -121,12 +121,12 @@ public static class WildPlants
         mesh.Paint = skin.WithGloss(.6f);
         using (mesh.PushScale(y: 1.25f))
             mesh.AddMetaballs([.. Angle.Directions(9).Select(direction => new Vector4(.26f * direction.X, .36f, .26f * direction.Y, .4f))],
-                .03f, 12, Garden.GroundCutHeight);
+                .03f, detail: 12, Garden.GroundCutHeight);
         mesh.Paint = blossom;
         foreach (var direction in Angle.Directions(5))
-            mesh.AddSphere(new(direction.X * .17f, .95f, direction.Y * .17f), new Vector3(.15f, .1f, .15f), 4);
+            mesh.AddSphere(new(direction.X * .17f, .95f, direction.Y * .17f), new Vector3(.15f, .1f, .15f), detail: 4);
         mesh.Paint = Palette.Honey;
-        mesh.AddSphere(new(0, 1.02f, 0), .1f, 4);
+        mesh.AddSphere(new(0, 1.02f, 0), .1f, detail: 4);
     }
 
     /// <summary>Draws long blades of sea grass.</summary>
@@ -189,7 +189,7 @@ public static class WildPlants
     {
         mesh.Paint = colour.WithGloss(.5f);
         using (mesh.PushTransform(0, .15f, 0))
-        using (mesh.PushScale(z: .9f)) mesh.AddRevolved(30, Outline.Arc(new(1, .85f), mesh.GetStepCount(12, 6), .42f, 1));
+        using (mesh.PushScale(z: .9f)) mesh.AddRevolved(30, Outline.Arc(new(1, .85f), mesh.GetStepCount(12, min: 6), from: .42f, to: 1));
         if (mesh.Level == DetailLevel.Far) return;
         mesh.Paint = colour.Mix(Palette.Milk, .35f).WithGloss(.5f);
         for (int i = 0; i < 5; i++)
@@ -229,7 +229,7 @@ public static class WildPlants
             Vector2 up = Angle.Direction(90 - lean);
             Vector2 around = Angle.Direction(angle);
             var position = new Vector3(.93f * up.X * around.X, .8f * up.Y, .93f * up.X * around.Y);
-            mesh.AddSphere(position * .86f + new Vector3(0, .84f, 0), .2f, 5);
+            mesh.AddSphere(position * .86f + new Vector3(0, .84f, 0), .2f, detail: 5);
         }
     }
 
@@ -240,13 +240,13 @@ public static class WildPlants
         mesh.AddTube(.1f, 8, new(0, 0, 0), new(.08f, height * .5f, 0), new(0, height, 0));
         foreach (var (y, side) in new[] { (.35f, 1f), (.55f, -1f) })
             using (mesh.PushTransform(new Vector3(side * .35f, height * y, -.05f), roll: side * 24))
-                mesh.AddSphere(default, new Vector3(.42f, .08f, .22f), 5);
+                mesh.AddSphere(default, new Vector3(.42f, .08f, .22f), detail: 5);
         using (mesh.PushTransform(new Vector3(0, height + .15f, -.1f), pitch: 14))
         {
             mesh.Paint = Palette.Honey;
             mesh.AddExtruded(Garden.CreatePetals(mesh, 12, .55f, .95f), .18f, .08f);
             mesh.Paint = Palette.Cocoa.WithGloss(.4f);
-            mesh.AddSphere(new(0, 0, -.1f), new Vector3(.5f, .5f, .18f), 7);
+            mesh.AddSphere(new(0, 0, -.1f), new Vector3(.5f, .5f, .18f), detail: 7);
         }
     }
 
@@ -260,7 +260,7 @@ public static class WildPlants
                     new(side * .3f, .75f, 0));
         mesh.Paint = petals;
         foreach (var direction in Angle.Directions(5))
-            mesh.AddSphere(new(direction.X * .1f, 1, direction.Y * .1f), new Vector3(.17f, .27f, .17f), 5);
+            mesh.AddSphere(new(direction.X * .1f, 1, direction.Y * .1f), new Vector3(.17f, .27f, .17f), detail: 5);
     }
 
     /// <summary>Draws three jointed canes of bamboo.</summary>
@@ -278,7 +278,7 @@ public static class WildPlants
             mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .3f).WithGloss(.5f);
             for (int i = 0; i < 5; i++)
                 using (mesh.PushTransform(new Vector3(x, height * (.62f + i * .085f), z), yaw: i * 140 + x * 90, roll: -28))
-                    mesh.AddSphere(new(.48f, 0, 0), new Vector3(.42f, .04f, .12f), 4);
+                    mesh.AddSphere(new(.48f, 0, 0), new Vector3(.42f, .04f, .12f), detail: 4);
         }
     }
 
@@ -296,10 +296,10 @@ public static class WildPlants
         ];
         foreach (var bough in boughs) mesh.AddTube(8, t => .19f - .1f * t, bough);
         if (!snow) return;
-        mesh.Paint = Snow;
+        mesh.Paint = SnowPaint;
         foreach (var bough in boughs)
-            for (int i = 1; i < 3; i++) mesh.AddSphere(bough[i] + new Vector3(0, .1f, 0), new Vector3(.26f, .14f, .2f), 4);
-        mesh.AddSphere(new(.1f, 4.15f, 0), new Vector3(.24f, .16f, .22f), 4);
+            for (int i = 1; i < 3; i++) mesh.AddSphere(bough[i] + new Vector3(0, .1f, 0), new Vector3(.26f, .14f, .2f), detail: 4);
+        mesh.AddSphere(new(.1f, 4.15f, 0), new Vector3(.24f, .16f, .22f), detail: 4);
     }
 
     /// <summary>Draws a tree stump with annual rings.</summary>
@@ -307,7 +307,7 @@ public static class WildPlants
     {
         mesh.Paint = Palette.Cocoa.WithGloss(.35f);
         mesh.AddRevolved(20, .1f, new(.85f, 0), new(.66f, .3f), new(.62f, .82f), new(0, .82f));
-        foreach (var direction in Angle.Directions(4, from: 30))
+        foreach (var direction in Angle.Directions(4, startAngle: 30))
             mesh.AddTube(8, t => .2f - .1f * t, new(direction.X * .55f, .2f, direction.Y * .55f),
                 new(direction.X * 1.05f, .04f, direction.Y * 1.05f));
         for (int i = 0; i < 3; i++)

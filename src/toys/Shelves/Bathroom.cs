@@ -8,20 +8,16 @@ public partial class Toy
         GetOrBuild((nameof(Bath), colour, full), () => Bathrooms.CreateBath(colour ?? Palette.Milk, full));
 
     public static Toy Shower(Colour? curtain = null, Colour? tray = null) =>
-        GetOrBuild((nameof(Shower), curtain, tray), () =>
-            Bathrooms.CreateShower(tray ?? Palette.Sky, curtain ?? Palette.Honey));
+        GetOrBuild((nameof(Shower), curtain, tray), () => Bathrooms.CreateShower(tray ?? Palette.Sky, curtain ?? Palette.Honey));
 
     public static Toy WashBasin(Colour? colour = null) =>
         GetOrBuild((nameof(WashBasin), colour), () => Bathrooms.CreateBasin(colour ?? Palette.Milk));
 
     public static Toy Toilet(Colour? seat = null, Colour? colour = null) =>
-        GetOrBuild((nameof(Toilet), seat, colour), () =>
-            Bathrooms.CreateToilet(colour ?? Palette.Milk, seat ?? Palette.Sky));
+        GetOrBuild((nameof(Toilet), seat, colour), () => Bathrooms.CreateToilet(colour ?? Palette.Milk, seat ?? Palette.Sky));
 
-    public static Toy Potty(Colour? colour = null) =>
-        GetOrBuild((nameof(Potty), colour), () =>
-            CreateStaticToy("Potty", mesh => Bathrooms.DrawPotty(mesh, colour ?? Palette.Lime))
-                .With(CreateSeatSocket(0, .68f)));
+    public static Toy Potty(Colour? colour = null) => GetOrBuild((nameof(Potty), colour),
+        () => CreateStaticToy("Potty", mesh => Bathrooms.DrawPotty(mesh, colour ?? Palette.Lime)).With(CreateSeatSocket(0, .68f)));
 
     /// <summary>Washing machine whose clothes spin while the animator parameter "IsWorking" is set.</summary>
     public static Toy WashingMachine(Colour? colour = null) =>
@@ -33,76 +29,62 @@ public partial class Toy
 
     // Washing and drying
 
-    public static Toy Soap(Colour? colour = null, Colour? dish = null) =>
-        GetOrBuild((nameof(Soap), colour, dish), () =>
-            CreateStaticToy("Soap", mesh => Washing.DrawSoap(mesh, colour ?? Palette.Blossom, dish ?? Palette.Lagoon)));
+    public static Toy Soap(Colour? colour = null, Colour? dish = null) => GetOrBuild((nameof(Soap), colour, dish),
+        () => CreateStaticToy("Soap", mesh => BathroomItems.DrawSoap(mesh, colour ?? Palette.Blossom, dish ?? Palette.Lagoon)));
 
-    public static Toy SoapBottle(Colour? colour = null, Colour? pump = null) =>
-        GetOrBuild((nameof(SoapBottle), colour, pump), () =>
-            CreateStaticToy("Soap bottle", mesh => Washing.DrawPumpBottle(mesh, colour ?? Palette.Lime, pump ?? Palette.Milk)));
+    public static Toy SoapBottle(Colour? colour = null, Colour? pump = null) => GetOrBuild((nameof(SoapBottle), colour, pump),
+        () => CreateStaticToy("Soap bottle", mesh => BathroomItems.DrawPumpBottle(mesh, colour ?? Palette.Lime, pump ?? Palette.Milk)));
 
-    public static Toy Shampoo(Colour? colour = null) =>
-        GetOrBuild((nameof(Shampoo), colour), () =>
-            CreateStaticToy("Shampoo", mesh => Washing.DrawTube(mesh, colour ?? Palette.Plum, Palette.Milk)));
+    public static Toy Shampoo(Colour? colour = null) => GetOrBuild((nameof(Shampoo), colour),
+        () => CreateStaticToy("Shampoo", mesh => BathroomItems.DrawTube(mesh, colour ?? Palette.Plum, Palette.Milk)));
 
-    public static Toy Foam() => GetOrBuild(nameof(Foam), () => CreateStaticToy("Foam", Washing.DrawFoamHeap));
+    public static Toy Foam() => GetOrBuild(nameof(Foam), () => CreateStaticToy("Foam", BathroomItems.DrawFoamHeap));
 
-    public static Toy Sponge(Colour? colour = null) =>
-        GetOrBuild((nameof(Sponge), colour), () =>
-            CreateStaticToy("Sponge", mesh => Washing.DrawSponge(mesh, colour ?? Palette.Honey)));
+    public static Toy Sponge(Colour? colour = null) => GetOrBuild((nameof(Sponge), colour),
+        () => CreateStaticToy("Sponge", mesh => BathroomItems.DrawSponge(mesh, colour ?? Palette.Honey)));
 
-    public static Toy RubberDuck(Colour? colour = null) =>
-        GetOrBuild((nameof(RubberDuck), colour), () =>
-            CreateStaticToy("Rubber duck", mesh => Washing.DrawRubberDuck(mesh, colour ?? Palette.Honey)));
+    public static Toy RubberDuck(Colour? colour = null) => GetOrBuild((nameof(RubberDuck), colour),
+        () => CreateStaticToy("Rubber duck", mesh => BathroomItems.DrawRubberDuck(mesh, colour ?? Palette.Honey)));
 
     public static Toy Towels(Colour? colour = null, Colour? second = null, Colour? third = null) =>
         GetOrBuild((nameof(Towels), colour, second, third), () =>
             CreateStaticToy("Towels", mesh =>
-                Washing.DrawTowels(mesh, colour ?? Palette.Lagoon, second ?? Palette.Carrot, third ?? Palette.Blossom)));
+                BathroomItems.DrawTowels(mesh, colour ?? Palette.Lagoon, second ?? Palette.Carrot, third ?? Palette.Blossom)));
 
     /// <summary>Towel that hangs over a rail. Its origin is on the rail.</summary>
-    public static Toy HungTowel(Colour? colour = null, Colour? other = null) =>
-        GetOrBuild((nameof(HungTowel), colour, other), () =>
-            CreateStaticToy("Hung towel", mesh => Washing.DrawHungTowel(mesh, colour ?? Palette.Poppy, other ?? Palette.Milk)));
+    public static Toy HungTowel(Colour? colour = null, Colour? other = null) => GetOrBuild((nameof(HungTowel), colour, other),
+        () => CreateStaticToy("Hung towel", mesh => BathroomItems.DrawHungTowel(mesh, colour ?? Palette.Poppy, other ?? Palette.Milk)));
 
-    public static Toy BathMat(Colour? colour = null, Colour? other = null) =>
-        GetOrBuild((nameof(BathMat), colour, other), () =>
-            CreateStaticToy("Bath mat", mesh => Washing.DrawBathMat(mesh, colour ?? Palette.Lagoon, other ?? Palette.Milk)));
+    public static Toy BathMat(Colour? colour = null, Colour? other = null) => GetOrBuild((nameof(BathMat), colour, other),
+        () => CreateStaticToy("Bath mat", mesh => BathroomItems.DrawBathMat(mesh, colour ?? Palette.Lagoon, other ?? Palette.Milk)));
 
-    public static Toy Toothbrush(Colour? colour = null) =>
-        GetOrBuild((nameof(Toothbrush), colour), () =>
-            CreateStaticToy("Toothbrush", mesh => Washing.DrawToothbrush(mesh, colour ?? Palette.Poppy)));
+    public static Toy Toothbrush(Colour? colour = null) => GetOrBuild((nameof(Toothbrush), colour),
+        () => CreateStaticToy("Toothbrush", mesh => BathroomItems.DrawToothbrush(mesh, colour ?? Palette.Poppy)));
 
-    public static Toy Toothpaste(Colour? colour = null) =>
-        GetOrBuild((nameof(Toothpaste), colour), () =>
-            CreateStaticToy("Toothpaste", mesh => Washing.DrawTube(mesh, colour ?? Palette.Lagoon, Palette.Poppy)));
+    public static Toy Toothpaste(Colour? colour = null) => GetOrBuild((nameof(Toothpaste), colour),
+        () => CreateStaticToy("Toothpaste", mesh => BathroomItems.DrawTube(mesh, colour ?? Palette.Lagoon, Palette.Poppy)));
 
-    public static Toy ToothMug(Colour? colour = null) =>
-        GetOrBuild((nameof(ToothMug), colour), () =>
-            CreateStaticToy("Tooth mug", mesh => Washing.DrawToothMug(mesh, colour ?? Palette.Honey)));
+    public static Toy ToothMug(Colour? colour = null) => GetOrBuild((nameof(ToothMug), colour),
+        () => CreateStaticToy("Tooth mug", mesh => BathroomItems.DrawToothMug(mesh, colour ?? Palette.Honey)));
 
     public static Toy Hairdryer(Colour? colour = null) =>
         GetOrBuild((nameof(Hairdryer), colour), () =>
-            CreateStaticToy("Hairdryer", mesh => Washing.DrawHairdryer(mesh, colour ?? Palette.Blossom))
+            CreateStaticToy("Hairdryer", mesh => BathroomItems.DrawHairdryer(mesh, colour ?? Palette.Blossom))
                 .With(CreateGripSocket(.08f, .4f)));
 
     public static Toy Comb(Colour? colour = null) =>
-        GetOrBuild((nameof(Comb), colour), () =>
-            CreateStaticToy("Comb", mesh => Washing.DrawComb(mesh, colour ?? Palette.Lime)));
+        GetOrBuild((nameof(Comb), colour), () => CreateStaticToy("Comb", mesh => BathroomItems.DrawComb(mesh, colour ?? Palette.Lime)));
 
-    public static Toy Hairbrush(Colour? colour = null) =>
-        GetOrBuild((nameof(Hairbrush), colour), () =>
-            CreateStaticToy("Hairbrush", mesh => Washing.DrawHairbrush(mesh, colour ?? Palette.Plum)));
+    public static Toy Hairbrush(Colour? colour = null) => GetOrBuild((nameof(Hairbrush), colour),
+        () => CreateStaticToy("Hairbrush", mesh => BathroomItems.DrawHairbrush(mesh, colour ?? Palette.Plum)));
 
     public static Toy ToiletPaper() =>
-        GetOrBuild(nameof(ToiletPaper), () => CreateStaticToy("Toilet paper", Washing.DrawToiletPaper));
+        GetOrBuild(nameof(ToiletPaper), () => CreateStaticToy("Toilet paper", BathroomItems.DrawToiletPaper));
 
-    public static Toy LaundryBasket(Colour? colour = null) =>
-        GetOrBuild((nameof(LaundryBasket), colour), () =>
-            CreateStaticToy("Laundry basket", mesh => Washing.DrawLaundryBasket(mesh, colour ?? Palette.Honey)));
+    public static Toy LaundryBasket(Colour? colour = null) => GetOrBuild((nameof(LaundryBasket), colour),
+        () => CreateStaticToy("Laundry basket", mesh => BathroomItems.DrawLaundryBasket(mesh, colour ?? Palette.Honey)));
 
-    public static Toy BathroomScales(Colour? colour = null) =>
-        GetOrBuild((nameof(BathroomScales), colour), () =>
-            CreateStaticToy("Bathroom scales", mesh => Washing.DrawBathroomScales(mesh, colour ?? Palette.Sky))
-                .With(new Socket(SocketKind.Stand, new(0, .28f, -.1f), facingViewer)));
+    public static Toy BathroomScales(Colour? colour = null) => GetOrBuild((nameof(BathroomScales), colour),
+        () => CreateStaticToy("Bathroom scales", mesh => BathroomItems.DrawBathroomScales(mesh, colour ?? Palette.Sky))
+        .With(new Socket(SocketKind.Stand, new(0, .28f, -.1f), facingViewer)));
 }

@@ -76,12 +76,9 @@ public partial class Toy
             mesh => SpecialBricks.DrawEye(mesh, iris ?? Palette.Night), kind: iris);
 
     /// <summary>Brick that glows in the dark.</summary>
-    public static Toy LampBrick(Colour? colour = null) =>
-        GetOrBuild((nameof(LampBrick), colour), () =>
-            CreateStaticToy("Lamp brick", mesh =>
-                mesh.SetPaint((colour ?? Palette.Honey).WithGlow(.6f, coloured: true)).AddRoundBrick())
-                .With([.. Pegs.CreateGrid(1, 1, new(0, Grid.BrickHeight, 0))])
-                .WithLamps((new(0, .5f, -.5f), .9f)));
+    public static Toy LampBrick(Colour? colour = null) => GetOrBuild((nameof(LampBrick), colour), () =>
+        CreateStaticToy("Lamp brick", mesh => mesh.SetPaint((colour ?? Palette.Honey).WithGlow(.6f, coloured: true)).AddRoundBrick())
+        .With([.. Pegs.CreateGrid(1, 1, new(0, Grid.BrickHeight, 0))]).WithLamps((new(0, .5f, -.5f), .9f)));
 
     /// <summary>Flower that plugs onto a single peg.</summary>
     public static Toy FlowerBrick(Colour? petals = null) =>
@@ -92,8 +89,7 @@ public partial class Toy
 
     /// <summary>Base with wheels that drives along the z axis. Bricks can be built on it.</summary>
     public static Toy WheelBrick(Colour? colour = null, Colour? rims = null) =>
-        GetOrBuild((nameof(WheelBrick), colour, rims), () =>
-            SpecialBricks.CreateWheels(colour ?? Palette.Ocean, rims ?? Palette.Honey));
+        GetOrBuild((nameof(WheelBrick), colour, rims), () => SpecialBricks.CreateWheels(colour ?? Palette.Ocean, rims ?? Palette.Honey));
 
     /// <summary>Brick with a propeller that turns while the animator parameter "IsWorking" is set.</summary>
     public static Toy PropellerBrick(Colour? colour = null, Colour? blades = null) =>

@@ -39,8 +39,8 @@ public partial class Toy
             bool isRoundLoaf = i % 2 == 0;
             float browning = .3f + i % 2 * .15f;
             mesh.Paint = Palette.Carrot.Mix(Palette.Cocoa, browning).WithGloss(.5f);
-            if (isRoundLoaf) mesh.AddSphere(new(0, .2f, 0), new Vector3(.42f, .26f, .24f), 5);
-            else mesh.AddMetaballs([new(-.2f, .14f, 0, .2f), new(.2f, .14f, 0, .2f), new(0, .18f, 0, .24f)], .06f, 6);
+            if (isRoundLoaf) mesh.AddSphere(new(0, .2f, 0), new Vector3(.42f, .26f, .24f), detail: 5);
+            else mesh.AddMetaballs([new(-.2f, .14f, 0, .2f), new(.2f, .14f, 0, .2f), new(0, .18f, 0, .24f)], .06f, detail: 6);
         }));
 
     public static Toy PizzaShop() => GetOrBuild(nameof(PizzaShop), () =>
@@ -52,15 +52,16 @@ public partial class Toy
             mesh.SetPaint(crust).AddRevolved(20, .05f, new(0, .03f), new(.5f, .03f), new(.52f, .14f), new(.42f, .12f), new(0, .12f));
             mesh.SetPaint(cheese).AddRevolved(18, Outline.SmoothOpen(new(.43f, .12f), new(0, .16f)));
             foreach (var direction in Angle.Directions(4))
-                mesh.SetPaint(salami).AddSphere(new(direction.X * .23f, .15f, direction.Y * .23f), new Vector3(.09f, .04f, .09f), 3);
+                mesh.SetPaint(salami)
+                    .AddSphere(new(direction.X * .23f, .15f, direction.Y * .23f), new Vector3(.09f, .04f, .09f), detail: 3);
         }));
 
-    public static Toy Grocer() => GetOrBuild(nameof(Grocer), () =>
-        Houses.CreateShop("Grocer", Palette.Honey, Palette.Leaf, ShopSigns.DrawApple, 9, .48f, (mesh, i) =>
+    public static Toy Grocer() =>
+        GetOrBuild(nameof(Grocer), () => Houses.CreateShop("Grocer", Palette.Honey, Palette.Leaf, ShopSigns.DrawApple, 9, .48f, (mesh, i) =>
         {
             Colour[] fruit = [Palette.Poppy, Palette.Carrot, Palette.Lime, Palette.Honey, Palette.Plum];
             mesh.Paint = fruit[i / 2 % fruit.Length];
-            mesh.AddSphere(new(0, .2f, i % 2 * .1f), .22f, 4);
+            mesh.AddSphere(new(0, .2f, i % 2 * .1f), .22f, detail: 4);
         }));
 
     public static Toy CakeShop() => GetOrBuild(nameof(CakeShop), () =>
@@ -70,8 +71,8 @@ public partial class Toy
             var icing = i % 2 == 0 ? Palette.Blossom : Palette.Milk;
             var cherry = Palette.Poppy;
             mesh.SetPaint(sponge).AddRevolved(14, .04f, new(0, 0), new(.2f, 0), new(.27f, .25f), new(0, .25f));
-            mesh.SetPaint(icing).AddSphere(new(0, .3f, 0), new Vector3(.28f, .18f, .28f), 4);
-            mesh.SetPaint(cherry).AddSphere(new(0, .5f, 0), .08f, 3);
+            mesh.SetPaint(icing).AddSphere(new(0, .3f, 0), new Vector3(.28f, .18f, .28f), detail: 4);
+            mesh.SetPaint(cherry).AddSphere(new(0, .5f, 0), .08f, detail: 3);
         }));
 
     public static Toy PostOffice() => GetOrBuild(nameof(PostOffice), () =>
@@ -79,8 +80,8 @@ public partial class Toy
         {
             var paper = Palette.Straw.Mix(Palette.Carrot, .2f + i % 2 * .2f).WithGloss(.3f);
             var ribbon = i % 2 == 0 ? Palette.Ocean : Palette.Leaf;
-            mesh.SetPaint(paper).AddStandingBox(new(.6f, .35f + i % 3 * .12f, .45f), .05f, 1);
-            using (mesh.PushTransform(0, .2f, 0)) mesh.SetPaint(ribbon).AddBox(new(.1f, .42f + i % 3 * .12f, .47f), .02f, 1);
+            mesh.SetPaint(paper).AddStandingBox(new(.6f, .35f + i % 3 * .12f, .45f), .05f, steps: 1);
+            using (mesh.PushTransform(0, .2f, 0)) mesh.SetPaint(ribbon).AddBox(new(.1f, .42f + i % 3 * .12f, .47f), .02f, steps: 1);
         }));
 
     /// <summary>Fire station with a roller door that is large enough for all fire engines.</summary>
@@ -89,8 +90,7 @@ public partial class Toy
     public static Toy PoliceStation() => GetOrBuild(nameof(PoliceStation), Houses.CreatePoliceStation);
 
     public static Toy Garage(Colour? walls = null, Colour? door = null) =>
-        GetOrBuild((nameof(Garage), walls, door), () =>
-            Houses.CreateGarage(walls ?? Palette.Carrot, door ?? Palette.Ocean));
+        GetOrBuild((nameof(Garage), walls, door), () => Houses.CreateGarage(walls ?? Palette.Carrot, door ?? Palette.Ocean));
 
     public static Toy Hospital() => GetOrBuild(nameof(Hospital), Houses.CreateHospital);
 
@@ -104,13 +104,11 @@ public partial class Toy
 
     /// <summary>Car wash that cars drive through along the x axis.</summary>
     public static Toy CarWash(Colour? frame = null, Colour? brushes = null) =>
-        GetOrBuild((nameof(CarWash), frame, brushes), () =>
-            Houses.CreateCarWash(frame ?? Palette.Poppy, brushes ?? Palette.Sky));
+        GetOrBuild((nameof(CarWash), frame, brushes), () => Houses.CreateCarWash(frame ?? Palette.Poppy, brushes ?? Palette.Sky));
 
     /// <summary>Filling station with a fuel pump and a charging point.</summary>
     public static Toy FillingStation(Colour? roof = null, Colour? pump = null) =>
-        GetOrBuild((nameof(FillingStation), roof, pump), () =>
-            Houses.CreateFillingStation(roof ?? Palette.Poppy, pump ?? Palette.Poppy));
+        GetOrBuild((nameof(FillingStation), roof, pump), () => Houses.CreateFillingStation(roof ?? Palette.Poppy, pump ?? Palette.Poppy));
 
     public static Toy StationHouse(Colour? walls = null, Colour? trim = null, Colour? roof = null) =>
         GetOrBuild((nameof(StationHouse), walls, trim, roof), () =>
@@ -127,21 +125,17 @@ public partial class Toy
         });
 
     /// <summary>Ice cream kiosk with a large ice cream cone on its roof.</summary>
-    public static Toy Kiosk(Colour? wood = null, Colour? stripe = null) =>
-        GetOrBuild((nameof(Kiosk), wood, stripe), () =>
-            CreateStaticToy("Kiosk", mesh => mesh.AddKiosk(wood ?? Palette.Sky, stripe ?? Palette.Poppy, ShopSigns.DrawIceCream))
-                .With(new Socket(SocketKind.Stand, new(0, 0, .2f), new(0, 180, 0), CustomName: "Seller")));
+    public static Toy Kiosk(Colour? wood = null, Colour? stripe = null) => GetOrBuild((nameof(Kiosk), wood, stripe),
+        () => CreateStaticToy("Kiosk", mesh => mesh.AddKiosk(wood ?? Palette.Sky, stripe ?? Palette.Poppy, ShopSigns.DrawIceCream))
+        .With(new Socket(SocketKind.Stand, new(0, 0, .2f), new(0, 180, 0), CustomName: "Seller")));
 
     public static Toy BeachHut(Colour? stripe = null, Colour? roof = null, Colour? door = null) =>
         GetOrBuild((nameof(BeachHut), stripe, roof, door), () =>
-            CreateStaticToy("Beach hut", mesh =>
-                mesh.AddHut(stripe ?? Palette.Lagoon, roof ?? Palette.Ocean, door ?? Palette.Honey)));
+            CreateStaticToy("Beach hut", mesh => mesh.AddHut(stripe ?? Palette.Lagoon, roof ?? Palette.Ocean, door ?? Palette.Honey)));
 
     /// <summary>Lighthouse whose lamp glows in the dark.</summary>
-    public static Toy Lighthouse(Colour? stripe = null) =>
-        GetOrBuild((nameof(Lighthouse), stripe), () =>
-            CreateStaticToy("Lighthouse", mesh => mesh.AddLighthouse(stripe ?? Palette.Poppy))
-                .WithLamps((new(0, 8.3f, -1.2f), 3)));
+    public static Toy Lighthouse(Colour? stripe = null) => GetOrBuild((nameof(Lighthouse), stripe),
+        () => CreateStaticToy("Lighthouse", mesh => mesh.AddLighthouse(stripe ?? Palette.Poppy)).WithLamps((new(0, 8.3f, -1.2f), 3)));
 
     /// <summary>Hut between branches, with a deck, a ladder and a swing.</summary>
     public static Toy TreeHouse(Colour? leaves = null, Colour? walls = null, Colour? roof = null) =>
@@ -162,6 +156,5 @@ public partial class Toy
                 .WithLamps((new(0, 1.4f, -2.6f), 2)));
 
     public static Toy Igloo() =>
-        GetOrBuild(nameof(Igloo), () =>
-            CreateStaticToy("Igloo", Shelters.DrawIgloo).WithLamps((new(0, .8f, -3.7f), 1.6f)));
+        GetOrBuild(nameof(Igloo), () => CreateStaticToy("Igloo", Shelters.DrawIgloo).WithLamps((new(0, .8f, -3.7f), 1.6f)));
 }

@@ -3,93 +3,79 @@ namespace Toybox.Toys;
 // Medical equipment for doctors and vets.
 public partial class Toy
 {
-    public static Toy Stethoscope(Colour? colour = null) =>
-        GetOrBuild((nameof(Stethoscope), colour), () =>
-            CreateStaticToy("Stethoscope", mesh => Clinic.DrawStethoscope(mesh, colour ?? Palette.Ocean)));
+    public static Toy Stethoscope(Colour? colour = null) => GetOrBuild((nameof(Stethoscope), colour),
+        () => CreateStaticToy("Stethoscope", mesh => MedicalTools.DrawStethoscope(mesh, colour ?? Palette.Ocean)));
 
     public static Toy Thermometer() =>
-        GetOrBuild(nameof(Thermometer), () => CreateStaticToy("Thermometer", mesh => Clinic.DrawThermometer(mesh)));
+        GetOrBuild(nameof(Thermometer), () => CreateStaticToy("Thermometer", mesh => MedicalTools.DrawThermometer(mesh)));
 
-    public static Toy Plaster(Colour? colour = null) =>
-        GetOrBuild((nameof(Plaster), colour), () =>
-            CreateStaticToy("Plaster", mesh => Clinic.DrawPlaster(mesh, colour ?? Palette.Carrot.Mix(Palette.Straw, .55f))));
+    public static Toy Plaster(Colour? colour = null) => GetOrBuild((nameof(Plaster), colour),
+        () => CreateStaticToy("Plaster", mesh => MedicalTools.DrawPlaster(mesh, colour ?? Palette.Carrot.Mix(Palette.Straw, .55f))));
 
     public static Toy Bandage() =>
-        GetOrBuild(nameof(Bandage), () => CreateStaticToy("Bandage", mesh => Clinic.DrawBandage(mesh)));
+        GetOrBuild(nameof(Bandage), () => CreateStaticToy("Bandage", mesh => MedicalTools.DrawBandage(mesh)));
 
     /// <summary>Syringe with a smile, filled with juice.</summary>
-    public static Toy Syringe(Colour? juice = null) =>
-        GetOrBuild((nameof(Syringe), juice), () =>
-            CreateStaticToy("Syringe", mesh => Clinic.DrawSyringe(mesh, juice ?? Palette.Lime)));
+    public static Toy Syringe(Colour? juice = null) => GetOrBuild((nameof(Syringe), juice),
+        () => CreateStaticToy("Syringe", mesh => MedicalTools.DrawSyringe(mesh, juice ?? Palette.Lime)));
 
-    public static Toy Medicine(Colour? juice = null) =>
-        GetOrBuild((nameof(Medicine), juice), () =>
-            CreateStaticToy("Medicine", mesh => Clinic.DrawMedicine(mesh, juice ?? Palette.Berry)));
+    public static Toy Medicine(Colour? juice = null) => GetOrBuild((nameof(Medicine), juice),
+        () => CreateStaticToy("Medicine", mesh => MedicalTools.DrawMedicine(mesh, juice ?? Palette.Berry)));
 
     /// <summary>Instrument for looking into ears.</summary>
-    public static Toy Otoscope(Colour? colour = null) =>
-        GetOrBuild((nameof(Otoscope), colour), () =>
-            CreateStaticToy("Otoscope", mesh => Clinic.DrawOtoscope(mesh, colour ?? Palette.Plum)));
+    public static Toy Otoscope(Colour? colour = null) => GetOrBuild((nameof(Otoscope), colour),
+        () => CreateStaticToy("Otoscope", mesh => MedicalTools.DrawOtoscope(mesh, colour ?? Palette.Plum)));
 
-    public static Toy KneeHammer(Colour? colour = null) =>
-        GetOrBuild((nameof(KneeHammer), colour), () =>
-            CreateStaticToy("Knee hammer", mesh => Clinic.DrawKneeHammer(mesh, colour ?? Palette.Carrot)));
+    public static Toy KneeHammer(Colour? colour = null) => GetOrBuild((nameof(KneeHammer), colour),
+        () => CreateStaticToy("Knee hammer", mesh => MedicalTools.DrawKneeHammer(mesh, colour ?? Palette.Carrot)));
 
     public static Toy HeightMeasure() =>
-        GetOrBuild(nameof(HeightMeasure), () =>
-            CreateStaticToy("Height measure", mesh => Clinic.DrawHeightMeasure(mesh))
-                .With(new Socket(SocketKind.Stand, new(0, .14f, -.2f), facingViewer)));
+        GetOrBuild(nameof(HeightMeasure), () => CreateStaticToy("Height measure", mesh => MedicalTools.DrawHeightMeasure(mesh))
+            .With(new Socket(SocketKind.Stand, new(0, .14f, -.2f), facingViewer)));
 
     /// <summary>Eye chart with pictures in place of letters.</summary>
     public static Toy EyeChart() =>
-        GetOrBuild(nameof(EyeChart), () => CreateStaticToy("Eye chart", mesh => Clinic.DrawEyeChart(mesh)));
+        GetOrBuild(nameof(EyeChart), () => CreateStaticToy("Eye chart", mesh => MedicalTools.DrawEyeChart(mesh)));
 
     /// <summary>X-ray screen that a figure can stand behind.</summary>
     public static Toy XRay(Colour? frame = null) =>
-        GetOrBuild((nameof(XRay), frame), () =>
-            CreateStaticToy("X-ray", mesh => Clinic.DrawXRay(mesh, frame ?? Palette.Milk))
-                .With(new Socket(SocketKind.Stand, new(0, 0, .7f), facingViewer)));
+        GetOrBuild((nameof(XRay), frame), () => CreateStaticToy("X-ray", mesh => MedicalTools.DrawXRay(mesh, frame ?? Palette.Milk))
+            .With(new Socket(SocketKind.Stand, new(0, 0, .7f), facingViewer)));
 
     /// <summary>Doctor's bag that opens.</summary>
     public static Toy DoctorsBag(Colour? colour = null) =>
-        GetOrBuild((nameof(DoctorsBag), colour), () =>
-            Clinic.CreateBag(colour ?? Palette.Poppy, Palette.Poppy, "Doctor's bag"));
+        GetOrBuild((nameof(DoctorsBag), colour), () => MedicalTools.CreateBag(colour ?? Palette.Poppy, Palette.Poppy, "Doctor's bag"));
 
     public static Toy Clipboard(Colour? board = null) =>
-        GetOrBuild((nameof(Clipboard), board), () =>
-            CreateStaticToy("Clipboard", mesh => Clinic.DrawClipboard(mesh, board ?? wood)));
+        GetOrBuild((nameof(Clipboard), board), () => CreateStaticToy("Clipboard", mesh => MedicalTools.DrawClipboard(mesh, board ?? wood)));
 
     public static Toy ExaminationCouch(Colour? cloth = null) =>
         GetOrBuild((nameof(ExaminationCouch), cloth), () =>
-            CreateStaticToy("Examination couch", mesh => Clinic.DrawCouch(mesh, cloth ?? Palette.Lagoon))
+            CreateStaticToy("Examination couch", mesh => MedicalTools.DrawCouch(mesh, cloth ?? Palette.Lagoon))
                 .With(
                     CreateSeatSocket(.6f, 1.42f, -.2f),
                     CreateSleepingSocket(-.15f, 1.75f, 0) with { CustomName = "Patient" }));
 
     /// <summary>Germ that the player washes off with soap.</summary>
     public static Toy Germ(Colour? colour = null) =>
-        GetOrBuild((nameof(Germ), colour), () =>
-            CreateStaticToy("Germ", mesh => Clinic.DrawGerm(mesh, colour ?? Palette.Lime)));
+        GetOrBuild((nameof(Germ), colour), () => CreateStaticToy("Germ", mesh => MedicalTools.DrawGerm(mesh, colour ?? Palette.Lime)));
 
     // For pets
 
     public static Toy PetBasket(Colour? cushion = null, Colour? wicker = null) =>
         GetOrBuild((nameof(PetBasket), cushion, wicker), () =>
             CreateStaticToy("Pet basket", mesh =>
-                Clinic.DrawPetBasket(mesh, wicker ?? Palette.Straw.Mix(Palette.Cocoa, .3f), cushion ?? Palette.Poppy))
+                MedicalTools.DrawPetBasket(mesh, wicker ?? Palette.Straw.Mix(Palette.Cocoa, .3f), cushion ?? Palette.Poppy))
                 .With(CreateHoldSocket("Sleeper", 0, .36f)));
 
     /// <summary>Pet carrier with a door that opens.</summary>
     public static Toy PetCarrier(Colour? colour = null, Colour? door = null) =>
-        GetOrBuild((nameof(PetCarrier), colour, door), () =>
-            Clinic.CreateCarrier(colour ?? Palette.Sky, door ?? Palette.Milk));
+        GetOrBuild((nameof(PetCarrier), colour, door), () => MedicalTools.CreateCarrier(colour ?? Palette.Sky, door ?? Palette.Milk));
 
-    public static Toy PetBrush(Colour? colour = null) =>
-        GetOrBuild((nameof(PetBrush), colour), () =>
-            CreateStaticToy("Pet brush", mesh => Clinic.DrawPetBrush(mesh, colour ?? Palette.Plum)));
+    public static Toy PetBrush(Colour? colour = null) => GetOrBuild((nameof(PetBrush), colour),
+        () => CreateStaticToy("Pet brush", mesh => MedicalTools.DrawPetBrush(mesh, colour ?? Palette.Plum)));
 
     /// <summary>Protective collar that keeps sick pets from licking their wounds.</summary>
-    public static Toy PetCollar(Colour? colour = null) =>
-        GetOrBuild((nameof(PetCollar), colour), () =>
-            CreateStaticToy("Pet collar", mesh => Clinic.DrawCollar(mesh, colour ?? Palette.Sky)));
+    public static Toy PetCollar(Colour? colour = null) => GetOrBuild((nameof(PetCollar), colour),
+        () => CreateStaticToy("Pet collar", mesh => MedicalTools.DrawCollar(mesh, colour ?? Palette.Sky)));
 }

@@ -6,209 +6,194 @@ public partial class Toy
     // Fruit
 
     public static Toy Apple(Colour? skin = null, int bites = 0) =>
-        GetOrBuild((nameof(Apple), skin, bites), () =>
-            FromModel("Apple", Fruits.CreateApple(skin ?? Palette.Poppy, bites), .27f));
+        GetOrBuild((nameof(Apple), skin, bites), () => FromModel("Apple", Fruits.CreateApple(skin ?? Palette.Poppy, bites), size: .27f));
 
     public static Toy Pear(Colour? skin = null, int bites = 0) =>
-        GetOrBuild((nameof(Pear), skin, bites), () =>
-            FromModel("Pear", Fruits.CreatePear(skin ?? Palette.Lime, bites), .27f));
+        GetOrBuild((nameof(Pear), skin, bites), () => FromModel("Pear", Fruits.CreatePear(skin ?? Palette.Lime, bites), size: .27f));
 
     public static Toy Banana(int bites = 0) =>
-        GetOrBuild((nameof(Banana), bites), () => FromModel("Banana", Fruits.CreateBanana(bites), .27f));
+        GetOrBuild((nameof(Banana), bites), () => FromModel("Banana", Fruits.CreateBanana(bites), size: .27f));
 
     public static Toy Orange() =>
-        GetOrBuild(nameof(Orange), () =>
-            FromModel("Orange", Model.Create(mesh => Fruits.DrawOrange(mesh, Palette.Carrot)), .27f));
+        GetOrBuild(nameof(Orange), () => FromModel("Orange", Model.Create(mesh => Fruits.DrawOrange(mesh, Palette.Carrot)), size: .27f));
 
-    public static Toy Lemon(Colour? skin = null) =>
-        GetOrBuild((nameof(Lemon), skin), () =>
-            FromModel("Lemon", Model.Create(mesh => Fruits.DrawLemon(mesh, skin ?? Palette.Honey)), .24f));
+    public static Toy Lemon(Colour? skin = null) => GetOrBuild((nameof(Lemon), skin),
+        () => FromModel("Lemon", Model.Create(mesh => Fruits.DrawLemon(mesh, skin ?? Palette.Honey)), size: .24f));
 
     /// <summary>Slice of an orange or lemon.</summary>
-    public static Toy FruitSlice(Colour? skin = null) =>
-        GetOrBuild((nameof(FruitSlice), skin), () =>
-            FromModel("Fruit slice", Model.Create(mesh => Fruits.DrawSlice(mesh, skin ?? Palette.Carrot)), .25f));
+    public static Toy FruitSlice(Colour? skin = null) => GetOrBuild((nameof(FruitSlice), skin),
+        () => FromModel("Fruit slice", Model.Create(mesh => Fruits.DrawSlice(mesh, skin ?? Palette.Carrot)), size: .25f));
 
     public static Toy Strawberry(int bites = 0) =>
-        GetOrBuild((nameof(Strawberry), bites), () => FromModel("Strawberry", Fruits.CreateStrawberry(bites), .2f));
+        GetOrBuild((nameof(Strawberry), bites), () => FromModel("Strawberry", Fruits.CreateStrawberry(bites), size: .2f));
 
     public static Toy Cherries() =>
-        GetOrBuild(nameof(Cherries), () => FromModel("Cherries", Model.Create(Fruits.DrawCherries), .2f));
+        GetOrBuild(nameof(Cherries), () => FromModel("Cherries", Model.Create(Fruits.DrawCherries), size: .2f));
 
-    public static Toy Grapes(Colour? colour = null) =>
-        GetOrBuild((nameof(Grapes), colour), () =>
-            FromModel("Grapes", Model.Create(mesh => Fruits.DrawGrapes(mesh, colour ?? Palette.Plum)), .28f));
+    public static Toy Grapes(Colour? colour = null) => GetOrBuild((nameof(Grapes), colour),
+        () => FromModel("Grapes", Model.Create(mesh => Fruits.DrawGrapes(mesh, colour ?? Palette.Plum)), size: .28f));
 
     public static Toy Watermelon() =>
-        GetOrBuild(nameof(Watermelon), () => FromModel("Watermelon", Fruits.CreateWatermelon(), .5f));
+        GetOrBuild(nameof(Watermelon), () => FromModel("Watermelon", Fruits.CreateWatermelon(), size: .5f));
 
     public static Toy WatermelonSlice(int bites = 0) =>
-        GetOrBuild((nameof(WatermelonSlice), bites), () =>
-            FromModel("Watermelon slice", Fruits.CreateWatermelonSlice(bites), .28f));
+        GetOrBuild((nameof(WatermelonSlice), bites), () => FromModel("Watermelon slice", Fruits.CreateWatermelonSlice(bites), size: .28f));
 
     public static Toy Pineapple() =>
-        GetOrBuild(nameof(Pineapple), () => FromModel("Pineapple", Model.Create(Fruits.DrawPineapple), .36f));
+        GetOrBuild(nameof(Pineapple), () => FromModel("Pineapple", Model.Create(Fruits.DrawPineapple), size: .36f));
 
-    public static Toy Kiwi() => GetOrBuild(nameof(Kiwi), () => FromModel("Kiwi", Model.Create(Fruits.DrawKiwi), .22f));
+    public static Toy Kiwi() => GetOrBuild(nameof(Kiwi), () => FromModel("Kiwi", Model.Create(Fruits.DrawKiwi), size: .22f));
 
     public static Toy Coconut() =>
-        GetOrBuild(nameof(Coconut), () => FromModel("Coconut", Model.Create(Fruits.DrawCoconut), .32f));
+        GetOrBuild(nameof(Coconut), () => FromModel("Coconut", Model.Create(Fruits.DrawCoconut), size: .32f));
 
-    public static Toy Peach(int bites = 0) =>
-        GetOrBuild((nameof(Peach), bites), () =>
-            FromModel("Peach", Fruits.CreatePeach(Palette.Carrot.Mix(Palette.Blossom, .5f), bites), .25f));
+    public static Toy Peach(int bites = 0) => GetOrBuild((nameof(Peach), bites),
+        () => FromModel("Peach", Fruits.CreatePeach(Palette.Carrot.Mix(Palette.Blossom, .5f), bites), size: .25f));
 
     public static Toy Plum(int bites = 0) =>
-        GetOrBuild((nameof(Plum), bites), () => FromModel("Plum", Fruits.CreatePeach(Palette.Plum, bites), .22f));
+        GetOrBuild((nameof(Plum), bites), () => FromModel("Plum", Fruits.CreatePeach(Palette.Plum, bites), size: .22f));
 
     public static Toy Raspberry(Colour? colour = null) =>
         GetOrBuild((nameof(Raspberry), colour), () =>
             FromModel(
                 "Raspberry",
                 Model.Create(mesh => Fruits.DrawRaspberry(mesh, colour ?? Palette.Berry.Mix(Palette.Poppy, .4f))),
-                .15f));
+                size: .15f));
 
     public static Toy Blueberry() =>
-        GetOrBuild(nameof(Blueberry), () => FromModel("Blueberry", Model.Create(Fruits.DrawBlueberry), .13f));
+        GetOrBuild(nameof(Blueberry), () => FromModel("Blueberry", Model.Create(Fruits.DrawBlueberry), size: .13f));
 
     // Vegetables
 
     public static Toy Carrot(int bites = 0) =>
-        GetOrBuild((nameof(Carrot), bites), () => FromModel("Carrot", Vegetables.CreateCarrot(bites), .28f));
+        GetOrBuild((nameof(Carrot), bites), () => FromModel("Carrot", Vegetables.CreateCarrot(bites), size: .28f));
 
     public static Toy Tomato() =>
-        GetOrBuild(nameof(Tomato), () => FromModel("Tomato", Model.Create(Vegetables.DrawTomato), .24f));
+        GetOrBuild(nameof(Tomato), () => FromModel("Tomato", Model.Create(Vegetables.DrawTomato), size: .24f));
 
     public static Toy Cucumber() =>
-        GetOrBuild(nameof(Cucumber), () => FromModel("Cucumber", Model.Create(Vegetables.DrawCucumber), .28f));
+        GetOrBuild(nameof(Cucumber), () => FromModel("Cucumber", Model.Create(Vegetables.DrawCucumber), size: .28f));
 
     public static Toy Potato() =>
-        GetOrBuild(nameof(Potato), () => FromModel("Potato", Model.Create(Vegetables.DrawPotato), .24f));
+        GetOrBuild(nameof(Potato), () => FromModel("Potato", Model.Create(Vegetables.DrawPotato), size: .24f));
 
-    public static Toy Onion(Colour? skin = null) =>
-        GetOrBuild((nameof(Onion), skin), () =>
-            FromModel("Onion", Model.Create(mesh => Vegetables.DrawOnion(mesh, skin ?? Palette.Carrot.Mix(Palette.Straw, .3f))), .24f));
+    public static Toy Onion(Colour? skin = null) => GetOrBuild((nameof(Onion), skin), () => FromModel("Onion",
+        Model.Create(mesh => Vegetables.DrawOnion(mesh, skin ?? Palette.Carrot.Mix(Palette.Straw, .3f))), size: .24f));
 
-    public static Toy Pepper(Colour? skin = null) =>
-        GetOrBuild((nameof(Pepper), skin), () =>
-            FromModel("Pepper", Model.Create(mesh => Vegetables.DrawPepper(mesh, skin ?? Palette.Honey)), .26f));
+    public static Toy Pepper(Colour? skin = null) => GetOrBuild((nameof(Pepper), skin),
+        () => FromModel("Pepper", Model.Create(mesh => Vegetables.DrawPepper(mesh, skin ?? Palette.Honey)), size: .26f));
 
     public static Toy Broccoli() =>
-        GetOrBuild(nameof(Broccoli), () => FromModel("Broccoli", Model.Create(Vegetables.DrawBroccoli), .26f));
+        GetOrBuild(nameof(Broccoli), () => FromModel("Broccoli", Model.Create(Vegetables.DrawBroccoli), size: .26f));
 
     public static Toy Corn() =>
-        GetOrBuild(nameof(Corn), () => FromModel("Corn", Model.Create(Vegetables.DrawCorn), .3f));
+        GetOrBuild(nameof(Corn), () => FromModel("Corn", Model.Create(Vegetables.DrawCorn), size: .3f));
 
     public static Toy Peas() =>
-        GetOrBuild(nameof(Peas), () => FromModel("Peas", Model.Create(Vegetables.DrawPeas), .26f));
+        GetOrBuild(nameof(Peas), () => FromModel("Peas", Model.Create(Vegetables.DrawPeas), size: .26f));
 
     public static Toy Aubergine() =>
-        GetOrBuild(nameof(Aubergine), () => FromModel("Aubergine", Model.Create(Vegetables.DrawAubergine), .3f));
+        GetOrBuild(nameof(Aubergine), () => FromModel("Aubergine", Model.Create(Vegetables.DrawAubergine), size: .3f));
 
-    public static Toy Radish(Colour? skin = null) =>
-        GetOrBuild((nameof(Radish), skin), () =>
-            FromModel("Radish", Model.Create(mesh => Vegetables.DrawRadish(mesh, skin ?? Palette.Berry.Mix(Palette.Poppy, .4f))), .2f));
+    public static Toy Radish(Colour? skin = null) => GetOrBuild((nameof(Radish), skin), () => FromModel("Radish",
+        Model.Create(mesh => Vegetables.DrawRadish(mesh, skin ?? Palette.Berry.Mix(Palette.Poppy, .4f))), size: .2f));
 
     public static Toy Lettuce() =>
-        GetOrBuild(nameof(Lettuce), () => FromModel("Lettuce", Model.Create(Vegetables.DrawLettuce), .36f));
+        GetOrBuild(nameof(Lettuce), () => FromModel("Lettuce", Model.Create(Vegetables.DrawLettuce), size: .36f));
 
     public static Toy Leek() =>
-        GetOrBuild(nameof(Leek), () => FromModel("Leek", Model.Create(Vegetables.DrawLeek), .3f));
+        GetOrBuild(nameof(Leek), () => FromModel("Leek", Model.Create(Vegetables.DrawLeek), size: .3f));
 
     public static Toy Chilli() =>
-        GetOrBuild(nameof(Chilli), () => FromModel("Chilli", Model.Create(Vegetables.DrawChilli), .18f));
+        GetOrBuild(nameof(Chilli), () => FromModel("Chilli", Model.Create(Vegetables.DrawChilli), size: .18f));
 
     // Bread
 
     public static Toy Bread() =>
-        GetOrBuild(nameof(Bread), () => FromModel("Bread", Model.Create(Breads.DrawLoaf), .42f));
+        GetOrBuild(nameof(Bread), () => FromModel("Bread", Model.Create(Breads.DrawLoaf), size: .42f));
 
     /// <summary>Slice of toast.</summary>
     /// <param name="spread">Colour of butter, jam or honey. Null for no spread.</param>
     public static Toy Toast(Colour? spread = null, int bites = 0) =>
-        GetOrBuild((nameof(Toast), spread, bites), () => FromModel("Toast", Breads.CreateToast(spread, bites), .36f));
+        GetOrBuild((nameof(Toast), spread, bites), () => FromModel("Toast", Breads.CreateToast(spread, bites), size: .36f));
 
     public static Toy Baguette(int bites = 0) =>
-        GetOrBuild((nameof(Baguette), bites), () => FromModel("Baguette", Breads.CreateBaguette(bites), .38f));
+        GetOrBuild((nameof(Baguette), bites), () => FromModel("Baguette", Breads.CreateBaguette(bites), size: .38f));
 
     public static Toy BreadRoll(int bites = 0) =>
-        GetOrBuild((nameof(BreadRoll), bites), () => FromModel("Bread roll", Breads.CreateRoll(bites), .3f));
+        GetOrBuild((nameof(BreadRoll), bites), () => FromModel("Bread roll", Breads.CreateRoll(bites), size: .3f));
 
     public static Toy Croissant(int bites = 0) =>
-        GetOrBuild((nameof(Croissant), bites), () => FromModel("Croissant", Breads.CreateCroissant(bites), .32f));
+        GetOrBuild((nameof(Croissant), bites), () => FromModel("Croissant", Breads.CreateCroissant(bites), size: .32f));
 
     public static Toy Pretzel() =>
-        GetOrBuild(nameof(Pretzel), () => FromModel("Pretzel", Model.Create(Breads.DrawPretzel), .32f));
+        GetOrBuild(nameof(Pretzel), () => FromModel("Pretzel", Model.Create(Breads.DrawPretzel), size: .32f));
 
     public static Toy Bagel(int bites = 0) =>
-        GetOrBuild((nameof(Bagel), bites), () => FromModel("Bagel", Breads.CreateBagel(bites), .32f));
+        GetOrBuild((nameof(Bagel), bites), () => FromModel("Bagel", Breads.CreateBagel(bites), size: .32f));
 
     // Breakfast
 
     public static Toy Egg(Colour? shell = null) =>
         GetOrBuild((nameof(Egg), shell), () =>
-            FromModel("Egg", Model.Create(mesh => Meals.DrawEgg(mesh, shell ?? Palette.Straw.Mix(Palette.Carrot, .25f))), .19f));
+            FromModel("Egg", Model.Create(mesh => Meals.DrawEgg(mesh, shell ?? Palette.Straw.Mix(Palette.Carrot, .25f))), size: .19f));
 
-    public static Toy BoiledEgg(Colour? cup = null) =>
-        GetOrBuild((nameof(BoiledEgg), cup), () =>
-            FromModel("Boiled egg", Model.Create(mesh => Meals.DrawBoiledEgg(mesh, cup ?? Palette.Ocean)), .25f));
+    public static Toy BoiledEgg(Colour? cup = null) => GetOrBuild((nameof(BoiledEgg), cup),
+        () => FromModel("Boiled egg", Model.Create(mesh => Meals.DrawBoiledEgg(mesh, cup ?? Palette.Ocean)), size: .25f));
 
     public static Toy FriedEgg() =>
-        GetOrBuild(nameof(FriedEgg), () => FromModel("Fried egg", Model.Create(Meals.DrawFriedEgg), .32f));
+        GetOrBuild(nameof(FriedEgg), () => FromModel("Fried egg", Model.Create(Meals.DrawFriedEgg), size: .32f));
 
-    public static Toy Cheese() => GetOrBuild(nameof(Cheese), () => FromModel("Cheese", Meals.CreateCheese(), .36f));
+    public static Toy Cheese() => GetOrBuild(nameof(Cheese), () => FromModel("Cheese", Meals.CreateCheese(), size: .36f));
 
-    public static Toy Butter(Colour? dish = null) =>
-        GetOrBuild((nameof(Butter), dish), () =>
-            FromModel("Butter", Model.Create(mesh => Meals.DrawButter(mesh, dish ?? Palette.Sky)), .32f));
+    public static Toy Butter(Colour? dish = null) => GetOrBuild((nameof(Butter), dish),
+        () => FromModel("Butter", Model.Create(mesh => Meals.DrawButter(mesh, dish ?? Palette.Sky)), size: .32f));
 
     public static Toy Pancakes(int count = 4, Colour? syrup = null) =>
         GetOrBuild((nameof(Pancakes), count, syrup), () =>
             FromModel(
                 "Pancakes",
                 Model.Create(mesh => Meals.DrawPancakes(mesh, count, syrup ?? Palette.Carrot.Mix(Palette.Cocoa, .3f))),
-                .5f));
+                size: .5f));
 
-    public static Toy Waffle(Colour? syrup = null) =>
-        GetOrBuild((nameof(Waffle), syrup), () =>
-            FromModel("Waffle", Model.Create(mesh => Meals.DrawWaffle(mesh, syrup ?? Palette.Berry)), .42f));
+    public static Toy Waffle(Colour? syrup = null) => GetOrBuild((nameof(Waffle), syrup),
+        () => FromModel("Waffle", Model.Create(mesh => Meals.DrawWaffle(mesh, syrup ?? Palette.Berry)), size: .42f));
 
     public static Toy Cereal(Colour? bowl = null) =>
         GetOrBuild((nameof(Cereal), bowl), () =>
             FromModel(
                 "Cereal",
                 Model.Create(mesh => Meals.DrawBowlful(mesh, bowl ?? Palette.Ocean, Palette.Milk, Meals.DrawCereal)),
-                .52f));
+                size: .52f));
 
     // Lunch and dinner
 
     public static Toy Sandwich(int bites = 0) =>
-        GetOrBuild((nameof(Sandwich), bites), () => FromModel("Sandwich", Meals.CreateSandwich(bites), .36f));
+        GetOrBuild((nameof(Sandwich), bites), () => FromModel("Sandwich", Meals.CreateSandwich(bites), size: .36f));
 
     public static Toy Burger(int bites = 0) =>
-        GetOrBuild((nameof(Burger), bites), () => FromModel("Burger", Meals.CreateBurger(bites), .4f));
+        GetOrBuild((nameof(Burger), bites), () => FromModel("Burger", Meals.CreateBurger(bites), size: .4f));
 
     public static Toy HotDog(int bites = 0) =>
-        GetOrBuild((nameof(HotDog), bites), () => FromModel("Hot dog", Meals.CreateHotDog(bites), .36f));
+        GetOrBuild((nameof(HotDog), bites), () => FromModel("Hot dog", Meals.CreateHotDog(bites), size: .36f));
 
-    public static Toy Chips(Colour? carton = null) =>
-        GetOrBuild((nameof(Chips), carton), () =>
-            FromModel("Chips", Model.Create(mesh => Meals.DrawChips(mesh, carton ?? Palette.Poppy)), .36f));
+    public static Toy Chips(Colour? carton = null) => GetOrBuild((nameof(Chips), carton),
+        () => FromModel("Chips", Model.Create(mesh => Meals.DrawChips(mesh, carton ?? Palette.Poppy)), size: .36f));
 
-    public static Toy Taco() => GetOrBuild(nameof(Taco), () => FromModel("Taco", Model.Create(Meals.DrawTaco), .36f));
+    public static Toy Taco() => GetOrBuild(nameof(Taco), () => FromModel("Taco", Model.Create(Meals.DrawTaco), size: .36f));
 
     public static Toy ChickenLeg() =>
-        GetOrBuild(nameof(ChickenLeg), () => FromModel("Chicken leg", Model.Create(Meals.DrawChickenLeg), .32f));
+        GetOrBuild(nameof(ChickenLeg), () => FromModel("Chicken leg", Model.Create(Meals.DrawChickenLeg), size: .32f));
 
     public static Toy Sausage() =>
-        GetOrBuild(nameof(Sausage), () => FromModel("Sausage", Model.Create(Meals.DrawSausage), .3f));
+        GetOrBuild(nameof(Sausage), () => FromModel("Sausage", Model.Create(Meals.DrawSausage), size: .3f));
 
     public static Toy Soup(Colour? soup = null, Colour? bowl = null) =>
         GetOrBuild((nameof(Soup), soup, bowl), () =>
             FromModel(
                 "Soup",
                 Model.Create(mesh => Meals.DrawBowlful(mesh, bowl ?? Palette.Honey, soup ?? Palette.Carrot, Meals.DrawSoupGarden)),
-                .52f));
+                size: .52f));
 
     public static Toy Noodles(Colour? bowl = null) =>
         GetOrBuild((nameof(Noodles), bowl), () =>
@@ -216,43 +201,39 @@ public partial class Toy
                 "Noodles",
                 Model.Create(mesh =>
                     Meals.DrawBowlful(mesh, bowl ?? Palette.Poppy, Palette.Carrot.Mix(Palette.Straw, .4f), Meals.DrawNoodles)),
-                .52f));
+                size: .52f));
 
-    public static Toy Salad(Colour? bowl = null) =>
-        GetOrBuild((nameof(Salad), bowl), () =>
-            FromModel("Salad", Model.Create(mesh => Meals.DrawBowlful(mesh, bowl ?? Palette.Milk, Palette.Leaf, Meals.DrawSalad)), .56f));
+    public static Toy Salad(Colour? bowl = null) => GetOrBuild((nameof(Salad), bowl), () => FromModel("Salad",
+        Model.Create(mesh => Meals.DrawBowlful(mesh, bowl ?? Palette.Milk, Palette.Leaf, Meals.DrawSalad)), size: .56f));
 
     public static Toy Spaghetti() =>
-        GetOrBuild(nameof(Spaghetti), () => FromModel("Spaghetti", Model.Create(Meals.DrawSpaghetti), .65f));
+        GetOrBuild(nameof(Spaghetti), () => FromModel("Spaghetti", Model.Create(Meals.DrawSpaghetti), size: .65f));
 
     public static Toy FishDish() =>
-        GetOrBuild(nameof(FishDish), () => FromModel("Fish dish", Model.Create(Meals.DrawFishDish), .62f));
+        GetOrBuild(nameof(FishDish), () => FromModel("Fish dish", Model.Create(Meals.DrawFishDish), size: .62f));
 
     public static Toy Sushi() =>
-        GetOrBuild(nameof(Sushi), () => FromModel("Sushi", Model.Create(Meals.DrawSushi), .42f));
+        GetOrBuild(nameof(Sushi), () => FromModel("Sushi", Model.Create(Meals.DrawSushi), size: .42f));
 
     // Pizza. Six slices cover the dough, which is 1.8 units wide.
 
     /// <summary>Whole pizza.</summary>
     /// <param name="topping">Topping of the pizza, or null for a mixture of all toppings.</param>
     public static Toy Pizza(Topping? topping = null) =>
-        GetOrBuild((nameof(Pizza), topping), () =>
-            FromModel("Pizza", Model.Create(mesh => Pizzas.DrawPizza(mesh, topping)), .45f));
+        GetOrBuild((nameof(Pizza), topping), () => FromModel("Pizza", Model.Create(mesh => Pizzas.DrawPizza(mesh, topping)), size: .45f));
 
     /// <summary>Pizza dough, optionally with sauce and cheese, on which toppings can be placed.</summary>
     public static Toy PizzaDough(bool sauce = false, bool cheese = false) =>
         GetOrBuild((nameof(PizzaDough), sauce, cheese), () =>
-            FromModel("Pizza dough", Model.Create(mesh => Pizzas.DrawBase(mesh, sauce, cheese)), .45f)
+            FromModel("Pizza dough", Model.Create(mesh => Pizzas.DrawBase(mesh, sauce, cheese)), size: .45f)
                 .With(CreateHoldSocket("Top", 0, .16f)));
 
-    public static Toy PizzaSlice(Colour? salami = null, int bites = 0) =>
-        GetOrBuild((nameof(PizzaSlice), salami, bites), () =>
-            FromModel("Pizza slice", Pizzas.CreateSlice(salami ?? Palette.Poppy.Mix(Palette.Berry, .35f), bites), .45f));
+    public static Toy PizzaSlice(Colour? salami = null, int bites = 0) => GetOrBuild((nameof(PizzaSlice), salami, bites),
+        () => FromModel("Pizza slice", Pizzas.CreateSlice(salami ?? Palette.Poppy.Mix(Palette.Berry, .35f), bites), size: .45f));
 
     /// <summary>Single piece of a pizza topping.</summary>
-    public static Toy PizzaTopping(Topping topping = Topping.Salami) =>
-        GetOrBuild((nameof(PizzaTopping), topping), () =>
-            FromModel(topping.ToString(), Model.Create(mesh => Pizzas.AddTopping(mesh, topping)), .45f));
+    public static Toy PizzaTopping(Topping topping = Topping.Salami) => GetOrBuild((nameof(PizzaTopping), topping),
+        () => FromModel(topping.ToString(), Model.Create(mesh => Pizzas.DrawTopping(mesh, topping)), size: .45f));
 
     // Cakes
 
@@ -274,43 +255,36 @@ public partial class Toy
             CreateStaticToy("Cake icing", mesh => Cakes.DrawIcing(mesh, radius, colour ?? Palette.Blossom))
                 .With(CreateHoldSocket("Top", 0, Cakes.IcingHeight)));
 
-    public static Toy Candle(Colour? colour = null) =>
-        GetOrBuild((nameof(Candle), colour), () =>
-            CreateStaticToy("Candle", mesh => Cakes.DrawCandle(mesh, colour ?? Palette.Sky))
-                .WithLamps((new(0, .56f, -.09f), .28f)));
+    public static Toy Candle(Colour? colour = null) => GetOrBuild((nameof(Candle), colour),
+        () => CreateStaticToy("Candle", mesh => Cakes.DrawCandle(mesh, colour ?? Palette.Sky)).WithLamps((new(0, .56f, -.09f), .28f)));
 
-    public static Toy CakeSlice(Colour? icing = null, int bites = 0) =>
-        GetOrBuild((nameof(CakeSlice), icing, bites), () =>
-            FromModel("Cake slice", Cakes.CreateSlice(Cakes.Sponge, icing ?? Palette.Blossom, Palette.Milk, bites), .36f));
+    public static Toy CakeSlice(Colour? icing = null, int bites = 0) => GetOrBuild((nameof(CakeSlice), icing, bites),
+        () => FromModel("Cake slice", Cakes.CreateSlice(Cakes.Sponge, icing ?? Palette.Blossom, Palette.Milk, bites), size: .36f));
 
     public static Toy Cupcake(Colour? icing = null, Colour? paper = null, int bites = 0) =>
         GetOrBuild((nameof(Cupcake), icing, paper, bites), () =>
-            FromModel("Cupcake", Cakes.CreateCupcake(paper ?? Palette.Sky, icing ?? Palette.Blossom, bites), .25f));
+            FromModel("Cupcake", Cakes.CreateCupcake(paper ?? Palette.Sky, icing ?? Palette.Blossom, bites), size: .25f));
 
-    public static Toy Muffin(int bites = 0) =>
-        GetOrBuild((nameof(Muffin), bites), () =>
-            FromModel("Muffin", Cakes.CreateMuffin(Palette.Ocean.Mix(Palette.Night, .4f), bites), .27f));
+    public static Toy Muffin(int bites = 0) => GetOrBuild((nameof(Muffin), bites),
+        () => FromModel("Muffin", Cakes.CreateMuffin(Palette.Ocean.Mix(Palette.Night, .4f), bites), size: .27f));
 
-    public static Toy Doughnut(Colour? icing = null, int bites = 0) =>
-        GetOrBuild((nameof(Doughnut), icing, bites), () =>
-            FromModel("Doughnut", Cakes.CreateDoughnut(icing ?? Palette.Blossom, bites), .32f));
+    public static Toy Doughnut(Colour? icing = null, int bites = 0) => GetOrBuild((nameof(Doughnut), icing, bites),
+        () => FromModel("Doughnut", Cakes.CreateDoughnut(icing ?? Palette.Blossom, bites), size: .32f));
 
     public static Toy Biscuit(int bites = 0) =>
-        GetOrBuild((nameof(Biscuit), bites), () =>
-            FromModel("Biscuit", Cakes.CreateBiscuit(Cakes.Chocolate, bites), .27f));
+        GetOrBuild((nameof(Biscuit), bites), () => FromModel("Biscuit", Cakes.CreateBiscuit(Cakes.Chocolate, bites), size: .27f));
 
     /// <summary>Biscuit with icing.</summary>
     /// <param name="shape">0 for a star, 1 for a heart, 2 for a flower.</param>
     public static Toy ShapedBiscuit(int shape = 0, Colour? icing = null) =>
         GetOrBuild((nameof(ShapedBiscuit), shape, icing), () =>
-            FromModel("Shaped biscuit", Model.Create(mesh => Cakes.DrawShapedBiscuit(mesh, icing ?? Palette.Sky, shape)), .28f));
+            FromModel("Shaped biscuit", Model.Create(mesh => Cakes.DrawShapedBiscuit(mesh, icing ?? Palette.Sky, shape)), size: .28f));
 
     public static Toy Gingerbread() =>
-        GetOrBuild(nameof(Gingerbread), () => FromModel("Gingerbread", Model.Create(Cakes.DrawGingerbread), .28f));
+        GetOrBuild(nameof(Gingerbread), () => FromModel("Gingerbread", Model.Create(Cakes.DrawGingerbread), size: .28f));
 
-    public static Toy Pie(Colour? fruit = null) =>
-        GetOrBuild((nameof(Pie), fruit), () =>
-            FromModel("Pie", Model.Create(mesh => Cakes.DrawPie(mesh, fruit ?? Palette.Poppy)), .75f));
+    public static Toy Pie(Colour? fruit = null) => GetOrBuild((nameof(Pie), fruit),
+        () => FromModel("Pie", Model.Create(mesh => Cakes.DrawPie(mesh, fruit ?? Palette.Poppy)), size: .75f));
 
     // Ice cream and sweets
 
@@ -319,48 +293,41 @@ public partial class Toy
     public static Toy IceCream(params Colour[] scoops) =>
         GetOrBuild((nameof(IceCream), string.Join(' ', scoops)), () =>
             CreateStaticToy("Ice cream", mesh =>
-                Ices.DrawScoops(mesh, scoops.Length > 0 ? scoops : [Palette.Blossom, Palette.Milk])));
+                IceCreamAndSweets.DrawScoops(mesh, scoops.Length > 0 ? scoops : [Palette.Blossom, Palette.Milk])));
 
     /// <summary>Ice cream cone that stands on its tip. Scoops can be placed on top.</summary>
     public static Toy Cone() =>
         GetOrBuild(nameof(Cone), () =>
-            CreateStaticToy("Cone", Ices.DrawCone).With(CreateHoldSocket("Top", 0, Ices.ConeHeight - .04f)));
+            CreateStaticToy("Cone", IceCreamAndSweets.DrawCone).With(CreateHoldSocket("Top", 0, IceCreamAndSweets.ConeHeight - .04f)));
 
-    public static Toy Scoop(Colour? colour = null) =>
-        GetOrBuild((nameof(Scoop), colour), () =>
-            CreateStaticToy("Scoop", mesh => Ices.DrawScoop(mesh, colour ?? Palette.Blossom))
-                .With(CreateHoldSocket("Top", 0, Ices.ScoopRadius * 1.42f)));
+    public static Toy Scoop(Colour? colour = null) => GetOrBuild((nameof(Scoop), colour),
+        () => CreateStaticToy("Scoop", mesh => IceCreamAndSweets.DrawScoop(mesh, colour ?? Palette.Blossom))
+        .With(CreateHoldSocket("Top", 0, IceCreamAndSweets.ScoopRadius * 1.42f)));
 
     public static Toy IceLolly(Colour? top = null, Colour? bottom = null, int bites = 0) =>
         GetOrBuild((nameof(IceLolly), top, bottom, bites), () =>
-            FromModel("Ice lolly", Ices.CreateLolly(top ?? Palette.Carrot, bottom ?? Palette.Honey, bites), .28f));
+            FromModel("Ice lolly", IceCreamAndSweets.CreateLolly(top ?? Palette.Carrot, bottom ?? Palette.Honey, bites), size: .28f));
 
     public static Toy Sundae(Colour? colour = null, Colour? second = null) =>
-        GetOrBuild((nameof(Sundae), colour, second), () =>
-            FromModel(
-                "Sundae",
-                Model.Create(mesh => Ices.DrawSundae(mesh, colour ?? Palette.Honey.Mix(Palette.Milk, .3f), second ?? Palette.Lime)),
-                .34f));
+        GetOrBuild((nameof(Sundae), colour, second), () => FromModel("Sundae", Model.Create(mesh =>
+            IceCreamAndSweets.DrawSundae(mesh, colour ?? Palette.Honey.Mix(Palette.Milk, .3f), second ?? Palette.Lime)), size: .34f));
 
     public static Toy Lollipop(Colour? colour = null, Colour? second = null) =>
-        GetOrBuild((nameof(Lollipop), colour, second), () =>
-            FromModel("Lollipop", Model.Create(mesh => Ices.DrawLollipop(mesh, colour ?? Palette.Poppy, second ?? Palette.Honey)), .28f));
+        GetOrBuild((nameof(Lollipop), colour, second), () => FromModel("Lollipop",
+            Model.Create(mesh => IceCreamAndSweets.DrawLollipop(mesh, colour ?? Palette.Poppy, second ?? Palette.Honey)), size: .28f));
 
-    public static Toy Sweet(Colour? paper = null) =>
-        GetOrBuild((nameof(Sweet), paper), () =>
-            FromModel("Sweet", Model.Create(mesh => Ices.DrawSweet(mesh, paper ?? Palette.Plum)), .2f));
+    public static Toy Sweet(Colour? paper = null) => GetOrBuild((nameof(Sweet), paper),
+        () => FromModel("Sweet", Model.Create(mesh => IceCreamAndSweets.DrawSweet(mesh, paper ?? Palette.Plum)), size: .2f));
 
-    public static Toy Chocolate(Colour? paper = null, int bites = 0) =>
-        GetOrBuild((nameof(Chocolate), paper, bites), () =>
-            FromModel("Chocolate", Ices.CreateChocolateBar(paper ?? Palette.Poppy, bites), .27f));
+    public static Toy Chocolate(Colour? paper = null, int bites = 0) => GetOrBuild((nameof(Chocolate), paper, bites),
+        () => FromModel("Chocolate", IceCreamAndSweets.CreateChocolateBar(paper ?? Palette.Poppy, bites), size: .27f));
 
     public static Toy CandyFloss(Colour? colour = null) =>
         GetOrBuild((nameof(CandyFloss), colour), () =>
-            FromModel("Candy floss", Model.Create(mesh => Ices.DrawCandyFloss(mesh, colour ?? Palette.Blossom)), .36f));
+            FromModel("Candy floss", Model.Create(mesh => IceCreamAndSweets.DrawCandyFloss(mesh, colour ?? Palette.Blossom)), size: .36f));
 
-    public static Toy Popcorn(Colour? stripes = null) =>
-        GetOrBuild((nameof(Popcorn), stripes), () =>
-            FromModel("Popcorn", Model.Create(mesh => Ices.DrawPopcorn(mesh, stripes ?? Palette.Poppy)), .36f));
+    public static Toy Popcorn(Colour? stripes = null) => GetOrBuild((nameof(Popcorn), stripes),
+        () => FromModel("Popcorn", Model.Create(mesh => IceCreamAndSweets.DrawPopcorn(mesh, stripes ?? Palette.Poppy)), size: .36f));
 
     // Drinks
 
@@ -387,7 +354,7 @@ public partial class Toy
                 Drinks.DrawCarton(
                     mesh,
                     colour ?? Palette.Carrot,
-                    p => p.SetPaint(colour ?? Palette.Carrot).AddSphere(default, new Vector3(.13f, .13f, .03f), 5),
+                    p => p.SetPaint(colour ?? Palette.Carrot).AddSphere(default, new Vector3(.13f, .13f, .03f), detail: 5),
                     gable: false)));
 
     public static Toy MilkCarton(Colour? colour = null) =>
@@ -399,47 +366,39 @@ public partial class Toy
                     p => p.SetPaint(colour ?? Palette.Ocean).AddExtruded(Symbols.CreateDrop(p, .09f), .04f, .015f),
                     gable: true)));
 
-    public static Toy MilkBottle(Colour? cap = null) =>
-        GetOrBuild((nameof(MilkBottle), cap), () =>
-            CreateStaticToy("Milk bottle", mesh => Drinks.DrawMilkBottle(mesh, cap ?? Palette.Poppy)));
+    public static Toy MilkBottle(Colour? cap = null) => GetOrBuild((nameof(MilkBottle), cap),
+        () => CreateStaticToy("Milk bottle", mesh => Drinks.DrawMilkBottle(mesh, cap ?? Palette.Poppy)));
 
-    public static Toy WaterBottle(Colour? colour = null, Colour? cap = null) =>
-        GetOrBuild((nameof(WaterBottle), colour, cap), () =>
-            CreateStaticToy("Water bottle", mesh => Drinks.DrawBottle(mesh, colour ?? Palette.Lagoon, cap ?? Palette.Honey)));
+    public static Toy WaterBottle(Colour? colour = null, Colour? cap = null) => GetOrBuild((nameof(WaterBottle), colour, cap),
+        () => CreateStaticToy("Water bottle", mesh => Drinks.DrawBottle(mesh, colour ?? Palette.Lagoon, cap ?? Palette.Honey)));
 
-    public static Toy Milkshake(Colour? shake = null) =>
-        GetOrBuild((nameof(Milkshake), shake), () =>
-            CreateStaticToy("Milkshake", mesh => Drinks.DrawMilkshake(mesh, shake ?? Palette.Blossom)));
+    public static Toy Milkshake(Colour? shake = null) => GetOrBuild((nameof(Milkshake), shake),
+        () => CreateStaticToy("Milkshake", mesh => Drinks.DrawMilkshake(mesh, shake ?? Palette.Blossom)));
 
-    public static Toy BabyBottle(Colour? ring = null) =>
-        GetOrBuild((nameof(BabyBottle), ring), () =>
-            CreateStaticToy("Baby bottle", mesh => Drinks.DrawBabyBottle(mesh, ring ?? Palette.Sky)));
+    public static Toy BabyBottle(Colour? ring = null) => GetOrBuild((nameof(BabyBottle), ring),
+        () => CreateStaticToy("Baby bottle", mesh => Drinks.DrawBabyBottle(mesh, ring ?? Palette.Sky)));
 
     // Picnic
 
     public static Toy PicnicBasket(Colour? cloth = null) =>
         GetOrBuild((nameof(PicnicBasket), cloth), () => Picnics.CreateBasket(cloth ?? Palette.Poppy));
 
-    public static Toy PicnicBlanket(Colour? colour = null, Colour? other = null) =>
-        GetOrBuild((nameof(PicnicBlanket), colour, other), () =>
-            CreateStaticToy("Picnic blanket", mesh => Picnics.DrawBlanket(mesh, colour ?? Palette.Poppy, other ?? Palette.Milk)));
+    public static Toy PicnicBlanket(Colour? colour = null, Colour? other = null) => GetOrBuild((nameof(PicnicBlanket), colour, other),
+        () => CreateStaticToy("Picnic blanket", mesh => Picnics.DrawBlanket(mesh, colour ?? Palette.Poppy, other ?? Palette.Milk)));
 
     public static Toy LunchBox(Colour? colour = null) =>
         GetOrBuild((nameof(LunchBox), colour), () => Picnics.CreateLunchBox(colour ?? Palette.Lagoon));
 
     public static Toy Flask(Colour? colour = null) =>
-        GetOrBuild((nameof(Flask), colour), () =>
-            CreateStaticToy("Flask", mesh => Picnics.DrawFlask(mesh, colour ?? Palette.Poppy)));
+        GetOrBuild((nameof(Flask), colour), () => CreateStaticToy("Flask", mesh => Picnics.DrawFlask(mesh, colour ?? Palette.Poppy)));
 
     // For pets
 
-    public static Toy PetFood(Colour? bowl = null) =>
-        GetOrBuild((nameof(PetFood), bowl), () =>
-            CreateStaticToy("Pet food", mesh => Picnics.DrawPetBowl(mesh, bowl ?? Palette.Poppy, Palette.Carrot)));
+    public static Toy PetFood(Colour? bowl = null) => GetOrBuild((nameof(PetFood), bowl),
+        () => CreateStaticToy("Pet food", mesh => Picnics.DrawPetBowl(mesh, bowl ?? Palette.Poppy, Palette.Carrot)));
 
-    public static Toy PetWater(Colour? bowl = null) =>
-        GetOrBuild((nameof(PetWater), bowl), () =>
-            CreateStaticToy("Pet water", mesh => Picnics.DrawPetBowl(mesh, bowl ?? Palette.Ocean, Palette.Sky)));
+    public static Toy PetWater(Colour? bowl = null) => GetOrBuild((nameof(PetWater), bowl),
+        () => CreateStaticToy("Pet water", mesh => Picnics.DrawPetBowl(mesh, bowl ?? Palette.Ocean, Palette.Sky)));
 
     public static Toy Bone(Colour? colour = null) => GetOrBuild((nameof(Bone), colour), () =>
     {
@@ -447,7 +406,7 @@ public partial class Toy
         {
             using (mesh.PushTransform(0, .48f, 0)) Picnics.DrawBone(mesh, colour ?? Palette.Milk);
         });
-        return FromModel("Bone", model, .36f);
+        return FromModel("Bone", model, size: .36f);
     });
 
     public static Toy BirdFood() =>

@@ -57,10 +57,9 @@ public partial class Toy
             CreateStaticToy("Chair", mesh => Seats.DrawChair(mesh, frame ?? wood, cushion ?? Palette.Poppy))
                 .With(CreateSeatSocket(0, Seats.Height, -.05f)));
 
-    public static Toy HighChair(Colour? seat = null, Colour? frame = null) =>
-        GetOrBuild((nameof(HighChair), seat, frame), () =>
-            CreateStaticToy("High chair", mesh => Seats.DrawHighChair(mesh, frame ?? wood, seat ?? Palette.Sky))
-                .With(CreateSeatSocket(0, 1.62f), CreateHoldSocket("Tray", 0, 2.21f, -.78f)));
+    public static Toy HighChair(Colour? seat = null, Colour? frame = null) => GetOrBuild((nameof(HighChair), seat, frame),
+        () => CreateStaticToy("High chair", mesh => Seats.DrawHighChair(mesh, frame ?? wood, seat ?? Palette.Sky))
+        .With(CreateSeatSocket(0, 1.62f), CreateHoldSocket("Tray", 0, 2.21f, -.78f)));
 
     public static Toy Stool(Colour? seat = null, Colour? legs = null) =>
         GetOrBuild((nameof(Stool), seat, legs), () =>
@@ -77,8 +76,8 @@ public partial class Toy
         GetOrBuild((nameof(Sofa), cloth, cushions, seats), () =>
         {
             const float SeatWidth = 1.72f;
-            var sockets = Enumerable.Range(0, seats).Select(i =>
-                CreateSeatSocket((i - (seats - 1) / 2f) * SeatWidth, .86f, -.15f, i == 0 ? null : $"Seat {i + 1}"));
+            var sockets = Enumerable.Range(0, seats)
+                .Select(i => CreateSeatSocket((i - (seats - 1) / 2f) * SeatWidth, .86f, -.15f, i == 0 ? null : $"Seat {i + 1}"));
             return CreateStaticToy("Sofa", mesh => Seats.DrawSofa(mesh, seats, cloth ?? Palette.Poppy, cushions ?? Palette.Honey))
                 .With([.. sockets]);
         });
@@ -94,17 +93,14 @@ public partial class Toy
                 (pose, t) => pose.Rotate(Joint.Body, x: 8 * Curves.SineWave(t, .5f)),
                 CreateSeatSocket(0, 1, -.05f, joint: Joint.Body)));
 
-    public static Toy BeanBag(Colour? cloth = null) =>
-        GetOrBuild((nameof(BeanBag), cloth), () =>
-            CreateStaticToy("Bean bag", mesh => Seats.DrawBeanBag(mesh, cloth ?? Palette.Plum))
-                .With(CreateSeatSocket(0, .95f, -.35f)));
+    public static Toy BeanBag(Colour? cloth = null) => GetOrBuild((nameof(BeanBag), cloth), () =>
+        CreateStaticToy("Bean bag", mesh => Seats.DrawBeanBag(mesh, cloth ?? Palette.Plum)).With(CreateSeatSocket(0, .95f, -.35f)));
 
-    public static Toy Cushion(Colour? cloth = null) => GetOrBuild((nameof(Cushion), cloth), () =>
-        CreateStaticToy("Cushion", mesh =>
+    public static Toy Cushion(Colour? cloth = null) => GetOrBuild((nameof(Cushion), cloth), () => CreateStaticToy("Cushion", mesh =>
         {
             using (mesh.PushTransform(0, .29f, 0)) Seats.DrawCushion(mesh, cloth ?? Palette.Blossom, .75f);
             var buttonColour = (cloth ?? Palette.Blossom).Mix(Palette.Milk, .5f);
-            mesh.SetPaint(buttonColour.WithGloss(.2f)).AddSphere(new(0, .64f, 0), new Vector3(.12f, .06f, .12f), 3);
+            mesh.SetPaint(buttonColour.WithGloss(.2f)).AddSphere(new(0, .64f, 0), new Vector3(.12f, .06f, .12f), detail: 3);
         }));
 
     // Tables
@@ -143,12 +139,10 @@ public partial class Toy
                 CreateHoldSocket("Top", 0, count * 1.1f + .61f, 0, Joint.Body)));
 
     public static Toy Wardrobe(Colour? doors = null, Colour? frame = null) =>
-        GetOrBuild((nameof(Wardrobe), doors, frame), () =>
-            Storage.CreateWardrobe(frame ?? wood, doors ?? Palette.Lagoon));
+        GetOrBuild((nameof(Wardrobe), doors, frame), () => Storage.CreateWardrobe(frame ?? wood, doors ?? Palette.Lagoon));
 
     public static Toy ToyChest(Colour? box = null, Colour? trim = null) =>
-        GetOrBuild((nameof(ToyChest), box, trim), () =>
-            Storage.CreateToyChest(box ?? Palette.Sky, trim ?? Palette.Milk));
+        GetOrBuild((nameof(ToyChest), box, trim), () => Storage.CreateToyChest(box ?? Palette.Sky, trim ?? Palette.Milk));
 
     public static Toy Bookcase(Colour? frame = null, int shelves = 2, float width = 3) =>
         GetOrBuild((nameof(Bookcase), frame, shelves, width), () =>
@@ -161,15 +155,12 @@ public partial class Toy
             CreateStaticToy("Book shelf", mesh => mesh.AddBookShelf(width, frame ?? wood, books)));
 
     public static Toy CoatStand(Colour? colour = null) =>
-        GetOrBuild((nameof(CoatStand), colour), () =>
-            CreateStaticToy("Coat stand", mesh => Storage.DrawCoatStand(mesh, colour ?? wood)));
+        GetOrBuild((nameof(CoatStand), colour), () => CreateStaticToy("Coat stand", mesh => Storage.DrawCoatStand(mesh, colour ?? wood)));
 
     // Lamps and fireplace
 
-    public static Toy TableLamp(Colour? foot = null) =>
-        GetOrBuild((nameof(TableLamp), foot), () =>
-            CreateStaticToy("Table lamp", mesh => mesh.AddTableLamp(foot ?? Palette.Poppy))
-                .WithLamps((new(0, 1.5f, -.9f), 2.6f)));
+    public static Toy TableLamp(Colour? foot = null) => GetOrBuild((nameof(TableLamp), foot),
+        () => CreateStaticToy("Table lamp", mesh => mesh.AddTableLamp(foot ?? Palette.Poppy)).WithLamps((new(0, 1.5f, -.9f), 2.6f)));
 
     public static Toy FloorLamp(Colour? foot = null, Colour? shade = null) =>
         GetOrBuild((nameof(FloorLamp), foot, shade), () =>
@@ -215,25 +206,21 @@ public partial class Toy
             IdleClip = HomeDecor.Ticking,
         });
 
-    public static Toy AlarmClock(Colour? colour = null) =>
-        GetOrBuild((nameof(AlarmClock), colour), () =>
-            CreateStaticToy("Alarm clock", mesh => HomeDecor.DrawAlarmClock(mesh, colour ?? Palette.Lagoon)));
+    public static Toy AlarmClock(Colour? colour = null) => GetOrBuild((nameof(AlarmClock), colour),
+        () => CreateStaticToy("Alarm clock", mesh => HomeDecor.DrawAlarmClock(mesh, colour ?? Palette.Lagoon)));
 
     // Decoration for walls and floors
 
-    public static Toy Mirror(Colour? frame = null) =>
-        GetOrBuild((nameof(Mirror), frame), () =>
-            CreateStaticToy("Mirror", mesh => HomeDecor.DrawMirror(mesh, frame ?? Palette.Honey, stands: false)));
+    public static Toy Mirror(Colour? frame = null) => GetOrBuild((nameof(Mirror), frame),
+        () => CreateStaticToy("Mirror", mesh => HomeDecor.DrawMirror(mesh, frame ?? Palette.Honey, stands: false)));
 
-    public static Toy StandingMirror(Colour? frame = null) =>
-        GetOrBuild((nameof(StandingMirror), frame), () =>
-            CreateStaticToy("Standing mirror", mesh => HomeDecor.DrawMirror(mesh, frame ?? Palette.Blossom, stands: true)));
+    public static Toy StandingMirror(Colour? frame = null) => GetOrBuild((nameof(StandingMirror), frame),
+        () => CreateStaticToy("Standing mirror", mesh => HomeDecor.DrawMirror(mesh, frame ?? Palette.Blossom, stands: true)));
 
     /// <summary>Framed picture.</summary>
     /// <param name="motif">0 for hills, 1 for a boat, 2 for a flower.</param>
-    public static Toy Picture(int motif = 0, Colour? frame = null) =>
-        GetOrBuild((nameof(Picture), motif, frame), () =>
-            CreateStaticToy("Picture", mesh => HomeDecor.DrawPicture(mesh, frame ?? Palette.Honey, motif)));
+    public static Toy Picture(int motif = 0, Colour? frame = null) => GetOrBuild((nameof(Picture), motif, frame),
+        () => CreateStaticToy("Picture", mesh => HomeDecor.DrawPicture(mesh, frame ?? Palette.Honey, motif)));
 
     /// <summary>Curtains on a rod. The origin is the middle of the rod.</summary>
     public static Toy Curtains(Colour? cloth = null, float width = 5, float height = 4.9f) =>
@@ -256,25 +243,20 @@ public partial class Toy
 
     // Media and other objects
 
-    public static Toy Television(Colour? colour = null) =>
-        GetOrBuild((nameof(Television), colour), () =>
-            CreateStaticToy("Television", mesh => HomeDecor.DrawTelevision(mesh, colour ?? Palette.Carrot)));
+    public static Toy Television(Colour? colour = null) => GetOrBuild((nameof(Television), colour),
+        () => CreateStaticToy("Television", mesh => HomeDecor.DrawTelevision(mesh, colour ?? Palette.Carrot)));
 
     public static Toy Radio(Colour? colour = null) =>
-        GetOrBuild((nameof(Radio), colour), () =>
-            CreateStaticToy("Radio", mesh => HomeDecor.DrawRadio(mesh, colour ?? Palette.Poppy)));
+        GetOrBuild((nameof(Radio), colour), () => CreateStaticToy("Radio", mesh => HomeDecor.DrawRadio(mesh, colour ?? Palette.Poppy)));
 
-    public static Toy Telephone(Colour? colour = null) =>
-        GetOrBuild((nameof(Telephone), colour), () =>
-            CreateStaticToy("Telephone", mesh => HomeDecor.DrawTelephone(mesh, colour ?? Palette.Poppy)));
+    public static Toy Telephone(Colour? colour = null) => GetOrBuild((nameof(Telephone), colour),
+        () => CreateStaticToy("Telephone", mesh => HomeDecor.DrawTelephone(mesh, colour ?? Palette.Poppy)));
 
     public static Toy Vase(Colour? colour = null) =>
-        GetOrBuild((nameof(Vase), colour), () =>
-            CreateStaticToy("Vase", mesh => HomeDecor.DrawVase(mesh, colour ?? Palette.Ocean)));
+        GetOrBuild((nameof(Vase), colour), () => CreateStaticToy("Vase", mesh => HomeDecor.DrawVase(mesh, colour ?? Palette.Ocean)));
 
-    public static Toy Book(Colour? cover = null, bool open = false) =>
-        GetOrBuild((nameof(Book), cover, open), () =>
-            CreateStaticToy("Book", mesh => HomeDecor.DrawBook(mesh, cover ?? Palette.Ocean, open)));
+    public static Toy Book(Colour? cover = null, bool open = false) => GetOrBuild((nameof(Book), cover, open),
+        () => CreateStaticToy("Book", mesh => HomeDecor.DrawBook(mesh, cover ?? Palette.Ocean, open)));
 
     // Returns a socket for a figure that lies on its back. The figure is turned slightly toward the camera, so that its face is visible.
     static Socket CreateSleepingSocket(float x, float y, float z, Joint? joint = null)

@@ -13,8 +13,7 @@ public partial class Toy
 
     /// <summary>Trampoline whose sheet bounces while the animator parameter "IsWorking" is set.</summary>
     public static Toy Trampoline(Colour? rim = null, Colour? legs = null) =>
-        GetOrBuild((nameof(Trampoline), rim, legs), () =>
-            Outdoors.CreateTrampoline(rim ?? Palette.Ocean, legs ?? Palette.Milk));
+        GetOrBuild((nameof(Trampoline), rim, legs), () => Outdoors.CreateTrampoline(rim ?? Palette.Ocean, legs ?? Palette.Milk));
 
     /// <summary>Paddling pool with water.</summary>
     public static Toy PaddlingPool(Colour? colour = null, Colour? other = null) =>
@@ -24,12 +23,11 @@ public partial class Toy
                 mesh => Outdoors.DrawPaddlingPool(mesh, colour ?? Palette.Blossom, other ?? Palette.Honey),
                 CollisionShape.Box(new(4, .85f, 4), new(0, .42f, 0)))
                 .With(CreateSeatSocket(0, .08f))
-                .WithPieces([new(Water(3.3f, 3.3f), new(0, .5f, 0))]));
+                .WithPieces([new(Water(width: 3.3f, depth: 3.3f), new(0, .5f, 0))]));
 
     /// <summary>Hammock that swings while the animator parameter "IsWorking" is set.</summary>
     public static Toy Hammock(Colour? colour = null, Colour? other = null) =>
-        GetOrBuild((nameof(Hammock), colour, other), () =>
-            Outdoors.CreateHammock(colour ?? Palette.Lagoon, other ?? Palette.Milk));
+        GetOrBuild((nameof(Hammock), colour, other), () => Outdoors.CreateHammock(colour ?? Palette.Lagoon, other ?? Palette.Milk));
 
     public static Toy DeckChair(Colour? colour = null, Colour? other = null) =>
         GetOrBuild((nameof(DeckChair), colour, other), () =>
@@ -44,42 +42,34 @@ public partial class Toy
                     CreateSeatSocket(-.85f, .86f, 1.5f),
                     CreateSeatSocket(.85f, .86f, 1.5f, "Second seat")));
 
-    public static Toy Barbecue(Colour? colour = null) =>
-        GetOrBuild((nameof(Barbecue), colour), () =>
-            CreateStaticToy("Barbecue", mesh => Outdoors.DrawBarbecue(mesh, colour ?? Palette.Poppy))
-                .With(CreateHoldSocket("Top", 0, 1.48f))
-                .WithLamps((new(0, 1.4f, -.9f), .9f)));
+    public static Toy Barbecue(Colour? colour = null) => GetOrBuild((nameof(Barbecue), colour),
+        () => CreateStaticToy("Barbecue", mesh => Outdoors.DrawBarbecue(mesh, colour ?? Palette.Poppy))
+        .With(CreateHoldSocket("Top", 0, 1.48f)).WithLamps((new(0, 1.4f, -.9f), .9f)));
 
     // Flowers and pots. Nature.cs has more plants.
 
     public static Toy Daisy(Colour? petals = null) =>
-        GetOrBuild((nameof(Daisy), petals), () =>
-            CreateStaticToy("Daisy", mesh => Outdoors.DrawDaisy(mesh, petals ?? Palette.Milk)));
+        GetOrBuild((nameof(Daisy), petals), () => CreateStaticToy("Daisy", mesh => Outdoors.DrawDaisy(mesh, petals ?? Palette.Milk)));
 
     public static Toy Rose(Colour? petals = null) =>
-        GetOrBuild((nameof(Rose), petals), () =>
-            CreateStaticToy("Rose", mesh => Outdoors.DrawRose(mesh, petals ?? Palette.Poppy)));
+        GetOrBuild((nameof(Rose), petals), () => CreateStaticToy("Rose", mesh => Outdoors.DrawRose(mesh, petals ?? Palette.Poppy)));
 
     public static Toy Daffodil() =>
         GetOrBuild(nameof(Daffodil), () => CreateStaticToy("Daffodil", mesh => Outdoors.DrawDaffodil(mesh)));
 
-    public static Toy Lavender(Colour? petals = null) =>
-        GetOrBuild((nameof(Lavender), petals), () =>
-            CreateStaticToy("Lavender", mesh => Outdoors.DrawLavender(mesh, petals ?? Palette.Plum)));
+    public static Toy Lavender(Colour? petals = null) => GetOrBuild((nameof(Lavender), petals),
+        () => CreateStaticToy("Lavender", mesh => Outdoors.DrawLavender(mesh, petals ?? Palette.Plum)));
 
-    public static Toy Bluebell(Colour? petals = null) =>
-        GetOrBuild((nameof(Bluebell), petals), () =>
-            CreateStaticToy("Bluebell", mesh => Outdoors.DrawBluebell(mesh, petals ?? Palette.Ocean)));
+    public static Toy Bluebell(Colour? petals = null) => GetOrBuild((nameof(Bluebell), petals),
+        () => CreateStaticToy("Bluebell", mesh => Outdoors.DrawBluebell(mesh, petals ?? Palette.Ocean)));
 
     /// <summary>Young plant.</summary>
     /// <param name="stage">Stage of growth, from 0 for a seed to 3 for a plant with a bud.</param>
-    public static Toy Seedling(int stage = 2, Colour? bud = null) =>
-        GetOrBuild((nameof(Seedling), stage, bud), () =>
-            CreateStaticToy("Seedling", mesh => Outdoors.DrawSeedling(mesh, stage, bud ?? Palette.Blossom)));
+    public static Toy Seedling(int stage = 2, Colour? bud = null) => GetOrBuild((nameof(Seedling), stage, bud),
+        () => CreateStaticToy("Seedling", mesh => Outdoors.DrawSeedling(mesh, stage, bud ?? Palette.Blossom)));
 
-    public static Toy SeedPacket(Colour? flower = null) =>
-        GetOrBuild((nameof(SeedPacket), flower), () =>
-            CreateStaticToy("Seed packet", mesh => Outdoors.DrawSeedPacket(mesh, flower ?? Palette.Poppy)));
+    public static Toy SeedPacket(Colour? flower = null) => GetOrBuild((nameof(SeedPacket), flower),
+        () => CreateStaticToy("Seed packet", mesh => Outdoors.DrawSeedPacket(mesh, flower ?? Palette.Poppy)));
 
     public static Toy FlowerPot(Colour? colour = null) =>
         GetOrBuild((nameof(FlowerPot), colour), () =>
@@ -99,17 +89,14 @@ public partial class Toy
                 .With(CreateHoldSocket("Top", 0, 1.7f)));
 
     public static Toy Nest(Colour? eggs = null) =>
-        GetOrBuild((nameof(Nest), eggs), () =>
-            CreateStaticToy("Nest", mesh => Outdoors.DrawNest(mesh, eggs ?? Palette.Sky)));
+        GetOrBuild((nameof(Nest), eggs), () => CreateStaticToy("Nest", mesh => Outdoors.DrawNest(mesh, eggs ?? Palette.Sky)));
 
-    public static Toy Gnome(Colour? coat = null, Colour? hat = null) =>
-        GetOrBuild((nameof(Gnome), coat, hat), () =>
-            CreateStaticToy("Gnome", mesh => Outdoors.DrawGnome(mesh, coat ?? Palette.Ocean, hat ?? Palette.Poppy)));
+    public static Toy Gnome(Colour? coat = null, Colour? hat = null) => GetOrBuild((nameof(Gnome), coat, hat),
+        () => CreateStaticToy("Gnome", mesh => Outdoors.DrawGnome(mesh, coat ?? Palette.Ocean, hat ?? Palette.Poppy)));
 
     /// <summary>Pinwheel that turns in the wind.</summary>
     public static Toy Pinwheel(Colour? colour = null, Colour? second = null) =>
-        GetOrBuild((nameof(Pinwheel), colour, second), () =>
-            Outdoors.CreatePinwheel(colour ?? Palette.Poppy, second ?? Palette.Honey));
+        GetOrBuild((nameof(Pinwheel), colour, second), () => Outdoors.CreatePinwheel(colour ?? Palette.Poppy, second ?? Palette.Honey));
 
     // Beach and sea
 
@@ -123,26 +110,21 @@ public partial class Toy
             CreateStaticToy("Air bed", mesh => Outdoors.DrawAirBed(mesh, colour ?? Palette.Lagoon, other ?? Palette.Honey))
                 .With(CreateSleepingSocket(.35f, .58f, 0)));
 
-    public static Toy Surfboard(Colour? colour = null, Colour? other = null) =>
-        GetOrBuild((nameof(Surfboard), colour, other), () =>
-            CreateStaticToy("Surfboard", mesh => Outdoors.DrawSurfboard(mesh, colour ?? Palette.Honey, other ?? Palette.Poppy)));
+    public static Toy Surfboard(Colour? colour = null, Colour? other = null) => GetOrBuild((nameof(Surfboard), colour, other),
+        () => CreateStaticToy("Surfboard", mesh => Outdoors.DrawSurfboard(mesh, colour ?? Palette.Honey, other ?? Palette.Poppy)));
 
-    public static Toy DivingMask(Colour? colour = null) =>
-        GetOrBuild((nameof(DivingMask), colour), () =>
-            CreateStaticToy("Diving mask", mesh => Outdoors.DrawDivingMask(mesh, colour ?? Palette.Honey)));
+    public static Toy DivingMask(Colour? colour = null) => GetOrBuild((nameof(DivingMask), colour),
+        () => CreateStaticToy("Diving mask", mesh => Outdoors.DrawDivingMask(mesh, colour ?? Palette.Honey)));
 
-    public static Toy Flippers(Colour? colour = null) =>
-        GetOrBuild((nameof(Flippers), colour), () =>
-            CreateStaticToy("Flippers", mesh => Outdoors.DrawFlippers(mesh, colour ?? Palette.Lime)));
+    public static Toy Flippers(Colour? colour = null) => GetOrBuild((nameof(Flippers), colour),
+        () => CreateStaticToy("Flippers", mesh => Outdoors.DrawFlippers(mesh, colour ?? Palette.Lime)));
 
     public static Toy Anchor(Colour? colour = null) =>
-        GetOrBuild((nameof(Anchor), colour), () =>
-            CreateStaticToy("Anchor", mesh => Outdoors.DrawAnchor(mesh, colour ?? Palette.Night)));
+        GetOrBuild((nameof(Anchor), colour), () => CreateStaticToy("Anchor", mesh => Outdoors.DrawAnchor(mesh, colour ?? Palette.Night)));
 
     /// <summary>Snail shell or long, pointed shell. For a fan-shaped shell, see <see cref="Shell"/>.</summary>
-    public static Toy SeaShell(int kind = 0, Colour? colour = null) =>
-        GetOrBuild((nameof(SeaShell), kind, colour), () =>
-            CreateStaticToy("Sea shell", mesh => Outdoors.DrawShell(mesh, colour ?? Palette.Carrot.Mix(Palette.Straw, .5f), kind)));
+    public static Toy SeaShell(int kind = 0, Colour? colour = null) => GetOrBuild((nameof(SeaShell), kind, colour),
+        () => CreateStaticToy("Sea shell", mesh => Outdoors.DrawShell(mesh, colour ?? Palette.Carrot.Mix(Palette.Straw, .5f), kind)));
 
     public static Toy FishingRod(Colour? colour = null) =>
         GetOrBuild((nameof(FishingRod), colour), () =>
@@ -155,30 +137,25 @@ public partial class Toy
     public static Toy Campfire() => GetOrBuild(nameof(Campfire), () => Outdoors.CreateCampfire());
 
     public static Toy Lantern(Colour? metal = null) =>
-        GetOrBuild((nameof(Lantern), metal), () =>
-            CreateStaticToy("Lantern", mesh => Outdoors.DrawLantern(mesh, metal ?? Palette.Poppy))
-                .With(CreateGripSocket(0, 1.18f))
-                .WithLamps((new(0, .35f, -.4f), .9f)));
+        GetOrBuild((nameof(Lantern), metal), () => CreateStaticToy("Lantern", mesh => Outdoors.DrawLantern(mesh, metal ?? Palette.Poppy))
+            .With(CreateGripSocket(0, 1.18f)).WithLamps((new(0, .35f, -.4f), .9f)));
 
-    public static Toy Rucksack(Colour? colour = null, Colour? trim = null) =>
-        GetOrBuild((nameof(Rucksack), colour, trim), () =>
-            CreateStaticToy("Rucksack", mesh => Outdoors.DrawRucksack(mesh, colour ?? Palette.Ocean, trim ?? Palette.Carrot)));
+    public static Toy Rucksack(Colour? colour = null, Colour? trim = null) => GetOrBuild((nameof(Rucksack), colour, trim),
+        () => CreateStaticToy("Rucksack", mesh => Outdoors.DrawRucksack(mesh, colour ?? Palette.Ocean, trim ?? Palette.Carrot)));
 
     public static Toy SleepingBag(Colour? colour = null, Colour? lining = null) =>
         GetOrBuild((nameof(SleepingBag), colour, lining), () =>
             CreateStaticToy("Sleeping bag", mesh => Outdoors.DrawSleepingBag(mesh, colour ?? Palette.Leaf, lining ?? Palette.Honey))
                 .With(CreateSleepingSocket(.45f, .5f, 0)));
 
-    public static Toy Binoculars(Colour? colour = null) =>
-        GetOrBuild((nameof(Binoculars), colour), () =>
-            CreateStaticToy("Binoculars", mesh => Outdoors.DrawBinoculars(mesh, colour ?? Palette.Leaf)));
+    public static Toy Binoculars(Colour? colour = null) => GetOrBuild((nameof(Binoculars), colour),
+        () => CreateStaticToy("Binoculars", mesh => Outdoors.DrawBinoculars(mesh, colour ?? Palette.Leaf)));
 
-    public static Toy ButterflyNet(Colour? rim = null, Colour? net = null) =>
-        GetOrBuild((nameof(ButterflyNet), rim, net), () =>
-            CreateStaticToy("Butterfly net", mesh => Outdoors.DrawButterflyNet(mesh, rim ?? Palette.Poppy, net ?? Palette.Sky)));
+    public static Toy ButterflyNet(Colour? rim = null, Colour? net = null) => GetOrBuild((nameof(ButterflyNet), rim, net),
+        () => CreateStaticToy("Butterfly net", mesh => Outdoors.DrawButterflyNet(mesh, rim ?? Palette.Poppy, net ?? Palette.Sky)));
 
-    public static Toy Suitcase(Colour? leather = null, Colour? straps = null) => GetOrBuild((nameof(Suitcase), leather, straps), () =>
-        CreateStaticToy("Suitcase", mesh =>
+    public static Toy Suitcase(Colour? leather = null, Colour? straps = null) =>
+        GetOrBuild((nameof(Suitcase), leather, straps), () => CreateStaticToy("Suitcase", mesh =>
         {
             using (mesh.PushTransform(new Vector3(0, .86f, 0), yaw: 90))
                 mesh.AddSuitcase(leather ?? Palette.Carrot, straps ?? Palette.Cocoa);

@@ -15,17 +15,14 @@ public partial class Toy
 
     /// <summary>Sink. Water runs from its tap while the animator parameter "IsOpen" is set.</summary>
     public static Toy Sink(Colour? doors = null, Colour? frame = null) =>
-        GetOrBuild((nameof(Sink), doors, frame), () =>
-            Kitchens.CreateSink(frame ?? Palette.Milk, doors ?? Palette.Lagoon));
+        GetOrBuild((nameof(Sink), doors, frame), () => Kitchens.CreateSink(frame ?? Palette.Milk, doors ?? Palette.Lagoon));
 
-    public static Toy KitchenCupboard(Colour? doors = null, Colour? frame = null) =>
-        GetOrBuild((nameof(KitchenCupboard), doors, frame), () =>
-            Kitchens.CreateCupboard(frame ?? Palette.Milk, doors ?? Palette.Lagoon, onWall: false));
+    public static Toy KitchenCupboard(Colour? doors = null, Colour? frame = null) => GetOrBuild((nameof(KitchenCupboard), doors, frame),
+        () => Kitchens.CreateCupboard(frame ?? Palette.Milk, doors ?? Palette.Lagoon, onWall: false));
 
     /// <summary>Wall cupboard that fits above the other pieces.</summary>
-    public static Toy WallCupboard(Colour? doors = null, Colour? frame = null) =>
-        GetOrBuild((nameof(WallCupboard), doors, frame), () =>
-            Kitchens.CreateCupboard(frame ?? Palette.Milk, doors ?? Palette.Lagoon, onWall: true));
+    public static Toy WallCupboard(Colour? doors = null, Colour? frame = null) => GetOrBuild((nameof(WallCupboard), doors, frame),
+        () => Kitchens.CreateCupboard(frame ?? Palette.Milk, doors ?? Palette.Lagoon, onWall: true));
 
     // Appliances that run while the animator parameter "IsWorking" is set
 
@@ -38,16 +35,15 @@ public partial class Toy
 
     /// <summary>Mixer with a whisk that spins and a head that can be lifted.</summary>
     public static Toy Mixer(Colour? colour = null, Colour? bowl = null) =>
-        GetOrBuild((nameof(Mixer), colour, bowl), () =>
-            Kitchens.CreateMixer(colour ?? Palette.Lagoon, bowl ?? Palette.Milk));
+        GetOrBuild((nameof(Mixer), colour, bowl), () => Kitchens.CreateMixer(colour ?? Palette.Lagoon, bowl ?? Palette.Milk));
 
     /// <summary>Kettle that rattles while the water boils.</summary>
     public static Toy Kettle(Colour? colour = null) =>
-        GetOrBuild((nameof(Kettle), colour), () => Machines.CreateKettle(colour ?? Palette.Poppy));
+        GetOrBuild((nameof(Kettle), colour), () => SmallAppliances.CreateKettle(colour ?? Palette.Poppy));
 
     /// <summary>Kitchen scales with a moving pointer.</summary>
     public static Toy KitchenScales(Colour? colour = null) =>
-        GetOrBuild((nameof(KitchenScales), colour), () => Machines.CreateKitchenScales(colour ?? Palette.Honey));
+        GetOrBuild((nameof(KitchenScales), colour), () => SmallAppliances.CreateKitchenScales(colour ?? Palette.Honey));
 
     // Cooking utensils
 
@@ -66,45 +62,37 @@ public partial class Toy
         }
     });
 
-    public static Toy Pan(Colour? colour = null, Colour? handle = null) =>
-        GetOrBuild((nameof(Pan), colour, handle), () =>
-            CreateStaticToy("Pan", mesh => Crockery.DrawPan(mesh, colour ?? Palette.Night, handle ?? Palette.Poppy))
-                .With(CreateHoldSocket("Inside", 0, .08f), CreateGripSocket(1.4f, .25f)));
+    public static Toy Pan(Colour? colour = null, Colour? handle = null) => GetOrBuild((nameof(Pan), colour, handle),
+        () => CreateStaticToy("Pan", mesh => Crockery.DrawPan(mesh, colour ?? Palette.Night, handle ?? Palette.Poppy))
+        .With(CreateHoldSocket("Inside", 0, .08f), CreateGripSocket(1.4f, .25f)));
 
     public static Toy WoodenSpoon() =>
         GetOrBuild(nameof(WoodenSpoon), () => CreateStaticToy("Wooden spoon", Crockery.DrawWoodenSpoon));
 
-    public static Toy Spatula(Colour? colour = null) =>
-        GetOrBuild((nameof(Spatula), colour), () =>
-            CreateStaticToy("Spatula", mesh => Crockery.DrawSpatula(mesh, colour ?? Palette.Poppy)));
+    public static Toy Spatula(Colour? colour = null) => GetOrBuild((nameof(Spatula), colour),
+        () => CreateStaticToy("Spatula", mesh => Crockery.DrawSpatula(mesh, colour ?? Palette.Poppy)));
 
     public static Toy Whisk(Colour? colour = null) =>
-        GetOrBuild((nameof(Whisk), colour), () =>
-            CreateStaticToy("Whisk", mesh => Crockery.DrawWhisk(mesh, colour ?? Palette.Lagoon)));
+        GetOrBuild((nameof(Whisk), colour), () => CreateStaticToy("Whisk", mesh => Crockery.DrawWhisk(mesh, colour ?? Palette.Lagoon)));
 
-    public static Toy RollingPin(Colour? grips = null) =>
-        GetOrBuild((nameof(RollingPin), grips), () =>
-            CreateStaticToy("Rolling pin", mesh => Crockery.DrawRollingPin(mesh, grips ?? Palette.Poppy)));
+    public static Toy RollingPin(Colour? grips = null) => GetOrBuild((nameof(RollingPin), grips),
+        () => CreateStaticToy("Rolling pin", mesh => Crockery.DrawRollingPin(mesh, grips ?? Palette.Poppy)));
 
-    public static Toy ChoppingBoard() =>
-        GetOrBuild(nameof(ChoppingBoard), () =>
-            CreateStaticToy("Chopping board", Crockery.DrawChoppingBoard).With(CreateHoldSocket("Top", -.05f, .15f)));
+    public static Toy ChoppingBoard() => GetOrBuild(nameof(ChoppingBoard),
+        () => CreateStaticToy("Chopping board", Crockery.DrawChoppingBoard).With(CreateHoldSocket("Top", -.05f, .15f)));
 
-    public static Toy Colander(Colour? colour = null) =>
-        GetOrBuild((nameof(Colander), colour), () =>
-            CreateStaticToy("Colander", mesh => Crockery.DrawColander(mesh, colour ?? Palette.Honey)));
+    public static Toy Colander(Colour? colour = null) => GetOrBuild((nameof(Colander), colour),
+        () => CreateStaticToy("Colander", mesh => Crockery.DrawColander(mesh, colour ?? Palette.Honey)));
 
-    public static Toy BakingTray() =>
-        GetOrBuild(nameof(BakingTray), () =>
-            CreateStaticToy("Baking tray", Crockery.DrawBakingTray).With(CreateHoldSocket("Top", 0, .09f)));
+    public static Toy BakingTray() => GetOrBuild(nameof(BakingTray),
+        () => CreateStaticToy("Baking tray", Crockery.DrawBakingTray).With(CreateHoldSocket("Top", 0, .09f)));
 
-    public static Toy OvenGlove(Colour? colour = null) =>
-        GetOrBuild((nameof(OvenGlove), colour), () =>
-            CreateStaticToy("Oven glove", mesh => Crockery.DrawOvenGlove(mesh, colour ?? Palette.Poppy)));
+    public static Toy OvenGlove(Colour? colour = null) => GetOrBuild((nameof(OvenGlove), colour),
+        () => CreateStaticToy("Oven glove", mesh => Crockery.DrawOvenGlove(mesh, colour ?? Palette.Poppy)));
 
     public static Toy Jar(Colour? inside = null, Colour? lid = null) =>
         GetOrBuild((nameof(Jar), inside, lid), () =>
-            FromModel("Jar", Model.Create(mesh => Crockery.DrawJar(mesh, inside ?? Palette.Poppy, lid ?? Palette.Honey)), .75f));
+            FromModel("Jar", Model.Create(mesh => Crockery.DrawJar(mesh, inside ?? Palette.Poppy, lid ?? Palette.Honey)), size: .75f));
 
     // Crockery and cutlery
 
@@ -118,10 +106,10 @@ public partial class Toy
             CreateStaticToy("Bowl", mesh => Crockery.DrawBowl(mesh, colour ?? Palette.Sky, inside ?? Palette.Milk))
                 .With(CreateHoldSocket("Inside", 0, .1f)));
 
-    public static Toy MixingBowl(Colour? colour = null) => GetOrBuild((nameof(MixingBowl), colour), () =>
-        CreateStaticToy("Mixing bowl", mesh =>
+    public static Toy MixingBowl(Colour? colour = null) =>
+        GetOrBuild((nameof(MixingBowl), colour), () => CreateStaticToy("Mixing bowl", mesh =>
         {
-            Crockery.DrawBowl(mesh, colour ?? Palette.Honey, Palette.Milk, .95f);
+            Crockery.DrawBowl(mesh, colour ?? Palette.Honey, Palette.Milk, radius: .95f);
             mesh.SetPaint(Palette.Straw.Mix(Palette.Honey, .35f).WithGloss(.5f))
                 .AddRevolved(new(0, .55f, 0), 26, .02f, new(.82f, 0), new(.4f, .06f), new(0, .12f));
             using (mesh.PushTransform(new Vector3(.1f, .35f, .05f), roll: -30, scale: 1.15f)) Crockery.DrawWoodenSpoon(mesh);
@@ -132,7 +120,7 @@ public partial class Toy
             FromModel(
                 "Mug",
                 Model.Create(mesh => Crockery.DrawMug(mesh, colour ?? Palette.Ocean, drink ?? Palette.Cocoa, dots ?? Palette.Milk)),
-                .75f)
+                size: .75f)
                 .With(CreateGripSocket(.38f, .26f)));
 
     public static Toy Teacup(Colour? colour = null) =>
@@ -140,34 +128,28 @@ public partial class Toy
             FromModel(
                 "Teacup",
                 Model.Create(mesh => Crockery.DrawTeacup(mesh, colour ?? Palette.Blossom, Palette.Carrot.Mix(Palette.Cocoa, .4f))),
-                .85f));
+                size: .85f));
 
-    public static Toy Teapot(Colour? colour = null, Colour? trim = null) =>
-        GetOrBuild((nameof(Teapot), colour, trim), () =>
-            FromModel("Teapot", Model.Create(mesh => Crockery.DrawTeapot(mesh, colour ?? Palette.Blossom, trim ?? Palette.Milk)), .65f)
-                .With(CreateGripSocket(.64f, .39f)));
+    public static Toy Teapot(Colour? colour = null, Colour? trim = null) => GetOrBuild((nameof(Teapot), colour, trim),
+        () => FromModel("Teapot", Model.Create(mesh => Crockery.DrawTeapot(mesh, colour ?? Palette.Blossom, trim ?? Palette.Milk)),
+            size: .65f).With(CreateGripSocket(.64f, .39f)));
 
     public static Toy Jug(Colour? colour = null) =>
         GetOrBuild((nameof(Jug), colour), () =>
-            FromModel("Jug", Model.Create(mesh => Crockery.DrawJug(mesh, colour ?? Palette.Lagoon)), .75f)
+            FromModel("Jug", Model.Create(mesh => Crockery.DrawJug(mesh, colour ?? Palette.Lagoon)), size: .75f)
                 .With(CreateGripSocket(.51f, .49f)));
 
     public static Toy Spoon(Colour? colour = null) =>
-        GetOrBuild((nameof(Spoon), colour), () =>
-            CreateStaticToy("Spoon", mesh => Crockery.DrawSpoon(mesh, colour ?? Palette.Poppy)));
+        GetOrBuild((nameof(Spoon), colour), () => CreateStaticToy("Spoon", mesh => Crockery.DrawSpoon(mesh, colour ?? Palette.Poppy)));
 
     public static Toy Fork(Colour? colour = null) =>
-        GetOrBuild((nameof(Fork), colour), () =>
-            CreateStaticToy("Fork", mesh => Crockery.DrawFork(mesh, colour ?? Palette.Poppy)));
+        GetOrBuild((nameof(Fork), colour), () => CreateStaticToy("Fork", mesh => Crockery.DrawFork(mesh, colour ?? Palette.Poppy)));
 
     public static Toy Knife(Colour? colour = null) =>
-        GetOrBuild((nameof(Knife), colour), () =>
-            CreateStaticToy("Knife", mesh => Crockery.DrawKnife(mesh, colour ?? Palette.Poppy)));
+        GetOrBuild((nameof(Knife), colour), () => CreateStaticToy("Knife", mesh => Crockery.DrawKnife(mesh, colour ?? Palette.Poppy)));
 
-    public static Toy Tray(Colour? colour = null) =>
-        GetOrBuild((nameof(Tray), colour), () =>
-            CreateStaticToy("Tray", mesh => Crockery.DrawTray(mesh, colour ?? Palette.Honey))
-                .With(CreateHoldSocket("Top", 0, .11f)));
+    public static Toy Tray(Colour? colour = null) => GetOrBuild((nameof(Tray), colour),
+        () => CreateStaticToy("Tray", mesh => Crockery.DrawTray(mesh, colour ?? Palette.Honey)).With(CreateHoldSocket("Top", 0, .11f)));
 
     public static Toy CakeStand(Colour? colour = null) =>
         GetOrBuild((nameof(CakeStand), colour), () =>

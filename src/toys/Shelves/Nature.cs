@@ -23,8 +23,7 @@ public partial class Toy
         GetOrBuild(nameof(CherryTree), () => Tree(Palette.Blossom, Palette.Milk).WithName("Cherry tree"));
 
     public static Toy AutumnTree() =>
-        GetOrBuild(nameof(AutumnTree), () =>
-            Tree(Palette.Carrot.Mix(Palette.Poppy, .2f), Palette.Honey).WithName("Autumn tree"));
+        GetOrBuild(nameof(AutumnTree), () => Tree(Palette.Carrot.Mix(Palette.Poppy, .2f), Palette.Honey).WithName("Autumn tree"));
 
     /// <summary>Fir that consists of stacked rings, with the largest at the bottom.</summary>
     public static Toy Fir(Colour? dark = null, Colour? light = null, int rings = 4) =>
@@ -35,55 +34,44 @@ public partial class Toy
                 CreateTrunkCollider(.9f, 4)));
 
     /// <summary>Slim tree, for example for avenues.</summary>
-    public static Toy Poplar(Colour? leaves = null) =>
-        GetOrBuild((nameof(Poplar), leaves), () =>
-            CreateStaticToy("Poplar", mesh => mesh.AddEggTree(leaves ?? Palette.Leaf), CreateTrunkCollider(.9f, 5)));
+    public static Toy Poplar(Colour? leaves = null) => GetOrBuild((nameof(Poplar), leaves),
+        () => CreateStaticToy("Poplar", mesh => mesh.AddEggTree(leaves ?? Palette.Leaf), CreateTrunkCollider(.9f, 5)));
 
-    public static Toy BareTree(Colour? bark = null) =>
-        GetOrBuild((nameof(BareTree), bark), () =>
-            CreateStaticToy("Bare tree", mesh => mesh.AddBareTree(bark ?? Palette.Cocoa, snow: false), CreateTrunkCollider(.5f, 4)));
+    public static Toy BareTree(Colour? bark = null) => GetOrBuild((nameof(BareTree), bark),
+        () => CreateStaticToy("Bare tree", mesh => mesh.AddBareTree(bark ?? Palette.Cocoa, snow: false), CreateTrunkCollider(.5f, 4)));
 
     public static Toy Palm(float lean = .8f) =>
         GetOrBuild((nameof(Palm), lean), () =>
             CreateStaticToy("Palm", mesh => mesh.AddPalm(lean), CreateTrunkCollider(.4f, 5), CollisionShape.Sphere(1.4f, new(lean, 5, 0))));
 
     public static Toy Bush(Colour? colour = null, int kind = 0) =>
-        GetOrBuild((nameof(Bush), colour, kind), () =>
-            CreateStaticToy("Bush", mesh => mesh.AddBush(colour ?? Palette.Leaf, kind)));
+        GetOrBuild((nameof(Bush), colour, kind), () => CreateStaticToy("Bush", mesh => mesh.AddBush(colour ?? Palette.Leaf, kind)));
 
     public static Toy Flower(Colour? petals = null, Colour? heart = null, float height = .9f) =>
         GetOrBuild((nameof(Flower), petals, heart, height), () =>
             CreateStaticToy("Flower", mesh => mesh.AddFlower(petals ?? Palette.Blossom, heart ?? Palette.Honey, height)));
 
     public static Toy Tulip(Colour? petals = null) =>
-        GetOrBuild((nameof(Tulip), petals), () =>
-            CreateStaticToy("Tulip", mesh => mesh.AddTulip(petals ?? Palette.Poppy)));
+        GetOrBuild((nameof(Tulip), petals), () => CreateStaticToy("Tulip", mesh => mesh.AddTulip(petals ?? Palette.Poppy)));
 
     public static Toy Sunflower(float height = 3) =>
         GetOrBuild((nameof(Sunflower), height), () => CreateStaticToy("Sunflower", mesh => mesh.AddSunflower(height)));
 
     public static Toy Grass(Colour? colour = null) =>
-        GetOrBuild((nameof(Grass), colour), () =>
-            CreateStaticToy("Grass", mesh => mesh.AddTuft(colour ?? Palette.Leaf)));
+        GetOrBuild((nameof(Grass), colour), () => CreateStaticToy("Grass", mesh => mesh.AddTuft(colour ?? Palette.Leaf)));
 
     public static Toy PottedPlant(Colour? pot = null) =>
-        GetOrBuild((nameof(PottedPlant), pot), () =>
-            CreateStaticToy("Potted plant", mesh => mesh.AddPottedPlant(pot ?? Palette.Carrot)));
+        GetOrBuild((nameof(PottedPlant), pot), () => CreateStaticToy("Potted plant", mesh => mesh.AddPottedPlant(pot ?? Palette.Carrot)));
 
-    public static Toy FlowerTub(Colour? wood = null) =>
-        GetOrBuild((nameof(FlowerTub), wood), () =>
-            CreateStaticToy("Flower tub", mesh =>
-                mesh.AddFlowerTub(wood ?? Palette.Carrot, Palette.Blossom, Palette.Milk, Palette.Poppy)));
+    public static Toy FlowerTub(Colour? wood = null) => GetOrBuild((nameof(FlowerTub), wood), () =>
+        CreateStaticToy("Flower tub", mesh => mesh.AddFlowerTub(wood ?? Palette.Carrot, Palette.Blossom, Palette.Milk, Palette.Poppy)));
 
-    public static Toy Mushroom(Colour? hat = null, Colour? dots = null) =>
-        GetOrBuild((nameof(Mushroom), hat, dots), () =>
-            CreateStaticToy("Mushroom", mesh => mesh.AddMushroom(hat ?? Palette.Poppy, dots ?? Palette.Milk)));
+    public static Toy Mushroom(Colour? hat = null, Colour? dots = null) => GetOrBuild((nameof(Mushroom), hat, dots),
+        () => CreateStaticToy("Mushroom", mesh => mesh.AddMushroom(hat ?? Palette.Poppy, dots ?? Palette.Milk)));
 
     /// <summary>Tree stump with a seat.</summary>
-    public static Toy Stump() =>
-        GetOrBuild(nameof(Stump), () =>
-            CreateStaticToy("Stump", mesh => mesh.AddStump())
-                .With(new Socket(SocketKind.Seat, new(0, .84f, 0), new(0, 180, 0))));
+    public static Toy Stump() => GetOrBuild(nameof(Stump),
+        () => CreateStaticToy("Stump", mesh => mesh.AddStump()).With(new Socket(SocketKind.Seat, new(0, .84f, 0), new(0, 180, 0))));
 
     /// <summary>Log along the x axis, with two seats.</summary>
     public static Toy Log(float length = 3.2f) =>
@@ -93,16 +81,15 @@ public partial class Toy
                     new Socket(SocketKind.Seat, new(-.8f, .98f, 0), new(0, 180, 0)),
                     new Socket(SocketKind.Seat, new(.8f, .98f, 0), new(0, 180, 0), CustomName: "Second seat")));
 
-    public static Toy Stone(Colour? colour = null, int kind = 0) => GetOrBuild((nameof(Stone), colour, kind), () =>
-        CreateStaticToy("Stone", mesh =>
+    public static Toy Stone(Colour? colour = null, int kind = 0) =>
+        GetOrBuild((nameof(Stone), colour, kind), () => CreateStaticToy("Stone", mesh =>
         {
             mesh.Paint = (colour ?? Palette.Milk.Mix(Palette.Night, .3f)).WithGloss(.3f);
             mesh.AddStone(kind);
         }));
 
-    public static Toy Boulder(Colour? colour = null, int kind = 0) =>
-        GetOrBuild((nameof(Boulder), colour, kind), () =>
-            CreateStaticToy("Boulder", mesh => mesh.AddBoulder(colour ?? Palette.Milk.Mix(Palette.Night, .38f), kind)));
+    public static Toy Boulder(Colour? colour = null, int kind = 0) => GetOrBuild((nameof(Boulder), colour, kind),
+        () => CreateStaticToy("Boulder", mesh => mesh.AddBoulder(colour ?? Palette.Milk.Mix(Palette.Night, .38f), kind)));
 
     // Water
 
@@ -115,17 +102,15 @@ public partial class Toy
     });
 
     /// <summary>Transparent sheet of water.</summary>
-    public static Toy Water(float width = 6, float depth = 3, Colour? colour = null) =>
-        GetOrBuild((nameof(Water), width, depth, colour), () =>
-            CreateClearWater(Model.Create(mesh => mesh.AddWater(width, depth)), colour));
+    public static Toy Water(float width = 6, float depth = 3, Colour? colour = null) => GetOrBuild((nameof(Water), width, depth, colour),
+        () => CreateClearWater(Model.Create(mesh => mesh.AddWater(width, depth)), colour));
 
     public static Toy Lily(Colour? petals = null) =>
-        GetOrBuild((nameof(Lily), petals), () =>
-            CreateStaticToy("Lily", mesh => mesh.AddLily(petals ?? Palette.Blossom)));
+        GetOrBuild((nameof(Lily), petals), () => CreateStaticToy("Lily", mesh => mesh.AddLily(petals ?? Palette.Blossom)));
 
     /// <summary>Flat board with waves and foam. Several boards behind each other look like the sea.</summary>
-    public static Toy Wave(float width = 30, float height = .7f, Colour? water = null, float start = 0) =>
-        GetOrBuild((nameof(Wave), width, height, water, start), () =>
+    public static Toy Wave(float width = 30, float height = .7f, Colour? water = null, float phase = 0) =>
+        GetOrBuild((nameof(Wave), width, height, water, phase), () =>
         {
             int crests = (int)(width / 2.4f);
             var waterColour = water ?? Palette.Sky.Mix(Palette.Ocean, .4f);
@@ -133,14 +118,13 @@ public partial class Toy
             return new()
             {
                 Name = "Wave",
-                Model = Model.Create(mesh => mesh.AddWave(width, height, crests, waterColour, foamColour, start)),
+                Model = Model.Create(mesh => mesh.AddWave(width, height, crests, waterColour, foamColour, phase)),
                 CollisionShapes = [],
             };
         });
 
     public static Toy Waterfall(Colour? rock = null) =>
-        GetOrBuild((nameof(Waterfall), rock), () =>
-            Waterfalls.CreateWaterfall(rock ?? Palette.Milk.Mix(Palette.Night, .38f)));
+        GetOrBuild((nameof(Waterfall), rock), () => Waterfalls.CreateWaterfall(rock ?? Palette.Milk.Mix(Palette.Night, .38f)));
 
     // Jungle and desert
 
@@ -157,25 +141,19 @@ public partial class Toy
         GetOrBuild((nameof(Liana), length), () => CreateStaticToy("Liana", mesh => mesh.AddLiana(default, length)));
 
     public static Toy BroadLeaf(Colour? leaves = null) =>
-        GetOrBuild((nameof(BroadLeaf), leaves), () =>
-            CreateStaticToy("Broad leaf", mesh => mesh.AddBroadLeaf(leaves ?? Palette.Leaf)));
+        GetOrBuild((nameof(BroadLeaf), leaves), () => CreateStaticToy("Broad leaf", mesh => mesh.AddBroadLeaf(leaves ?? Palette.Leaf)));
 
     public static Toy Bamboo() =>
-        GetOrBuild(nameof(Bamboo), () =>
-            CreateStaticToy("Bamboo", mesh => mesh.AddBamboo(Palette.Leaf), CreateTrunkCollider(.8f, 5)));
+        GetOrBuild(nameof(Bamboo), () => CreateStaticToy("Bamboo", mesh => mesh.AddBamboo(Palette.Leaf), CreateTrunkCollider(.8f, 5)));
 
-    public static Toy Cactus(Colour? blossom = null, int arms = 2) =>
-        GetOrBuild((nameof(Cactus), blossom, arms), () =>
-            CreateStaticToy("Cactus", mesh =>
-                mesh.AddCactus(Palette.Leaf.Mix(Palette.Lime, .25f), blossom ?? Palette.Blossom, arms)));
+    public static Toy Cactus(Colour? blossom = null, int arms = 2) => GetOrBuild((nameof(Cactus), blossom, arms), () =>
+        CreateStaticToy("Cactus", mesh => mesh.AddCactus(Palette.Leaf.Mix(Palette.Lime, .25f), blossom ?? Palette.Blossom, arms)));
 
-    public static Toy BallCactus(Colour? blossom = null) =>
-        GetOrBuild((nameof(BallCactus), blossom), () =>
-            CreateStaticToy("Ball cactus", mesh => mesh.AddBallCactus(Palette.Leaf, blossom ?? Palette.Poppy)));
+    public static Toy BallCactus(Colour? blossom = null) => GetOrBuild((nameof(BallCactus), blossom),
+        () => CreateStaticToy("Ball cactus", mesh => mesh.AddBallCactus(Palette.Leaf, blossom ?? Palette.Poppy)));
 
-    public static Toy Mesa(float width = 5, float height = 4.5f) =>
-        GetOrBuild((nameof(Mesa), width, height), () =>
-            CreateStaticToy("Mesa", mesh => mesh.AddMesa(Palette.Carrot.Mix(Palette.Cocoa, .3f), width, height)));
+    public static Toy Mesa(float width = 5, float height = 4.5f) => GetOrBuild((nameof(Mesa), width, height),
+        () => CreateStaticToy("Mesa", mesh => mesh.AddMesa(Palette.Carrot.Mix(Palette.Cocoa, .3f), width, height)));
 
     // Snow and ice
 
@@ -186,58 +164,48 @@ public partial class Toy
                 mesh => mesh.AddSnowFir(Palette.Pine.Mix(Palette.Lagoon, .25f), rings),
                 CreateTrunkCollider(.9f, 4)));
 
-    public static Toy SnowTree() =>
-        GetOrBuild(nameof(SnowTree), () =>
-            CreateStaticToy("Snow tree", mesh => mesh.AddBareTree(Palette.Cocoa, snow: true), CreateTrunkCollider(.5f, 4)));
+    public static Toy SnowTree() => GetOrBuild(nameof(SnowTree),
+        () => CreateStaticToy("Snow tree", mesh => mesh.AddBareTree(Palette.Cocoa, snow: true), CreateTrunkCollider(.5f, 4)));
 
     public static Toy SnowMound(float width = 3) =>
         GetOrBuild((nameof(SnowMound), width), () => CreateStaticToy("Snow mound", mesh => mesh.AddSnowMound(width)));
 
-    public static Toy Snowman(Colour? scarf = null, Colour? hat = null) =>
-        GetOrBuild((nameof(Snowman), scarf, hat), () =>
-            CreateStaticToy("Snowman", mesh => mesh.AddSnowman(scarf ?? Palette.Poppy, hat ?? Palette.Night)));
+    public static Toy Snowman(Colour? scarf = null, Colour? hat = null) => GetOrBuild((nameof(Snowman), scarf, hat),
+        () => CreateStaticToy("Snowman", mesh => mesh.AddSnowman(scarf ?? Palette.Poppy, hat ?? Palette.Night)));
 
     public static Toy Iceberg(float size = 1) =>
         GetOrBuild((nameof(Iceberg), size), () => new() { Name = "Iceberg", Model = Grounds.CreateIceberg(size) });
 
     public static Toy IceFloe(float width = 4) =>
-        GetOrBuild((nameof(IceFloe), width), () =>
-            CreateStaticToy("Ice floe", mesh => mesh.AddIceFloe(width))
-                .With(new Socket(SocketKind.Stand, new(0, .48f, 0), new(0, 180, 0))));
+        GetOrBuild((nameof(IceFloe), width), () => CreateStaticToy("Ice floe", mesh => mesh.AddIceFloe(width))
+            .With(new Socket(SocketKind.Stand, new(0, .48f, 0), new(0, 180, 0))));
 
     // Under the sea
 
     public static Toy SeaGrass(Colour? colour = null) =>
-        GetOrBuild((nameof(SeaGrass), colour), () =>
-            CreateStaticToy("Sea grass", mesh => mesh.AddSeaGrass(colour ?? Palette.Leaf)));
+        GetOrBuild((nameof(SeaGrass), colour), () => CreateStaticToy("Sea grass", mesh => mesh.AddSeaGrass(colour ?? Palette.Leaf)));
 
-    public static Toy BranchCoral(Colour? colour = null) =>
-        GetOrBuild((nameof(BranchCoral), colour), () =>
-            CreateStaticToy("Branch coral", mesh => mesh.AddBranchCoral(colour ?? Palette.Poppy)));
+    public static Toy BranchCoral(Colour? colour = null) => GetOrBuild((nameof(BranchCoral), colour),
+        () => CreateStaticToy("Branch coral", mesh => mesh.AddBranchCoral(colour ?? Palette.Poppy)));
 
     public static Toy TubeCoral(Colour? colour = null) =>
-        GetOrBuild((nameof(TubeCoral), colour), () =>
-            CreateStaticToy("Tube coral", mesh => mesh.AddTubeCoral(colour ?? Palette.Plum)));
+        GetOrBuild((nameof(TubeCoral), colour), () => CreateStaticToy("Tube coral", mesh => mesh.AddTubeCoral(colour ?? Palette.Plum)));
 
-    public static Toy BrainCoral(Colour? colour = null) =>
-        GetOrBuild((nameof(BrainCoral), colour), () =>
-            CreateStaticToy("Brain coral", mesh => mesh.AddBrainCoral(colour ?? Palette.Blossom)));
+    public static Toy BrainCoral(Colour? colour = null) => GetOrBuild((nameof(BrainCoral), colour),
+        () => CreateStaticToy("Brain coral", mesh => mesh.AddBrainCoral(colour ?? Palette.Blossom)));
 
     public static Toy Shell(Colour? colour = null) =>
-        GetOrBuild((nameof(Shell), colour), () =>
-            CreateStaticToy("Shell", mesh => mesh.AddShell(colour ?? Palette.Blossom)));
+        GetOrBuild((nameof(Shell), colour), () => CreateStaticToy("Shell", mesh => mesh.AddSeashell(colour ?? Palette.Blossom)));
 
     // Mountains and space
 
     public static Toy Mountain(Colour? rock = null, float width = 8, float height = 7, bool snow = true) =>
         GetOrBuild((nameof(Mountain), rock, width, height, snow), () =>
-            CreateStaticToy("Mountain", mesh =>
-                mesh.AddMountain(rock ?? Palette.Lagoon.Mix(Palette.Night, .3f), width, height, snow)));
+            CreateStaticToy("Mountain", mesh => mesh.AddMountain(rock ?? Palette.Lagoon.Mix(Palette.Night, .3f), width, height, snow)));
 
     /// <summary>Flat hill for the background, such as distant land at sea or at the edge of a desert.</summary>
     public static Toy Island(float width = 14, float height = 4, Colour? land = null) =>
-        GetOrBuild((nameof(Island), width, height, land), () =>
-            CreateBackdropToy("Island", mesh =>
+        GetOrBuild((nameof(Island), width, height, land), () => CreateBackdropToy("Island", mesh =>
             {
                 mesh.Paint = (land ?? Palette.Leaf).WithGloss(.15f);
                 mesh.AddIsland(width, height);
@@ -245,8 +213,7 @@ public partial class Toy
 
     /// <summary>Sand dune with one steep side.</summary>
     public static Toy Dune(float width = 5, Colour? sand = null) =>
-        GetOrBuild((nameof(Dune), width, sand), () =>
-            CreateStaticToy("Dune", mesh => mesh.AddDune(width, sand ?? Backdrops.Sand(.8f))));
+        GetOrBuild((nameof(Dune), width, sand), () => CreateStaticToy("Dune", mesh => mesh.AddDune(width, sand ?? Backdrops.Sand(.8f))));
 
     /// <summary>Volcano that glows in the dark.</summary>
     public static Toy Volcano(Colour? rock = null, float width = 8, float height = 6) =>
@@ -254,15 +221,14 @@ public partial class Toy
             CreateStaticToy("Volcano", mesh => mesh.AddVolcano(rock ?? Palette.Cocoa.Mix(Palette.Night, .3f), width, height))
                 .WithLamps((new(0, height, -1.5f), 2)));
 
-    public static Toy Crater(Colour? ground = null, float radius = 1.5f) =>
-        GetOrBuild((nameof(Crater), ground, radius), () =>
-            CreateStaticToy("Crater", mesh => mesh.AddCrater(ground ?? Palette.Milk.Mix(Palette.Night, .3f), radius)));
+    public static Toy Crater(Colour? ground = null, float radius = 1.5f) => GetOrBuild((nameof(Crater), ground, radius),
+        () => CreateStaticToy("Crater", mesh => mesh.AddCrater(ground ?? Palette.Milk.Mix(Palette.Night, .3f), radius)));
 
-    public static Toy Planet(Colour? colour = null, Colour? other = null, bool ring = true) =>
-        GetOrBuild((nameof(Planet), colour, other, ring), () =>
+    public static Toy Planet(Colour? colour = null, Colour? other = null, bool hasRing = true) =>
+        GetOrBuild((nameof(Planet), colour, other, hasRing), () =>
             CreateStaticToy(
                 "Planet",
-                mesh => mesh.AddPlanet(colour ?? Palette.Carrot, other ?? Palette.Honey, ring),
+                mesh => mesh.AddPlanet(colour ?? Palette.Carrot, other ?? Palette.Honey, hasRing),
                 CollisionShape.Sphere(1.6f, new(0, 1.6f, 0))));
 
     // The sky
@@ -274,13 +240,10 @@ public partial class Toy
 
     /// <summary>Cloud, with or without a stick like the scenery of a toy theatre.</summary>
     public static Toy Cloud(int kind = 0, bool stick = false, Colour? colour = null) =>
-        GetOrBuild((nameof(Cloud), kind, stick, colour), () =>
-            Heavens.CreateCloud(kind, stick, colour ?? Palette.Milk));
+        GetOrBuild((nameof(Cloud), kind, stick, colour), () => Heavens.CreateCloud(kind, stick, colour ?? Palette.Milk));
 
-    public static Toy Star(Colour? colour = null, bool face = true) =>
-        GetOrBuild((nameof(Star), colour, face), () =>
-            CreateStaticToy("Star", mesh => mesh.AddStar(colour ?? Palette.Honey, face))
-                .WithLamps((new(0, .9f, -.8f), 1.2f)));
+    public static Toy Star(Colour? colour = null, bool face = true) => GetOrBuild((nameof(Star), colour, face),
+        () => CreateStaticToy("Star", mesh => mesh.AddStar(colour ?? Palette.Honey, face)).WithLamps((new(0, .9f, -.8f), 1.2f)));
 
     /// <summary>Rainbow. Its colliders follow the arc, so that objects below it can be tapped.</summary>
     public static Toy Rainbow(float radius = 9) => GetOrBuild((nameof(Rainbow), radius), () =>

@@ -7,17 +7,13 @@ public partial class Toy
     // and bend them.
 
     public static Toy Balloon(Colour? colour = null) =>
-        GetOrBuild((nameof(Balloon), colour), () =>
-            Parties.CreateBalloon("Balloon", colour ?? Palette.Poppy, Parties.DrawRoundBalloon));
+        GetOrBuild((nameof(Balloon), colour), () => Parties.CreateBalloon("Balloon", colour ?? Palette.Poppy, Parties.DrawRoundBalloon));
 
-    public static Toy LongBalloon(Colour? colour = null) =>
-        GetOrBuild((nameof(LongBalloon), colour), () =>
-            Parties.CreateBalloon("Long balloon", colour ?? Palette.Lime, Parties.DrawLongBalloon));
+    public static Toy LongBalloon(Colour? colour = null) => GetOrBuild((nameof(LongBalloon), colour),
+        () => Parties.CreateBalloon("Long balloon", colour ?? Palette.Lime, Parties.DrawLongBalloon));
 
-    public static Toy HeartBalloon(Colour? colour = null) =>
-        GetOrBuild((nameof(HeartBalloon), colour), () =>
-            Parties.CreateBalloon("Heart balloon", colour ?? Palette.Blossom, mesh =>
-                Parties.DrawFoilBalloon(mesh, Symbols.CreateHeart)));
+    public static Toy HeartBalloon(Colour? colour = null) => GetOrBuild((nameof(HeartBalloon), colour), () =>
+        Parties.CreateBalloon("Heart balloon", colour ?? Palette.Blossom, mesh => Parties.DrawFoilBalloon(mesh, Symbols.CreateHeart)));
 
     public static Toy StarBalloon(Colour? colour = null) =>
         GetOrBuild((nameof(StarBalloon), colour), () =>
@@ -27,13 +23,11 @@ public partial class Toy
     public static Toy NumberBalloon(int number = 3, Colour? colour = null) => GetOrBuild((nameof(NumberBalloon), number, colour), () =>
         Parties.CreateBalloon("Number balloon", colour ?? Palette.Sky, mesh => Parties.DrawNumber(mesh, $"{number}")));
 
-    public static Toy BalloonDog(Colour? colour = null) =>
-        GetOrBuild((nameof(BalloonDog), colour), () =>
-            CreateStaticToy("Balloon dog", mesh => Parties.DrawBalloonDog(mesh, colour ?? Palette.Sky)));
+    public static Toy BalloonDog(Colour? colour = null) => GetOrBuild((nameof(BalloonDog), colour),
+        () => CreateStaticToy("Balloon dog", mesh => Parties.DrawBalloonDog(mesh, colour ?? Palette.Sky)));
 
-    public static Toy Balloons(params Colour[] colours) =>
-        GetOrBuild((nameof(Balloons), string.Join(' ', colours)), () =>
-            CreateStaticToy("Balloons", mesh => Parties.DrawBalloonBunch(mesh, colours.Length > 0 ? colours : Parties.Bright)));
+    public static Toy Balloons(params Colour[] colours) => GetOrBuild((nameof(Balloons), string.Join(' ', colours)),
+        () => CreateStaticToy("Balloons", mesh => Parties.DrawBalloonBunch(mesh, colours.Length > 0 ? colours : Parties.Bright)));
 
     // Presents
 
@@ -42,27 +36,24 @@ public partial class Toy
         GetOrBuild((nameof(Present), paper, ribbon, width, height), () =>
             Parties.CreatePresent(paper ?? Palette.Ocean, ribbon ?? Palette.Honey, new(width, height, width)));
 
-    public static Toy GiftBag(Colour? paper = null, Colour? ribbon = null) =>
-        GetOrBuild((nameof(GiftBag), paper, ribbon), () =>
-            CreateStaticToy("Gift bag", mesh => Parties.DrawGiftBag(mesh, paper ?? Palette.Plum, ribbon ?? Palette.Honey)));
+    public static Toy GiftBag(Colour? paper = null, Colour? ribbon = null) => GetOrBuild((nameof(GiftBag), paper, ribbon),
+        () => CreateStaticToy("Gift bag", mesh => Parties.DrawGiftBag(mesh, paper ?? Palette.Plum, ribbon ?? Palette.Honey)));
 
     // Decorations that hang between two walls. Their origin is in the middle.
 
-    public static Toy Bunting(float width = 5, params Colour[] colours) =>
-        GetOrBuild((nameof(Bunting), width, string.Join(' ', colours)), () =>
-            CreateStaticToy("Bunting", mesh => Parties.DrawBunting(mesh, width, colours.Length > 0 ? colours : Parties.Bright)));
+    public static Toy Bunting(float width = 5, params Colour[] colours) => GetOrBuild((nameof(Bunting), width, string.Join(' ', colours)),
+        () => CreateStaticToy("Bunting", mesh => Parties.DrawBunting(mesh, width, colours.Length > 0 ? colours : Parties.Bright)));
 
     public static Toy PaperChain(float width = 4, params Colour[] colours) =>
         GetOrBuild((nameof(PaperChain), width, string.Join(' ', colours)), () =>
-            CreateStaticToy("Paper chain", mesh =>
-                Parties.DrawPaperChain(mesh, width, colours.Length > 0 ? colours : Parties.Bright)));
+            CreateStaticToy("Paper chain", mesh => Parties.DrawPaperChain(mesh, width, colours.Length > 0 ? colours : Parties.Bright)));
 
     /// <summary>Fairy lights that glow in the dark.</summary>
     public static Toy FairyLights(float width = 6) => GetOrBuild((nameof(FairyLights), width), () =>
     {
         var bulbs = Lights.CreateSaggingLine(new(-width / 2, 0, 0), new(width / 2, 0, 0), width * .1f, (int)(width * 1.4f) + 1);
-        var toy = CreateStaticToy("Fairy lights", mesh =>
-            mesh.AddFairyLights(bulbs, Palette.Honey, Palette.Blossom, Palette.Sky, Palette.Lime));
+        var toy =
+            CreateStaticToy("Fairy lights", mesh => mesh.AddFairyLights(bulbs, Palette.Honey, Palette.Blossom, Palette.Sky, Palette.Lime));
         return toy.WithLamps([.. bulbs.Select(bulb => (bulb - new Vector3(0, .17f, .3f), .6f))]);
     });
 
@@ -78,14 +69,12 @@ public partial class Toy
 
     // Party hats, blowers and kites
 
-    public static Toy PartyHat(Colour? colour = null, Colour? second = null) =>
-        GetOrBuild((nameof(PartyHat), colour, second), () =>
-            CreateStaticToy("Party hat", mesh => Parties.DrawHat(mesh, colour ?? Palette.Poppy, second ?? Palette.Honey)));
+    public static Toy PartyHat(Colour? colour = null, Colour? second = null) => GetOrBuild((nameof(PartyHat), colour, second),
+        () => CreateStaticToy("Party hat", mesh => Parties.DrawHat(mesh, colour ?? Palette.Poppy, second ?? Palette.Honey)));
 
     /// <summary>Party blower that unrolls while the animator parameter "IsWorking" is set.</summary>
     public static Toy PartyBlower(Colour? colour = null, Colour? second = null) =>
-        GetOrBuild((nameof(PartyBlower), colour, second), () =>
-            Parties.CreateBlower(colour ?? Palette.Ocean, second ?? Palette.Honey));
+        GetOrBuild((nameof(PartyBlower), colour, second), () => Parties.CreateBlower(colour ?? Palette.Ocean, second ?? Palette.Honey));
 
     /// <summary>Party popper that shoots paper while the animator parameter "IsWorking" is set.</summary>
     public static Toy PartyPopper(Colour? colour = null) =>
@@ -93,36 +82,29 @@ public partial class Toy
 
     /// <summary>Kite on a line. Its origin is the end of the line, where a hand holds it.</summary>
     public static Toy Kite(Colour? colour = null, Colour? second = null) =>
-        GetOrBuild((nameof(Kite), colour, second), () =>
-            Parties.CreateKite(colour ?? Palette.Poppy, second ?? Palette.Honey));
+        GetOrBuild((nameof(Kite), colour, second), () => Parties.CreateKite(colour ?? Palette.Poppy, second ?? Palette.Honey));
 
     // Seasonal decorations
 
-    public static Toy PaintedEgg(Colour? colour = null, Colour? second = null) =>
-        GetOrBuild((nameof(PaintedEgg), colour, second), () =>
-            CreateStaticToy("Painted egg", mesh => Parties.DrawPaintedEgg(mesh, colour ?? Palette.Plum, second ?? Palette.Honey)));
+    public static Toy PaintedEgg(Colour? colour = null, Colour? second = null) => GetOrBuild((nameof(PaintedEgg), colour, second),
+        () => CreateStaticToy("Painted egg", mesh => Parties.DrawPaintedEgg(mesh, colour ?? Palette.Plum, second ?? Palette.Honey)));
 
-    public static Toy PumpkinLantern() =>
-        GetOrBuild(nameof(PumpkinLantern), () =>
-            FromModel("Pumpkin lantern", Parties.CreatePumpkinLantern()).WithLamps((new(0, .6f, -1.3f), 1.1f)));
+    public static Toy PumpkinLantern() => GetOrBuild(nameof(PumpkinLantern),
+        () => FromModel("Pumpkin lantern", Parties.CreatePumpkinLantern()).WithLamps((new(0, .6f, -1.3f), 1.1f)));
 
-    public static Toy FestiveTree() =>
-        GetOrBuild(nameof(FestiveTree), () =>
-            CreateStaticToy("Festive tree", mesh => Parties.DrawFestiveTree(mesh)).WithLamps((new(0, 2.2f, -1.6f), 2)));
+    public static Toy FestiveTree() => GetOrBuild(nameof(FestiveTree),
+        () => CreateStaticToy("Festive tree", mesh => Parties.DrawFestiveTree(mesh)).WithLamps((new(0, 2.2f, -1.6f), 2)));
 
     /// <summary>Bauble that hangs down from its origin.</summary>
     public static Toy Bauble(Colour? colour = null) =>
-        GetOrBuild((nameof(Bauble), colour), () =>
-            CreateStaticToy("Bauble", mesh => Parties.DrawBauble(mesh, colour ?? Palette.Poppy)));
+        GetOrBuild((nameof(Bauble), colour), () => CreateStaticToy("Bauble", mesh => Parties.DrawBauble(mesh, colour ?? Palette.Poppy)));
 
     /// <summary>Stocking that hangs down from its origin.</summary>
-    public static Toy Stocking(Colour? colour = null) =>
-        GetOrBuild((nameof(Stocking), colour), () =>
-            CreateStaticToy("Stocking", mesh => Parties.DrawStocking(mesh, colour ?? Palette.Poppy)));
+    public static Toy Stocking(Colour? colour = null) => GetOrBuild((nameof(Stocking), colour),
+        () => CreateStaticToy("Stocking", mesh => Parties.DrawStocking(mesh, colour ?? Palette.Poppy)));
 
-    public static Toy CandyCane(Colour? stripe = null) =>
-        GetOrBuild((nameof(CandyCane), stripe), () =>
-            CreateStaticToy("Candy cane", mesh => Parties.DrawCandyCane(mesh, stripe ?? Palette.Poppy)));
+    public static Toy CandyCane(Colour? stripe = null) => GetOrBuild((nameof(CandyCane), stripe),
+        () => CreateStaticToy("Candy cane", mesh => Parties.DrawCandyCane(mesh, stripe ?? Palette.Poppy)));
 
     public static Toy SnowGlobe(Colour? foot = null) => GetOrBuild((nameof(SnowGlobe), foot), () =>
     {

@@ -56,15 +56,13 @@ public partial class Toy
 
     /// <summary>Door with a dark space behind it.</summary>
     public static Toy Door(Colour? leaf = null, Colour? frame = null) =>
-        GetOrBuild((nameof(Door), leaf, frame), () =>
-            Interiors.CreateDoor(leaf ?? Palette.Poppy, frame ?? Palette.Milk));
+        GetOrBuild((nameof(Door), leaf, frame), () => Interiors.CreateDoor(leaf ?? Palette.Poppy, frame ?? Palette.Milk));
 
     /// <summary>Window for a brick wall.</summary>
     /// <param name="width">Width in pegs.</param>
     /// <param name="height">Height in bricks.</param>
-    public static Toy Window(int width = 3, int height = 3, Colour? frame = null) =>
-        GetOrBuild((nameof(Window), width, height, frame), () =>
-            CreateStaticToy("Window", mesh => mesh.AddWindow(width, height, frame ?? Palette.Milk)));
+    public static Toy Window(int width = 3, int height = 3, Colour? frame = null) => GetOrBuild((nameof(Window), width, height, frame),
+        () => CreateStaticToy("Window", mesh => mesh.AddWindow(width, height, frame ?? Palette.Milk)));
 
     // Ground tiles of five by five pegs
 
@@ -80,13 +78,11 @@ public partial class Toy
     public static Toy Road(TileShape shape = TileShape.Straight) =>
         GetOrBuild((nameof(Road), shape), () => CreateBackdropToy("Road", mesh => Streets.DrawRoad(mesh, shape)));
 
-    public static Toy River(TileShape shape = TileShape.Straight, Colour? water = null) =>
-        GetOrBuild((nameof(River), shape, water), () =>
-            CreateBackdropToy("River", mesh => Streets.DrawRiver(mesh, shape, water ?? Palette.Sky.Mix(Palette.Ocean, .35f))));
+    public static Toy River(TileShape shape = TileShape.Straight, Colour? water = null) => GetOrBuild((nameof(River), shape, water),
+        () => CreateBackdropToy("River", mesh => Streets.DrawRiver(mesh, shape, water ?? Palette.Sky.Mix(Palette.Ocean, .35f))));
 
-    public static Toy Path(TileShape shape = TileShape.Straight, Colour? sand = null) =>
-        GetOrBuild((nameof(Path), shape, sand), () =>
-            CreateBackdropToy("Path", mesh => Streets.DrawPath(mesh, shape, sand ?? Palette.Straw)));
+    public static Toy Path(TileShape shape = TileShape.Straight, Colour? sand = null) => GetOrBuild((nameof(Path), shape, sand),
+        () => CreateBackdropToy("Path", mesh => Streets.DrawPath(mesh, shape, sand ?? Palette.Straw)));
 
     // Railway. Trains stand at Tracks.TrainHeight above the ground.
 
@@ -96,9 +92,8 @@ public partial class Toy
 
     /// <summary>Railway track in a curve around the origin.</summary>
     /// <param name="from">Angle at which the track starts, in degrees. 0 is to the right of the origin, and 90 is behind it.</param>
-    public static Toy TrackBend(float radius = 9, float from = 0, float to = 90) =>
-        GetOrBuild((nameof(TrackBend), radius, from, to), () =>
-            CreateBackdropToy("Track bend", mesh => mesh.AddCurvedTrack(radius, from, to)));
+    public static Toy TrackBend(float radius = 9, float from = 0, float to = 90) => GetOrBuild((nameof(TrackBend), radius, from, to),
+        () => CreateBackdropToy("Track bend", mesh => mesh.AddCurvedTrack(radius, from, to)));
 
     public static Toy Platform(float width = 12, float depth = 3.5f, Colour? stone = null) =>
         GetOrBuild((nameof(Platform), width, depth, stone), () =>
@@ -121,8 +116,7 @@ public partial class Toy
     public static Toy Barrier() => GetOrBuild(nameof(Barrier), Streets.CreateBarrier);
 
     public static Toy StopSign() =>
-        GetOrBuild(nameof(StopSign), () =>
-            CreateStaticToy("Stop sign", mesh => Streets.DrawSign(mesh, Streets.DrawStopPlate)));
+        GetOrBuild(nameof(StopSign), () => CreateStaticToy("Stop sign", mesh => Streets.DrawSign(mesh, Streets.DrawStopPlate)));
 
     /// <summary>Road sign with an arrow.</summary>
     /// <param name="angle">Direction of the arrow in degrees. 0 points to the right, 90 points up.</param>
@@ -137,16 +131,14 @@ public partial class Toy
                 Streets.DrawSignpost(mesh, boards.Length > 0 ? boards : [Palette.Honey, Palette.Sky, Palette.Poppy])));
 
     /// <summary>Stone bridge along the x axis, with a round opening below.</summary>
-    public static Toy Bridge(Colour? stone = null, float length = 9) =>
-        GetOrBuild((nameof(Bridge), stone, length), () =>
-            CreateStaticToy("Bridge", mesh => Streets.DrawBridge(mesh, stone ?? Palette.Straw.Mix(Palette.Cocoa, .22f), length))
-                .With(new Socket(SocketKind.Stand, new(0, 2.3f, 0), new(0, 180, 0))));
+    public static Toy Bridge(Colour? stone = null, float length = 9) => GetOrBuild((nameof(Bridge), stone, length),
+        () => CreateStaticToy("Bridge", mesh => Streets.DrawBridge(mesh, stone ?? Palette.Straw.Mix(Palette.Cocoa, .22f), length))
+        .With(new Socket(SocketKind.Stand, new(0, 2.3f, 0), new(0, 180, 0))));
 
     /// <summary>Rope bridge along the x axis.</summary>
     public static Toy RopeBridge(float length = 9) =>
-        GetOrBuild((nameof(RopeBridge), length), () =>
-            CreateStaticToy("Rope bridge", mesh => Streets.DrawRopeBridge(mesh, length))
-                .With(new Socket(SocketKind.Stand, new(0, .53f, 0), new(0, 180, 0))));
+        GetOrBuild((nameof(RopeBridge), length), () => CreateStaticToy("Rope bridge", mesh => Streets.DrawRopeBridge(mesh, length))
+            .With(new Socket(SocketKind.Stand, new(0, .53f, 0), new(0, 180, 0))));
 
     public static Toy LampPost(Colour? metal = null) =>
         GetOrBuild((nameof(LampPost), metal), () =>
@@ -166,17 +158,15 @@ public partial class Toy
     // Gardens and fields
 
     /// <summary>Fence section as wide as a ground tile. Neighbouring sections share a post.</summary>
-    public static Toy Fence(Colour? colour = null, bool lastPost = true) =>
-        GetOrBuild((nameof(Fence), colour, lastPost), () =>
-            CreateStaticToy("Fence", mesh => mesh.AddFence(colour ?? Palette.Milk, lastPost)));
+    public static Toy Fence(Colour? colour = null, bool lastPost = true) => GetOrBuild((nameof(Fence), colour, lastPost),
+        () => CreateStaticToy("Fence", mesh => mesh.AddFence(colour ?? Palette.Milk, lastPost)));
 
     /// <summary>Double gate that opens.</summary>
     public static Toy Gate(Colour? colour = null) =>
         GetOrBuild((nameof(Gate), colour), () => Streets.CreateGate(colour ?? Palette.Milk));
 
     public static Toy SoilBed(float width = 6, float depth = 1.5f) =>
-        GetOrBuild((nameof(SoilBed), width, depth), () =>
-            CreateStaticToy("Soil bed", mesh => mesh.AddSoilBed(width, depth)));
+        GetOrBuild((nameof(SoilBed), width, depth), () => CreateStaticToy("Soil bed", mesh => mesh.AddSoilBed(width, depth)));
 
     /// <summary>Vegetable bed with five carrots. Each carrot has its own hold socket, so that it can be pulled out.</summary>
     public static Toy VegetableBed() => GetOrBuild(nameof(VegetableBed), () =>
@@ -197,16 +187,15 @@ public partial class Toy
     public static Toy HayRoll(float radius = 1) =>
         GetOrBuild((nameof(HayRoll), radius), () => CreateStaticToy("Hay roll", mesh => mesh.AddHayRoll(radius)));
 
-    public static Toy FruitCrate(Colour? fruit = null) =>
-        GetOrBuild((nameof(FruitCrate), fruit), () =>
-            CreateStaticToy("Fruit crate", mesh => mesh.AddCrate(Palette.Straw.Mix(Palette.Cocoa, .25f), fruit ?? Palette.Poppy)));
+    public static Toy FruitCrate(Colour? fruit = null) => GetOrBuild((nameof(FruitCrate), fruit),
+        () => CreateStaticToy("Fruit crate", mesh => mesh.AddCrate(Palette.Straw.Mix(Palette.Cocoa, .25f), fruit ?? Palette.Poppy)));
 
     public static Toy Hive() => GetOrBuild(nameof(Hive), () => CreateStaticToy("Hive", mesh => mesh.AddHive()));
 
     // Playground
 
     /// <summary>
-    /// Slide that runs down along the positive x axis. See also <see cref="Playgrounds.SlidePointAt"/> for the positions of figures on it.
+    /// Slide that runs down along the positive x axis. See also <see cref="Playgrounds.GetSlidePoint"/> for the positions of figures on it.
     /// </summary>
     public static Toy Slide(Colour? frame = null, Colour? slide = null, Colour? roof = null) =>
         GetOrBuild((nameof(Slide), frame, slide, roof), () =>
@@ -242,29 +231,23 @@ public partial class Toy
         ],
     });
 
-    public static Toy Sandpit(float width = 5, float depth = 3, Colour? frame = null) =>
-        GetOrBuild((nameof(Sandpit), width, depth, frame), () =>
-            CreateStaticToy("Sandpit", mesh => mesh.AddSandpit(width, depth, frame ?? Palette.Carrot)));
+    public static Toy Sandpit(float width = 5, float depth = 3, Colour? frame = null) => GetOrBuild((nameof(Sandpit), width, depth, frame),
+        () => CreateStaticToy("Sandpit", mesh => mesh.AddSandpit(width, depth, frame ?? Palette.Carrot)));
 
     /// <summary>Ferris wheel with six cabins that stay upright.</summary>
-    public static Toy FerrisWheel(Colour? frame = null) =>
-        GetOrBuild((nameof(FerrisWheel), frame), () =>
-            Amusements.CreateFerrisWheel(frame ?? Palette.Ocean, Palette.Poppy, Palette.Honey, Palette.Sky));
+    public static Toy FerrisWheel(Colour? frame = null) => GetOrBuild((nameof(FerrisWheel), frame),
+        () => Amusements.CreateFerrisWheel(frame ?? Palette.Ocean, Palette.Poppy, Palette.Honey, Palette.Sky));
 
     public static Toy Carousel(Colour? colour = null, Colour? other = null) =>
-        GetOrBuild((nameof(Carousel), colour, other), () =>
-            Amusements.CreateCarousel(colour ?? Palette.Poppy, other ?? Palette.Sky));
+        GetOrBuild((nameof(Carousel), colour, other), () => Amusements.CreateCarousel(colour ?? Palette.Poppy, other ?? Palette.Sky));
 
-    public static Toy Teacups(Colour? saucer = null) =>
-        GetOrBuild((nameof(Teacups), saucer), () =>
-            Amusements.CreateTeacups(saucer ?? Palette.Lagoon, Palette.Blossom, Palette.Honey, Palette.Sky, Palette.Lime));
+    public static Toy Teacups(Colour? saucer = null) => GetOrBuild((nameof(Teacups), saucer),
+        () => Amusements.CreateTeacups(saucer ?? Palette.Lagoon, Palette.Blossom, Palette.Honey, Palette.Sky, Palette.Lime));
 
     // Beach
 
-    public static Toy SandCastle(Colour? flag = null) =>
-        GetOrBuild((nameof(SandCastle), flag), () =>
-            CreateStaticToy("Sand castle", mesh =>
-                mesh.AddSandCastle(Palette.Straw.Mix(Palette.Honey, .25f), flag ?? Palette.Poppy)));
+    public static Toy SandCastle(Colour? flag = null) => GetOrBuild((nameof(SandCastle), flag), () =>
+        CreateStaticToy("Sand castle", mesh => mesh.AddSandCastle(Palette.Straw.Mix(Palette.Honey, .25f), flag ?? Palette.Poppy)));
 
     public static Toy Parasol(Colour? colour = null, Colour? other = null) =>
         GetOrBuild((nameof(Parasol), colour, other), () =>
@@ -274,13 +257,11 @@ public partial class Toy
                 CollisionShape.Capsule(.2f, 3, new(0, 1.5f, 0)),
                 CollisionShape.Box(new(3.6f, 1, 3.6f), new(0, 3.3f, 0))));
 
-    public static Toy Bucket(Colour? colour = null, Colour? handle = null) =>
-        GetOrBuild((nameof(Bucket), colour, handle), () =>
-            CreateStaticToy("Bucket", mesh => mesh.AddBucket(colour ?? Palette.Ocean, handle ?? Palette.Milk)));
+    public static Toy Bucket(Colour? colour = null, Colour? handle = null) => GetOrBuild((nameof(Bucket), colour, handle),
+        () => CreateStaticToy("Bucket", mesh => mesh.AddBucket(colour ?? Palette.Ocean, handle ?? Palette.Milk)));
 
-    public static Toy Spade(Colour? blade = null, Colour? handle = null) =>
-        GetOrBuild((nameof(Spade), blade, handle), () =>
-            CreateStaticToy("Spade", mesh => mesh.AddSpade(blade ?? Palette.Poppy, handle ?? Palette.Honey)));
+    public static Toy Spade(Colour? blade = null, Colour? handle = null) => GetOrBuild((nameof(Spade), blade, handle),
+        () => CreateStaticToy("Spade", mesh => mesh.AddSpade(blade ?? Palette.Poppy, handle ?? Palette.Honey)));
 
     public static Toy BeachBall(float radius = .9f) =>
         GetOrBuild((nameof(BeachBall), radius), () =>
@@ -290,8 +271,7 @@ public partial class Toy
                 CollisionShape.Sphere(radius, new(0, radius, 0))));
 
     public static Toy Starfish(Colour? colour = null) =>
-        GetOrBuild((nameof(Starfish), colour), () =>
-            CreateStaticToy("Starfish", mesh => mesh.AddStarfish(colour ?? Palette.Carrot)));
+        GetOrBuild((nameof(Starfish), colour), () => CreateStaticToy("Starfish", mesh => mesh.AddStarfish(colour ?? Palette.Carrot)));
 
     static Toy CreateBackdropToy(string name, Action<MeshBuilder> draw) =>
         new() { Name = name, Role = RenderRole.Backdrop, Model = Model.Create(draw) };

@@ -6,56 +6,43 @@ public partial class Toy
     // Balls and other sports equipment
 
     public static Toy Football(Colour? fields = null) =>
-        GetOrBuild((nameof(Football), fields), () =>
-            CreateBall("Football", Sports.CreateFootball(fields ?? Palette.Night), .45f));
+        GetOrBuild((nameof(Football), fields), () => CreateBall("Football", Sports.CreateFootball(fields ?? Palette.Night), .45f));
 
     public static Toy Basketball(Colour? skin = null) =>
-        GetOrBuild((nameof(Basketball), skin), () =>
-            CreateBall("Basketball", Sports.CreateBasketball(skin ?? Palette.Carrot), .48f));
+        GetOrBuild((nameof(Basketball), skin), () => CreateBall("Basketball", Sports.CreateBasketball(skin ?? Palette.Carrot), .48f));
 
-    public static Toy Volleyball(Colour? colour = null, Colour? other = null) =>
-        GetOrBuild((nameof(Volleyball), colour, other), () =>
-            CreateBall("Volleyball", Sports.CreateVolleyball(colour ?? Palette.Honey, other ?? Palette.Ocean), .45f));
+    public static Toy Volleyball(Colour? colour = null, Colour? other = null) => GetOrBuild((nameof(Volleyball), colour, other),
+        () => CreateBall("Volleyball", Sports.CreateVolleyball(colour ?? Palette.Honey, other ?? Palette.Ocean), .45f));
 
-    public static Toy TennisBall(Colour? skin = null, Colour? seam = null) =>
-        GetOrBuild((nameof(TennisBall), skin, seam), () =>
-            CreateBall("Tennis ball", Sports.CreateTennisBall(skin ?? Palette.Lime, seam ?? Palette.Milk), .17f));
+    public static Toy TennisBall(Colour? skin = null, Colour? seam = null) => GetOrBuild((nameof(TennisBall), skin, seam),
+        () => CreateBall("Tennis ball", Sports.CreateTennisBall(skin ?? Palette.Lime, seam ?? Palette.Milk), .17f));
 
     public static Toy Baseball() =>
-        GetOrBuild(nameof(Baseball), () =>
-            CreateBall("Baseball", Sports.CreateTennisBall(Palette.Milk, Palette.Poppy), .19f));
+        GetOrBuild(nameof(Baseball), () => CreateBall("Baseball", Sports.CreateTennisBall(Palette.Milk, Palette.Poppy), .19f));
 
-    public static Toy RugbyBall(Colour? skin = null) =>
-        GetOrBuild((nameof(RugbyBall), skin), () =>
-            CreateStaticToy("Rugby ball", mesh => Sports.DrawRugbyBall(mesh, skin ?? Palette.Cocoa.Mix(Palette.Carrot, .4f))));
+    public static Toy RugbyBall(Colour? skin = null) => GetOrBuild((nameof(RugbyBall), skin),
+        () => CreateStaticToy("Rugby ball", mesh => Sports.DrawRugbyBall(mesh, skin ?? Palette.Cocoa.Mix(Palette.Carrot, .4f))));
 
-    public static Toy BowlingBall(Colour? colour = null) =>
-        GetOrBuild((nameof(BowlingBall), colour), () =>
-            CreateStaticToy("Bowling ball", mesh => Sports.DrawBowlingBall(mesh, colour ?? Palette.Plum)));
+    public static Toy BowlingBall(Colour? colour = null) => GetOrBuild((nameof(BowlingBall), colour),
+        () => CreateStaticToy("Bowling ball", mesh => Sports.DrawBowlingBall(mesh, colour ?? Palette.Plum)));
 
     public static Toy Skittle(Colour? stripe = null) =>
-        GetOrBuild((nameof(Skittle), stripe), () =>
-            CreateStaticToy("Skittle", mesh => Sports.DrawSkittle(mesh, stripe ?? Palette.Poppy)));
+        GetOrBuild((nameof(Skittle), stripe), () => CreateStaticToy("Skittle", mesh => Sports.DrawSkittle(mesh, stripe ?? Palette.Poppy)));
 
-    public static Toy TennisRacket(Colour? rim = null, Colour? grip = null) =>
-        GetOrBuild((nameof(TennisRacket), rim, grip), () =>
-            CreateStaticToy("Tennis racket", mesh => Sports.DrawRacket(mesh, rim ?? Palette.Ocean, grip ?? Palette.Night)));
+    public static Toy TennisRacket(Colour? rim = null, Colour? grip = null) => GetOrBuild((nameof(TennisRacket), rim, grip),
+        () => CreateStaticToy("Tennis racket", mesh => Sports.DrawRacket(mesh, rim ?? Palette.Ocean, grip ?? Palette.Night)));
 
     public static Toy BaseballBat(Colour? grip = null) =>
-        GetOrBuild((nameof(BaseballBat), grip), () =>
-            CreateStaticToy("Baseball bat", mesh => Sports.DrawBat(mesh, grip ?? Palette.Poppy)));
+        GetOrBuild((nameof(BaseballBat), grip), () => CreateStaticToy("Baseball bat", mesh => Sports.DrawBat(mesh, grip ?? Palette.Poppy)));
 
-    public static Toy HockeyStick(Colour? colour = null) =>
-        GetOrBuild((nameof(HockeyStick), colour), () =>
-            CreateStaticToy("Hockey stick", mesh => Sports.DrawHockeyStick(mesh, colour ?? Palette.Leaf)));
+    public static Toy HockeyStick(Colour? colour = null) => GetOrBuild((nameof(HockeyStick), colour),
+        () => CreateStaticToy("Hockey stick", mesh => Sports.DrawHockeyStick(mesh, colour ?? Palette.Leaf)));
 
     public static Toy GolfClub(Colour? grip = null) =>
-        GetOrBuild((nameof(GolfClub), grip), () =>
-            CreateStaticToy("Golf club", mesh => Sports.DrawGolfClub(mesh, grip ?? Palette.Ocean)));
+        GetOrBuild((nameof(GolfClub), grip), () => CreateStaticToy("Golf club", mesh => Sports.DrawGolfClub(mesh, grip ?? Palette.Ocean)));
 
     public static Toy Goal(Colour? frame = null) =>
-        GetOrBuild((nameof(Goal), frame), () =>
-            CreateStaticToy("Goal", mesh => Sports.DrawGoal(mesh, frame ?? Palette.Milk)));
+        GetOrBuild((nameof(Goal), frame), () => CreateStaticToy("Goal", mesh => Sports.DrawGoal(mesh, frame ?? Palette.Milk)));
 
     public static Toy BasketballHoop(Colour? post = null, Colour? board = null) =>
         GetOrBuild((nameof(BasketballHoop), post, board), () =>
@@ -63,19 +50,16 @@ public partial class Toy
                 .With(CreateHoldSocket("Ring", 0, 2.98f, -.32f)));
 
     /// <summary>Net between two posts. Use a high net for volleyball and a low one for tennis.</summary>
-    public static Toy Net(Colour? posts = null, float height = 2.6f) =>
-        GetOrBuild((nameof(Net), posts, height), () =>
-            CreateStaticToy("Net", mesh => Sports.DrawNet(mesh, posts ?? Palette.Ocean, height)));
+    public static Toy Net(Colour? posts = null, float height = 2.6f) => GetOrBuild((nameof(Net), posts, height),
+        () => CreateStaticToy("Net", mesh => Sports.DrawNet(mesh, posts ?? Palette.Ocean, height)));
 
     // Skates, sledges and hoops
 
     public static Toy RollerSkate(Colour? boot = null, Colour? wheels = null) =>
-        GetOrBuild((nameof(RollerSkate), boot, wheels), () =>
-            Sports.CreateRollerSkate(boot ?? Palette.Blossom, wheels ?? Palette.Honey));
+        GetOrBuild((nameof(RollerSkate), boot, wheels), () => Sports.CreateRollerSkate(boot ?? Palette.Blossom, wheels ?? Palette.Honey));
 
     public static Toy IceSkate(Colour? boot = null) =>
-        GetOrBuild((nameof(IceSkate), boot), () =>
-            CreateStaticToy("Ice skate", mesh => Sports.DrawIceSkate(mesh, boot ?? Palette.Sky)));
+        GetOrBuild((nameof(IceSkate), boot), () => CreateStaticToy("Ice skate", mesh => Sports.DrawIceSkate(mesh, boot ?? Palette.Sky)));
 
     /// <summary>Sledge that faces the positive z axis.</summary>
     public static Toy Sledge(Colour? cushion = null) =>
@@ -85,17 +69,14 @@ public partial class Toy
                     new Socket(SocketKind.Seat, new(0, .7f, .25f)),
                     new Socket(SocketKind.Seat, new(0, .7f, -.85f), CustomName: "Back seat")));
 
-    public static Toy Frisbee(Colour? colour = null, Colour? other = null) =>
-        GetOrBuild((nameof(Frisbee), colour, other), () =>
-            CreateStaticToy("Frisbee", mesh => Sports.DrawFrisbee(mesh, colour ?? Palette.Poppy, other ?? Palette.Honey)));
+    public static Toy Frisbee(Colour? colour = null, Colour? other = null) => GetOrBuild((nameof(Frisbee), colour, other),
+        () => CreateStaticToy("Frisbee", mesh => Sports.DrawFrisbee(mesh, colour ?? Palette.Poppy, other ?? Palette.Honey)));
 
-    public static Toy HulaHoop(Colour? colour = null, Colour? other = null) =>
-        GetOrBuild((nameof(HulaHoop), colour, other), () =>
-            CreateStaticToy("Hula hoop", mesh => Sports.DrawHulaHoop(mesh, colour ?? Palette.Blossom, other ?? Palette.Honey)));
+    public static Toy HulaHoop(Colour? colour = null, Colour? other = null) => GetOrBuild((nameof(HulaHoop), colour, other),
+        () => CreateStaticToy("Hula hoop", mesh => Sports.DrawHulaHoop(mesh, colour ?? Palette.Blossom, other ?? Palette.Honey)));
 
-    public static Toy SkippingRope(Colour? grips = null) =>
-        GetOrBuild((nameof(SkippingRope), grips), () =>
-            CreateStaticToy("Skipping rope", mesh => Sports.DrawSkippingRope(mesh, grips ?? Palette.Poppy)));
+    public static Toy SkippingRope(Colour? grips = null) => GetOrBuild((nameof(SkippingRope), grips),
+        () => CreateStaticToy("Skipping rope", mesh => Sports.DrawSkippingRope(mesh, grips ?? Palette.Poppy)));
 
     // Letters, numbers and board games
 
@@ -103,7 +84,7 @@ public partial class Toy
     public static Toy Sign(char sign = 'A', Colour? colour = null) =>
         GetOrBuild((nameof(Sign), sign, colour), () =>
             CreateStaticToy(char.ToUpperInvariant(sign).ToString(), mesh =>
-                mesh.SetPaint(colour ?? Palette.Poppy).AddGlyph(sign, 1.1f, .11f)));
+                mesh.SetPaint(colour ?? Palette.Poppy).AddGlyph(sign, height: 1.1f, thickness: .11f)));
 
     public static Toy LetterBlock(char letter = 'A', Colour? colour = null) =>
         GetOrBuild((nameof(LetterBlock), letter, colour), () =>
@@ -121,22 +102,18 @@ public partial class Toy
     /// </summary>
     public static Toy JigsawPiece(Colour? colour = null, int left = -1, int right = 1, int bottom = -1, int top = 1) =>
         GetOrBuild((nameof(JigsawPiece), colour, left, right, bottom, top), () =>
-            CreateStaticToy("Jigsaw piece", mesh =>
-                Games.DrawJigsawPiece(mesh.SetPaint(colour ?? Palette.Sky), left, right, bottom, top)));
+            CreateStaticToy("Jigsaw piece", mesh => Games.DrawJigsawPiece(mesh.SetPaint(colour ?? Palette.Sky), left, right, bottom, top)));
 
     /// <summary>Playing card.</summary>
     /// <param name="motif">0 for a heart, 1 for a star, 2 for a flower, 3 for a moon, 4 for a drop, and 5 for a sun.</param>
-    public static Toy Card(int motif = 0, Colour? colour = null) =>
-        GetOrBuild((nameof(Card), motif, colour), () =>
-            CreateStaticToy("Card", mesh => Games.DrawCard(mesh, colour ?? Palette.Ocean, motif)));
+    public static Toy Card(int motif = 0, Colour? colour = null) => GetOrBuild((nameof(Card), motif, colour),
+        () => CreateStaticToy("Card", mesh => Games.DrawCard(mesh, colour ?? Palette.Ocean, motif)));
 
-    public static Toy Domino(int left = 3, int right = 2, Colour? colour = null) =>
-        GetOrBuild((nameof(Domino), left, right, colour), () =>
-            CreateStaticToy("Domino", mesh => Games.DrawDomino(mesh, left, right, colour ?? Palette.Leaf)));
+    public static Toy Domino(int left = 3, int right = 2, Colour? colour = null) => GetOrBuild((nameof(Domino), left, right, colour),
+        () => CreateStaticToy("Domino", mesh => Games.DrawDomino(mesh, left, right, colour ?? Palette.Leaf)));
 
-    public static Toy Dice(Colour? colour = null, Colour? dots = null) =>
-        GetOrBuild((nameof(Dice), colour, dots), () =>
-            CreateStaticToy("Dice", mesh => Games.DrawDice(mesh, colour ?? Palette.Poppy, dots ?? Palette.Milk)));
+    public static Toy Dice(Colour? colour = null, Colour? dots = null) => GetOrBuild((nameof(Dice), colour, dots),
+        () => CreateStaticToy("Dice", mesh => Games.DrawDice(mesh, colour ?? Palette.Poppy, dots ?? Palette.Milk)));
 
     public static Toy Stickers() =>
         GetOrBuild(nameof(Stickers), () => CreateStaticToy("Stickers", mesh => Games.DrawStickers(mesh)));
@@ -145,17 +122,14 @@ public partial class Toy
         GetOrBuild((nameof(SpinningTop), colour, second, third), () =>
             Games.CreateSpinningTop(colour ?? Palette.Poppy, second ?? Palette.Honey, third ?? Palette.Ocean));
 
-    public static Toy Yoyo(Colour? colour = null, Colour? other = null) =>
-        GetOrBuild((nameof(Yoyo), colour, other), () =>
-            CreateStaticToy("Yo-yo", mesh => Games.DrawYoyo(mesh, colour ?? Palette.Lagoon, other ?? Palette.Honey)));
+    public static Toy Yoyo(Colour? colour = null, Colour? other = null) => GetOrBuild((nameof(Yoyo), colour, other),
+        () => CreateStaticToy("Yo-yo", mesh => Games.DrawYoyo(mesh, colour ?? Palette.Lagoon, other ?? Palette.Honey)));
 
     public static Toy StackingRings() =>
-        GetOrBuild(nameof(StackingRings), () =>
-            CreateStaticToy("Stacking rings", mesh => Games.DrawStackingRings(mesh)));
+        GetOrBuild(nameof(StackingRings), () => CreateStaticToy("Stacking rings", mesh => Games.DrawStackingRings(mesh)));
 
-    public static Toy ShapeSorter(Colour? colour = null) =>
-        GetOrBuild((nameof(ShapeSorter), colour), () =>
-            CreateStaticToy("Shape sorter", mesh => Games.DrawShapeSorter(mesh, colour ?? Palette.Lagoon)));
+    public static Toy ShapeSorter(Colour? colour = null) => GetOrBuild((nameof(ShapeSorter), colour),
+        () => CreateStaticToy("Shape sorter", mesh => Games.DrawShapeSorter(mesh, colour ?? Palette.Lagoon)));
 
     public static Toy Abacus() =>
         GetOrBuild(nameof(Abacus), () => CreateStaticToy("Abacus", mesh => Games.DrawAbacus(mesh)));
@@ -163,29 +137,24 @@ public partial class Toy
     // Drawing and painting
 
     public static Toy Crayon(Colour? colour = null) =>
-        GetOrBuild((nameof(Crayon), colour), () =>
-            CreateStaticToy("Crayon", mesh => Games.DrawCrayon(mesh, colour ?? Palette.Leaf)));
+        GetOrBuild((nameof(Crayon), colour), () => CreateStaticToy("Crayon", mesh => Games.DrawCrayon(mesh, colour ?? Palette.Leaf)));
 
     public static Toy Pencil(Colour? colour = null) =>
-        GetOrBuild((nameof(Pencil), colour), () =>
-            CreateStaticToy("Pencil", mesh => Games.DrawPencil(mesh, colour ?? Palette.Honey)));
+        GetOrBuild((nameof(Pencil), colour), () => CreateStaticToy("Pencil", mesh => Games.DrawPencil(mesh, colour ?? Palette.Honey)));
 
     public static Toy PaintBox() =>
         GetOrBuild(nameof(PaintBox), () => CreateStaticToy("Paint box", mesh => Games.DrawPaintBox(mesh)));
 
     public static Toy Easel(Colour? frame = null) =>
-        GetOrBuild((nameof(Easel), frame), () =>
-            CreateStaticToy("Easel", mesh => Games.DrawEasel(mesh, frame ?? wood)));
+        GetOrBuild((nameof(Easel), frame), () => CreateStaticToy("Easel", mesh => Games.DrawEasel(mesh, frame ?? wood)));
 
     public static Toy Blackboard(Colour? frame = null) =>
-        GetOrBuild((nameof(Blackboard), frame), () =>
-            CreateStaticToy("Blackboard", mesh => Games.DrawBlackboard(mesh, frame ?? wood)));
+        GetOrBuild((nameof(Blackboard), frame), () => CreateStaticToy("Blackboard", mesh => Games.DrawBlackboard(mesh, frame ?? wood)));
 
     // Outings
 
-    public static Toy PhotoCamera(Colour? colour = null, Colour? trim = null) =>
-        GetOrBuild((nameof(PhotoCamera), colour, trim), () =>
-            CreateStaticToy("Photo camera", mesh => Games.DrawCamera(mesh, colour ?? Palette.Poppy, trim ?? Palette.Milk)));
+    public static Toy PhotoCamera(Colour? colour = null, Colour? trim = null) => GetOrBuild((nameof(PhotoCamera), colour, trim),
+        () => CreateStaticToy("Photo camera", mesh => Games.DrawCamera(mesh, colour ?? Palette.Poppy, trim ?? Palette.Milk)));
 
     public static Toy BubbleWand(Colour? colour = null) => GetOrBuild((nameof(BubbleWand), colour), () =>
     {
@@ -214,13 +183,11 @@ public partial class Toy
             CreateStaticToy("Teddy bear", mesh =>
                 Nursery.DrawTeddy(mesh, fur ?? Palette.Cocoa.Mix(Palette.Carrot, .45f), bow ?? Palette.Poppy)));
 
-    public static Toy SoftRabbit(Colour? fur = null) =>
-        GetOrBuild((nameof(SoftRabbit), fur), () =>
-            CreateStaticToy("Soft rabbit", mesh => Nursery.DrawRabbit(mesh, fur ?? Palette.Blossom.Mix(Palette.Milk, .3f))));
+    public static Toy SoftRabbit(Colour? fur = null) => GetOrBuild((nameof(SoftRabbit), fur),
+        () => CreateStaticToy("Soft rabbit", mesh => Nursery.DrawRabbit(mesh, fur ?? Palette.Blossom.Mix(Palette.Milk, .3f))));
 
-    public static Toy Doll(Colour? dress = null, Colour? hair = null) =>
-        GetOrBuild((nameof(Doll), dress, hair), () =>
-            CreateStaticToy("Doll", mesh => Nursery.DrawDoll(mesh, dress ?? Palette.Plum, hair ?? Palette.Carrot)));
+    public static Toy Doll(Colour? dress = null, Colour? hair = null) => GetOrBuild((nameof(Doll), dress, hair),
+        () => CreateStaticToy("Doll", mesh => Nursery.DrawDoll(mesh, dress ?? Palette.Plum, hair ?? Palette.Carrot)));
 
     /// <summary>Rocking horse that faces the positive z axis.</summary>
     public static Toy RockingHorse(Colour? coat = null, Colour? mane = null, Colour? saddle = null) =>
@@ -229,8 +196,7 @@ public partial class Toy
 
     /// <summary>Jack-in-the-box that jumps out when the box opens.</summary>
     public static Toy JackInTheBox(Colour? box = null, Colour? hat = null) =>
-        GetOrBuild((nameof(JackInTheBox), box, hat), () =>
-            Nursery.CreateJackInTheBox(box ?? Palette.Ocean, hat ?? Palette.Lime));
+        GetOrBuild((nameof(JackInTheBox), box, hat), () => Nursery.CreateJackInTheBox(box ?? Palette.Ocean, hat ?? Palette.Lime));
 
     public static Toy PullDuck(Colour? colour = null) =>
         GetOrBuild((nameof(PullDuck), colour), () => Nursery.CreatePullDuck(colour ?? Palette.Honey));
@@ -239,26 +205,21 @@ public partial class Toy
     public static Toy ToyTrain() =>
         GetOrBuild(nameof(ToyTrain), () => CreateStaticToy("Toy train", mesh => mesh.AddToyTrain()));
 
-    public static Toy Cart(Colour? colour = null) =>
-        GetOrBuild((nameof(Cart), colour), () =>
-            CreateStaticToy("Cart", mesh => mesh.AddCart(colour ?? Palette.Poppy))
-                .With(CreateHoldSocket("Inside", 0, .6f)));
+    public static Toy Cart(Colour? colour = null) => GetOrBuild((nameof(Cart), colour),
+        () => CreateStaticToy("Cart", mesh => mesh.AddCart(colour ?? Palette.Poppy)).With(CreateHoldSocket("Inside", 0, .6f)));
 
-    public static Toy DollsHouse(Colour? walls = null, Colour? roof = null) =>
-        GetOrBuild((nameof(DollsHouse), walls, roof), () =>
-            CreateStaticToy("Doll's house", mesh => Nursery.DrawDollsHouse(mesh, walls ?? Palette.Blossom, roof ?? Palette.Poppy)));
+    public static Toy DollsHouse(Colour? walls = null, Colour? roof = null) => GetOrBuild((nameof(DollsHouse), walls, roof),
+        () => CreateStaticToy("Doll's house", mesh => Nursery.DrawDollsHouse(mesh, walls ?? Palette.Blossom, roof ?? Palette.Poppy)));
 
     /// <summary>Pram whose hood folds back when it opens.</summary>
     public static Toy Pram(Colour? colour = null, Colour? wheels = null) =>
-        GetOrBuild((nameof(Pram), colour, wheels), () =>
-            Nursery.CreatePram(colour ?? Palette.Plum, wheels ?? Palette.Honey));
+        GetOrBuild((nameof(Pram), colour, wheels), () => Nursery.CreatePram(colour ?? Palette.Plum, wheels ?? Palette.Honey));
 
     // Robots and their parts
 
     /// <summary>Robot that dances.</summary>
     public static Toy Robot(Colour? colour = null, Colour? trim = null) =>
-        GetOrBuild((nameof(Robot), colour, trim), () =>
-            Robots.CreateRobot(colour ?? Palette.Lagoon, trim ?? Palette.Honey));
+        GetOrBuild((nameof(Robot), colour, trim), () => Robots.CreateRobot(colour ?? Palette.Lagoon, trim ?? Palette.Honey));
 
     public static Toy RobotBody(Colour? colour = null, Colour? trim = null) =>
         GetOrBuild((nameof(RobotBody), colour, trim), () =>
@@ -291,28 +252,23 @@ public partial class Toy
 
     /// <summary>Treasure chest that opens.</summary>
     public static Toy TreasureChest(Colour? colour = null) =>
-        GetOrBuild((nameof(TreasureChest), colour), () =>
-            Treasures.CreateChest(colour ?? Palette.Cocoa.Mix(Palette.Carrot, .3f)));
+        GetOrBuild((nameof(TreasureChest), colour), () => Treasures.CreateChest(colour ?? Palette.Cocoa.Mix(Palette.Carrot, .3f)));
 
     public static Toy Coin(Colour? colour = null) =>
-        GetOrBuild((nameof(Coin), colour), () =>
-            CreateStaticToy("Coin", mesh => Treasures.DrawCoin(mesh, colour ?? Palette.Honey)));
+        GetOrBuild((nameof(Coin), colour), () => CreateStaticToy("Coin", mesh => Treasures.DrawCoin(mesh, colour ?? Palette.Honey)));
 
     public static Toy Gem(Colour? colour = null) =>
-        GetOrBuild((nameof(Gem), colour), () =>
-            CreateStaticToy("Gem", mesh => Treasures.DrawGem(mesh, colour ?? Palette.Poppy)));
+        GetOrBuild((nameof(Gem), colour), () => CreateStaticToy("Gem", mesh => Treasures.DrawGem(mesh, colour ?? Palette.Poppy)));
 
     public static Toy Key(Colour? colour = null) =>
-        GetOrBuild((nameof(Key), colour), () =>
-            CreateStaticToy("Key", mesh => Treasures.DrawKey(mesh, colour ?? Palette.Honey)));
+        GetOrBuild((nameof(Key), colour), () => CreateStaticToy("Key", mesh => Treasures.DrawKey(mesh, colour ?? Palette.Honey)));
 
     /// <summary>Padlock that opens.</summary>
     public static Toy Padlock(Colour? colour = null) =>
         GetOrBuild((nameof(Padlock), colour), () => Treasures.CreatePadlock(colour ?? Palette.Carrot));
 
     public static Toy Crown(Colour? cloth = null) =>
-        GetOrBuild((nameof(Crown), cloth), () =>
-            CreateStaticToy("Crown", mesh => Treasures.DrawCrown(mesh, cloth ?? Palette.Berry)));
+        GetOrBuild((nameof(Crown), cloth), () => CreateStaticToy("Crown", mesh => Treasures.DrawCrown(mesh, cloth ?? Palette.Berry)));
 
     public static Toy TreasureMap() =>
         GetOrBuild(nameof(TreasureMap), () => CreateStaticToy("Treasure map", mesh => Treasures.DrawMap(mesh)));
@@ -320,13 +276,11 @@ public partial class Toy
     public static Toy Compass(Colour? colour = null) =>
         GetOrBuild((nameof(Compass), colour), () => Treasures.CreateCompass(colour ?? Palette.Honey));
 
-    public static Toy Telescope(Colour? colour = null) =>
-        GetOrBuild((nameof(Telescope), colour), () =>
-            CreateStaticToy("Telescope", mesh => Treasures.DrawTelescope(mesh, colour ?? Palette.Ocean)));
+    public static Toy Telescope(Colour? colour = null) => GetOrBuild((nameof(Telescope), colour),
+        () => CreateStaticToy("Telescope", mesh => Treasures.DrawTelescope(mesh, colour ?? Palette.Ocean)));
 
     public static Toy Trophy(Colour? colour = null) =>
-        GetOrBuild((nameof(Trophy), colour), () =>
-            CreateStaticToy("Trophy", mesh => Treasures.DrawTrophy(mesh, colour ?? Palette.Honey)));
+        GetOrBuild((nameof(Trophy), colour), () => CreateStaticToy("Trophy", mesh => Treasures.DrawTrophy(mesh, colour ?? Palette.Honey)));
 
     /// <summary>Medal for the first, second or third place.</summary>
     public static Toy Medal(int place = 1, Colour? ribbon = null) => GetOrBuild((nameof(Medal), place, ribbon), () =>
@@ -339,17 +293,14 @@ public partial class Toy
         return CreateStaticToy("Medal", mesh => Treasures.DrawMedal(mesh, metal, ribbon ?? Palette.Poppy, digit));
     });
 
-    public static Toy Rosette(Colour? colour = null) =>
-        GetOrBuild((nameof(Rosette), colour), () =>
-            CreateStaticToy("Rosette", mesh => Treasures.DrawRosette(mesh, colour ?? Palette.Ocean)));
+    public static Toy Rosette(Colour? colour = null) => GetOrBuild((nameof(Rosette), colour),
+        () => CreateStaticToy("Rosette", mesh => Treasures.DrawRosette(mesh, colour ?? Palette.Ocean)));
 
-    public static Toy GoldStar(Colour? colour = null) =>
-        GetOrBuild((nameof(GoldStar), colour), () =>
-            CreateStaticToy("Gold star", mesh => Treasures.DrawStar(mesh, colour ?? Palette.Honey)));
+    public static Toy GoldStar(Colour? colour = null) => GetOrBuild((nameof(GoldStar), colour),
+        () => CreateStaticToy("Gold star", mesh => Treasures.DrawStar(mesh, colour ?? Palette.Honey)));
 
     public static Toy Heart(Colour? colour = null) =>
-        GetOrBuild((nameof(Heart), colour), () =>
-            CreateStaticToy("Heart", mesh => Treasures.DrawHeart(mesh, colour ?? Palette.Poppy)));
+        GetOrBuild((nameof(Heart), colour), () => CreateStaticToy("Heart", mesh => Treasures.DrawHeart(mesh, colour ?? Palette.Poppy)));
 
     /// <summary>Fluttering flag with three stripes.</summary>
     /// <param name="upright">Whether the stripes are vertical.</param>

@@ -4,64 +4,49 @@ namespace Toybox.Toys;
 public partial class Toy
 {
     public static Toy Hammer(Colour? handle = null) =>
-        GetOrBuild((nameof(Hammer), handle), () =>
-            CreateStaticToy("Hammer", mesh => HandTools.DrawHammer(mesh, handle ?? Palette.Poppy)));
+        GetOrBuild((nameof(Hammer), handle), () => CreateStaticToy("Hammer", mesh => HandTools.DrawHammer(mesh, handle ?? Palette.Poppy)));
 
-    public static Toy Spanner(Colour? colour = null) =>
-        GetOrBuild((nameof(Spanner), colour), () =>
-            CreateStaticToy("Spanner", mesh => HandTools.DrawSpanner(mesh, colour ?? Palette.Ocean)));
+    public static Toy Spanner(Colour? colour = null) => GetOrBuild((nameof(Spanner), colour),
+        () => CreateStaticToy("Spanner", mesh => HandTools.DrawSpanner(mesh, colour ?? Palette.Ocean)));
 
-    public static Toy Screwdriver(Colour? handle = null) =>
-        GetOrBuild((nameof(Screwdriver), handle), () =>
-            CreateStaticToy("Screwdriver", mesh => HandTools.DrawScrewdriver(mesh, handle ?? Palette.Carrot)));
+    public static Toy Screwdriver(Colour? handle = null) => GetOrBuild((nameof(Screwdriver), handle),
+        () => CreateStaticToy("Screwdriver", mesh => HandTools.DrawScrewdriver(mesh, handle ?? Palette.Carrot)));
 
-    public static Toy Saw(Colour? handle = null) =>
-        GetOrBuild((nameof(Saw), handle), () =>
-            CreateStaticToy("Saw", mesh => HandTools.DrawSaw(mesh, handle ?? Palette.Honey))
-                .With(CreateGripSocket(-.76f, .38f)));
+    public static Toy Saw(Colour? handle = null) => GetOrBuild((nameof(Saw), handle),
+        () => CreateStaticToy("Saw", mesh => HandTools.DrawSaw(mesh, handle ?? Palette.Honey)).With(CreateGripSocket(-.76f, .38f)));
 
     /// <summary>Drill whose bit spins while the animator parameter "IsWorking" is set.</summary>
     public static Toy Drill(Colour? colour = null) =>
         GetOrBuild((nameof(Drill), colour), () => HandTools.CreateDrill(colour ?? Palette.Lagoon));
 
-    public static Toy Pliers(Colour? handles = null) =>
-        GetOrBuild((nameof(Pliers), handles), () =>
-            CreateStaticToy("Pliers", mesh => HandTools.DrawPliers(mesh, handles ?? Palette.Poppy)));
+    public static Toy Pliers(Colour? handles = null) => GetOrBuild((nameof(Pliers), handles),
+        () => CreateStaticToy("Pliers", mesh => HandTools.DrawPliers(mesh, handles ?? Palette.Poppy)));
 
-    public static Toy Paintbrush(Colour? paint = null, Colour? handle = null) =>
-        GetOrBuild((nameof(Paintbrush), paint, handle), () =>
-            CreateStaticToy("Paintbrush", mesh => HandTools.DrawPaintbrush(mesh, paint ?? Palette.Sky, handle ?? Palette.Poppy)));
+    public static Toy Paintbrush(Colour? paint = null, Colour? handle = null) => GetOrBuild((nameof(Paintbrush), paint, handle),
+        () => CreateStaticToy("Paintbrush", mesh => HandTools.DrawPaintbrush(mesh, paint ?? Palette.Sky, handle ?? Palette.Poppy)));
 
-    public static Toy PaintRoller(Colour? paint = null, Colour? handle = null) =>
-        GetOrBuild((nameof(PaintRoller), paint, handle), () =>
-            CreateStaticToy("Paint roller", mesh =>
-                HandTools.DrawPaintRoller(mesh, paint ?? Palette.Lime, handle ?? Palette.Poppy)));
+    public static Toy PaintRoller(Colour? paint = null, Colour? handle = null) => GetOrBuild((nameof(PaintRoller), paint, handle),
+        () => CreateStaticToy("Paint roller", mesh => HandTools.DrawPaintRoller(mesh, paint ?? Palette.Lime, handle ?? Palette.Poppy)));
 
     public static Toy PaintPot(Colour? paint = null) =>
-        GetOrBuild((nameof(PaintPot), paint), () =>
-            CreateStaticToy("Paint pot", mesh => HandTools.DrawPaintPot(mesh, paint ?? Palette.Sky))
-                .With(CreateGripSocket(0, 1.3f, .2f), CreateHoldSocket("Paint", 0, .76f)));
+        GetOrBuild((nameof(PaintPot), paint), () => CreateStaticToy("Paint pot", mesh => HandTools.DrawPaintPot(mesh, paint ?? Palette.Sky))
+            .With(CreateGripSocket(0, 1.3f, .2f), CreateHoldSocket("Paint", 0, .76f)));
 
     /// <summary>Ladder that leans against something.</summary>
     /// <param name="rungs">Number of rungs, which determines the height.</param>
-    public static Toy Ladder(Colour? colour = null, int rungs = 5) =>
-        GetOrBuild((nameof(Ladder), colour, rungs), () =>
-            CreateStaticToy("Ladder", mesh => HandTools.DrawLadder(mesh, rungs, colour ?? Palette.Honey)));
+    public static Toy Ladder(Colour? colour = null, int rungs = 5) => GetOrBuild((nameof(Ladder), colour, rungs),
+        () => CreateStaticToy("Ladder", mesh => HandTools.DrawLadder(mesh, rungs, colour ?? Palette.Honey)));
 
-    public static Toy StepLadder(Colour? colour = null) =>
-        GetOrBuild((nameof(StepLadder), colour), () =>
-            CreateStaticToy("Step ladder", mesh => HandTools.DrawStepLadder(mesh, colour ?? Palette.Ocean))
-                .With(new Socket(SocketKind.Stand, new(0, 2.65f, .02f), facingViewer)));
+    public static Toy StepLadder(Colour? colour = null) => GetOrBuild((nameof(StepLadder), colour),
+        () => CreateStaticToy("Step ladder", mesh => HandTools.DrawStepLadder(mesh, colour ?? Palette.Ocean))
+        .With(new Socket(SocketKind.Stand, new(0, 2.65f, .02f), facingViewer)));
 
     public static Toy Torch(Colour? colour = null) =>
-        GetOrBuild((nameof(Torch), colour), () =>
-            CreateStaticToy("Torch", mesh => HandTools.DrawTorch(mesh, colour ?? Palette.Poppy))
-                .With(CreateGripSocket(.1f, .24f))
-                .WithLamps((new(-.6f, .24f, 0), .7f)));
+        GetOrBuild((nameof(Torch), colour), () => CreateStaticToy("Torch", mesh => HandTools.DrawTorch(mesh, colour ?? Palette.Poppy))
+            .With(CreateGripSocket(.1f, .24f)).WithLamps((new(-.6f, .24f, 0), .7f)));
 
     public static Toy Rope(Colour? colour = null) =>
-        GetOrBuild((nameof(Rope), colour), () =>
-            CreateStaticToy("Rope", mesh => HandTools.DrawRope(mesh, colour ?? Palette.Straw)));
+        GetOrBuild((nameof(Rope), colour), () => CreateStaticToy("Rope", mesh => HandTools.DrawRope(mesh, colour ?? Palette.Straw)));
 
     /// <summary>Tool box that opens.</summary>
     public static Toy ToolBox(Colour? colour = null) =>
@@ -73,8 +58,7 @@ public partial class Toy
                 .With(CreateHoldSocket("Top", .2f, 1.68f, -.2f)));
 
     public static Toy Magnet(Colour? colour = null) =>
-        GetOrBuild((nameof(Magnet), colour), () =>
-            CreateStaticToy("Magnet", mesh => HandTools.DrawMagnet(mesh, colour ?? Palette.Poppy)));
+        GetOrBuild((nameof(Magnet), colour), () => CreateStaticToy("Magnet", mesh => HandTools.DrawMagnet(mesh, colour ?? Palette.Poppy)));
 
     public static Toy MagnifyingGlass(Colour? rim = null) => GetOrBuild((nameof(MagnifyingGlass), rim), () =>
     {
@@ -91,19 +75,16 @@ public partial class Toy
         return frame.WithPieces([new(lens)]);
     });
 
-    public static Toy TapeMeasure(Colour? colour = null) =>
-        GetOrBuild((nameof(TapeMeasure), colour), () =>
-            CreateStaticToy("Tape measure", mesh => HandTools.DrawTapeMeasure(mesh, colour ?? Palette.Honey)));
+    public static Toy TapeMeasure(Colour? colour = null) => GetOrBuild((nameof(TapeMeasure), colour),
+        () => CreateStaticToy("Tape measure", mesh => HandTools.DrawTapeMeasure(mesh, colour ?? Palette.Honey)));
 
     // Machine parts
 
     public static Toy Screw(Colour? colour = null) =>
-        GetOrBuild((nameof(Screw), colour), () =>
-            CreateStaticToy("Screw", mesh => HandTools.DrawScrew(mesh, colour ?? Palette.Sky)));
+        GetOrBuild((nameof(Screw), colour), () => CreateStaticToy("Screw", mesh => HandTools.DrawScrew(mesh, colour ?? Palette.Sky)));
 
     public static Toy Nut(Colour? colour = null) =>
-        GetOrBuild((nameof(Nut), colour), () =>
-            CreateStaticToy("Nut", mesh => HandTools.DrawNut(mesh, colour ?? Palette.Honey)));
+        GetOrBuild((nameof(Nut), colour), () => CreateStaticToy("Nut", mesh => HandTools.DrawNut(mesh, colour ?? Palette.Honey)));
 
     /// <summary>
     /// Gear that faces the camera and rotates while the animator parameter "IsWorking" is set. Its radius is a tenth of the number of
@@ -117,9 +98,8 @@ public partial class Toy
         return CreateWorkingToy("Gear", model, teeth * .4f, (pose, t) => pose.Rotate(Joint.Body, z: -t * 900 / teeth));
     });
 
-    public static Toy Battery(Colour? colour = null) =>
-        GetOrBuild((nameof(Battery), colour), () =>
-            CreateStaticToy("Battery", mesh => HandTools.DrawBattery(mesh, colour ?? Palette.Honey)));
+    public static Toy Battery(Colour? colour = null) => GetOrBuild((nameof(Battery), colour),
+        () => CreateStaticToy("Battery", mesh => HandTools.DrawBattery(mesh, colour ?? Palette.Honey)));
 
     // Factory. Buttons and belts run with "IsWorking", levers and parcels open with "Open" or "IsOpen".
 
@@ -133,114 +113,88 @@ public partial class Toy
     public static Toy ConveyorBelt(float length = 5, Colour? frame = null) =>
         GetOrBuild((nameof(ConveyorBelt), length, frame), () => Controls.CreateBelt(length, frame ?? Palette.Lagoon));
 
-    public static Toy Parcel(Colour? paper = null, Colour? tape = null) =>
-        GetOrBuild((nameof(Parcel), paper, tape), () =>
-            Controls.CreateParcel(paper ?? Palette.Straw.Mix(Palette.Cocoa, .25f), tape ?? Palette.Honey));
+    public static Toy Parcel(Colour? paper = null, Colour? tape = null) => GetOrBuild((nameof(Parcel), paper, tape),
+        () => Controls.CreateParcel(paper ?? Palette.Straw.Mix(Palette.Cocoa, .25f), tape ?? Palette.Honey));
 
     // Cleaning
 
-    public static Toy Broom(Colour? colour = null) =>
-        GetOrBuild((nameof(Broom), colour), () =>
-            CreateStaticToy("Broom", mesh => Cleaners.DrawBroom(mesh, colour ?? Palette.Poppy))
-                .With(CreateGripSocket(0, 1.5f)));
+    public static Toy Broom(Colour? colour = null) => GetOrBuild((nameof(Broom), colour),
+        () => CreateStaticToy("Broom", mesh => CleaningTools.DrawBroom(mesh, colour ?? Palette.Poppy)).With(CreateGripSocket(0, 1.5f)));
 
-    public static Toy Mop(Colour? colour = null) =>
-        GetOrBuild((nameof(Mop), colour), () =>
-            CreateStaticToy("Mop", mesh => Cleaners.DrawMop(mesh, colour ?? Palette.Ocean))
-                .With(CreateGripSocket(0, 1.5f)));
+    public static Toy Mop(Colour? colour = null) => GetOrBuild((nameof(Mop), colour),
+        () => CreateStaticToy("Mop", mesh => CleaningTools.DrawMop(mesh, colour ?? Palette.Ocean)).With(CreateGripSocket(0, 1.5f)));
 
     public static Toy MopBucket(Colour? colour = null) =>
         GetOrBuild((nameof(MopBucket), colour), () =>
-            CreateStaticToy("Mop bucket", mesh => Cleaners.DrawMopBucket(mesh, colour ?? Palette.Lagoon))
+            CreateStaticToy("Mop bucket", mesh => CleaningTools.DrawMopBucket(mesh, colour ?? Palette.Lagoon))
                 .With(CreateGripSocket(0, 1.6f, -.28f)));
 
-    public static Toy Dustpan(Colour? colour = null) =>
-        GetOrBuild((nameof(Dustpan), colour), () =>
-            CreateStaticToy("Dustpan", mesh => Cleaners.DrawDustpan(mesh, colour ?? Palette.Lime)));
+    public static Toy Dustpan(Colour? colour = null) => GetOrBuild((nameof(Dustpan), colour),
+        () => CreateStaticToy("Dustpan", mesh => CleaningTools.DrawDustpan(mesh, colour ?? Palette.Lime)));
 
-    public static Toy Duster(Colour? feathers = null) =>
-        GetOrBuild((nameof(Duster), feathers), () =>
-            CreateStaticToy("Duster", mesh => Cleaners.DrawDuster(mesh, feathers ?? Palette.Plum)));
+    public static Toy Duster(Colour? feathers = null) => GetOrBuild((nameof(Duster), feathers),
+        () => CreateStaticToy("Duster", mesh => CleaningTools.DrawDuster(mesh, feathers ?? Palette.Plum)));
 
-    public static Toy SprayBottle(Colour? colour = null, Colour? trigger = null) =>
-        GetOrBuild((nameof(SprayBottle), colour, trigger), () =>
-            CreateStaticToy("Spray bottle", mesh => Cleaners.DrawSpray(mesh, colour ?? Palette.Sky, trigger ?? Palette.Poppy)));
+    public static Toy SprayBottle(Colour? colour = null, Colour? trigger = null) => GetOrBuild((nameof(SprayBottle), colour, trigger),
+        () => CreateStaticToy("Spray bottle", mesh => CleaningTools.DrawSpray(mesh, colour ?? Palette.Sky, trigger ?? Palette.Poppy)));
 
     /// <summary>Vacuum cleaner whose hose wriggles while the animator parameter "IsWorking" is set.</summary>
     public static Toy Hoover(Colour? colour = null, Colour? trim = null) =>
-        GetOrBuild((nameof(Hoover), colour, trim), () =>
-            Cleaners.CreateHoover(colour ?? Palette.Poppy, trim ?? Palette.Honey));
+        GetOrBuild((nameof(Hoover), colour, trim), () => CleaningTools.CreateHoover(colour ?? Palette.Poppy, trim ?? Palette.Honey));
 
     /// <summary>Bin with a lid that opens.</summary>
     public static Toy Bin(Colour? colour = null) =>
-        GetOrBuild((nameof(Bin), colour), () => Cleaners.CreateBin(colour ?? Palette.Ocean, "Bin", null));
+        GetOrBuild((nameof(Bin), colour), () => CleaningTools.CreateBin(colour ?? Palette.Ocean, "Bin", sign: null));
 
     /// <summary>Recycling bin. For a set, use a different colour for each bin.</summary>
-    public static Toy RecyclingBin(Colour? colour = null) =>
-        GetOrBuild((nameof(RecyclingBin), colour), () =>
-            Cleaners.CreateBin(colour ?? Palette.Leaf, "Recycling bin", Cleaners.DrawArrows));
+    public static Toy RecyclingBin(Colour? colour = null) => GetOrBuild((nameof(RecyclingBin), colour),
+        () => CleaningTools.CreateBin(colour ?? Palette.Leaf, "Recycling bin", CleaningTools.DrawRecyclingSign));
 
     // Gardening
 
-    public static Toy WateringCan(Colour? colour = null, Colour? rose = null) =>
-        GetOrBuild((nameof(WateringCan), colour, rose), () =>
-            CreateStaticToy("Watering can", mesh =>
-                GardenTools.DrawWateringCan(mesh, colour ?? Palette.Lagoon, rose ?? Palette.Honey))
-                .With(CreateGripSocket(.1f, 1.2f), CreateHoldSocket("Spout", -1.15f, 1.1f)));
+    public static Toy WateringCan(Colour? colour = null, Colour? rose = null) => GetOrBuild((nameof(WateringCan), colour, rose), () =>
+        CreateStaticToy("Watering can", mesh => GardenTools.DrawWateringCan(mesh, colour ?? Palette.Lagoon, rose ?? Palette.Honey))
+        .With(CreateGripSocket(.1f, 1.2f), CreateHoldSocket("Spout", -1.15f, 1.1f)));
 
-    public static Toy Rake(Colour? colour = null) =>
-        GetOrBuild((nameof(Rake), colour), () =>
-            CreateStaticToy("Rake", mesh => GardenTools.DrawRake(mesh, colour ?? Palette.Poppy))
-                .With(CreateGripSocket(0, 1.5f)));
+    public static Toy Rake(Colour? colour = null) => GetOrBuild((nameof(Rake), colour),
+        () => CreateStaticToy("Rake", mesh => GardenTools.DrawRake(mesh, colour ?? Palette.Poppy)).With(CreateGripSocket(0, 1.5f)));
 
-    public static Toy GardenFork(Colour? colour = null) =>
-        GetOrBuild((nameof(GardenFork), colour), () =>
-            CreateStaticToy("Garden fork", mesh => GardenTools.DrawFork(mesh, colour ?? Palette.Honey))
-                .With(CreateGripSocket(0, 1.6f)));
+    public static Toy GardenFork(Colour? colour = null) => GetOrBuild((nameof(GardenFork), colour), () =>
+        CreateStaticToy("Garden fork", mesh => GardenTools.DrawFork(mesh, colour ?? Palette.Honey)).With(CreateGripSocket(0, 1.6f)));
 
-    public static Toy Shovel(Colour? colour = null) =>
-        GetOrBuild((nameof(Shovel), colour), () =>
-            CreateStaticToy("Shovel", mesh => GardenTools.DrawShovel(mesh, colour ?? Palette.Ocean))
-                .With(CreateGripSocket(0, 1.6f)));
+    public static Toy Shovel(Colour? colour = null) => GetOrBuild((nameof(Shovel), colour),
+        () => CreateStaticToy("Shovel", mesh => GardenTools.DrawShovel(mesh, colour ?? Palette.Ocean)).With(CreateGripSocket(0, 1.6f)));
 
-    public static Toy Trowel(Colour? colour = null) =>
-        GetOrBuild((nameof(Trowel), colour), () =>
-            CreateStaticToy("Trowel", mesh => GardenTools.DrawTrowel(mesh, colour ?? Palette.Poppy)));
+    public static Toy Trowel(Colour? colour = null) => GetOrBuild((nameof(Trowel), colour),
+        () => CreateStaticToy("Trowel", mesh => GardenTools.DrawTrowel(mesh, colour ?? Palette.Poppy)));
 
-    public static Toy Shears(Colour? colour = null) =>
-        GetOrBuild((nameof(Shears), colour), () =>
-            CreateStaticToy("Shears", mesh => GardenTools.DrawShears(mesh, colour ?? Palette.Carrot)));
+    public static Toy Shears(Colour? colour = null) => GetOrBuild((nameof(Shears), colour),
+        () => CreateStaticToy("Shears", mesh => GardenTools.DrawShears(mesh, colour ?? Palette.Carrot)));
 
     /// <summary>Wheelbarrow that drives along the z axis.</summary>
     public static Toy Wheelbarrow(Colour? tray = null, Colour? frame = null) =>
-        GetOrBuild((nameof(Wheelbarrow), tray, frame), () =>
-            GardenTools.CreateWheelbarrow(tray ?? Palette.Leaf, frame ?? Palette.Honey));
+        GetOrBuild((nameof(Wheelbarrow), tray, frame), () => GardenTools.CreateWheelbarrow(tray ?? Palette.Leaf, frame ?? Palette.Honey));
 
     /// <summary>Garden hose on a reel. Water flows while the animator parameter "IsOpen" is set.</summary>
     public static Toy GardenHose(Colour? colour = null, Colour? reel = null) =>
-        GetOrBuild((nameof(GardenHose), colour, reel), () =>
-            GardenTools.CreateHose(colour ?? Palette.Leaf, reel ?? Palette.Carrot));
+        GetOrBuild((nameof(GardenHose), colour, reel), () => GardenTools.CreateHose(colour ?? Palette.Leaf, reel ?? Palette.Carrot));
 
     // Roadworks and firefighting
 
-    public static Toy TrafficCone(Colour? colour = null) =>
-        GetOrBuild((nameof(TrafficCone), colour), () =>
-            CreateStaticToy("Traffic cone", mesh => Roadworks.DrawCone(mesh, colour ?? Palette.Carrot)));
+    public static Toy TrafficCone(Colour? colour = null) => GetOrBuild((nameof(TrafficCone), colour),
+        () => CreateStaticToy("Traffic cone", mesh => Roadworks.DrawCone(mesh, colour ?? Palette.Carrot)));
 
     public static Toy RoadBarrier(Colour? colour = null) =>
         GetOrBuild((nameof(RoadBarrier), colour), () =>
             CreateStaticToy("Road barrier", mesh => Roadworks.DrawBarrier(mesh, colour ?? Palette.Poppy))
                 .WithLamps((new(1.05f, 1.65f, -.3f), .6f)));
 
-    public static Toy FireExtinguisher(Colour? colour = null) =>
-        GetOrBuild((nameof(FireExtinguisher), colour), () =>
-            CreateStaticToy("Fire extinguisher", mesh => Roadworks.DrawFireExtinguisher(mesh, colour ?? Palette.Poppy)));
+    public static Toy FireExtinguisher(Colour? colour = null) => GetOrBuild((nameof(FireExtinguisher), colour),
+        () => CreateStaticToy("Fire extinguisher", mesh => Roadworks.DrawFireExtinguisher(mesh, colour ?? Palette.Poppy)));
 
-    public static Toy Hydrant(Colour? colour = null) =>
-        GetOrBuild((nameof(Hydrant), colour), () =>
-            CreateStaticToy("Hydrant", mesh => Roadworks.DrawHydrant(mesh, colour ?? Palette.Poppy)));
+    public static Toy Hydrant(Colour? colour = null) => GetOrBuild((nameof(Hydrant), colour),
+        () => CreateStaticToy("Hydrant", mesh => Roadworks.DrawHydrant(mesh, colour ?? Palette.Poppy)));
 
-    public static Toy HardHat(Colour? colour = null) =>
-        GetOrBuild((nameof(HardHat), colour), () =>
-            CreateStaticToy("Hard hat", mesh => Roadworks.DrawHardHat(mesh, colour ?? Palette.Honey)));
+    public static Toy HardHat(Colour? colour = null) => GetOrBuild((nameof(HardHat), colour),
+        () => CreateStaticToy("Hard hat", mesh => Roadworks.DrawHardHat(mesh, colour ?? Palette.Honey)));
 }

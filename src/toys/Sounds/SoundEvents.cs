@@ -151,7 +151,7 @@ static class SoundEvents
     {
         if (name.Contains("_bg_", StringComparison.Ordinal)) Sound.GetPlaylist().SetTunes(name).Play();
         else if (name.StartsWith("play_", StringComparison.Ordinal)) Sound.GetPlaylist().Play(name);
-        else Play(name, null);
+        else Play(name, from: null);
     }
 
     static void ResumePlaylist(string defaultTune)
@@ -170,9 +170,8 @@ static class SoundEvents
 
     /// <summary>Returns a name without a prefix and a suffix. Null if the name does not have both, or if nothing would remain.</summary>
     static string? RemoveAffixes(string name, string start = "", string end = "") =>
-        name.Length > start.Length + end.Length
-            && name.StartsWith(start, StringComparison.Ordinal)
-            && name.EndsWith(end, StringComparison.Ordinal) ? name[start.Length..^end.Length] : null;
+        name.Length > start.Length + end.Length && name.StartsWith(start, StringComparison.Ordinal)
+        && name.EndsWith(end, StringComparison.Ordinal) ? name[start.Length..^end.Length] : null;
 
     /// <summary>Returns the rest of a name after each underscore, in lower case.</summary>
     static IEnumerable<string> GetSuffixes(string name)

@@ -175,9 +175,9 @@ public class Sticker : AbstractTouchable
         float direction = GameRandom.Happens(.5f) ? 1 : -1;
         wiggle?.CompleteNow();
         wiggle = Tweening.Sequence(this)
-            .Append(Transform.PunchScale(WiggleScale(direction), seconds, 5))
-            .Join(Transform.PunchRotation(new(0, 0, 10 * direction), .75f * seconds, 7))
-            .WhenKilled(() =>
+            .Append(Transform.PunchScale(WiggleScale(direction), seconds, vibrato: 5))
+            .Join(Transform.PunchRotation(new(0, 0, 10 * direction), .75f * seconds, vibrato: 7))
+            .WhenEnded(() =>
             {
                 if (IsOnSheet) IsTouchable = true;
             });

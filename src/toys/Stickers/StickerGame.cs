@@ -212,7 +212,7 @@ public class StickerGame : Component
         return Tweening.Sequence(sticker)
             .Append(target.MoveLocalTo(target.LocalPosition with { Y = height, Z = 0 }, seconds).WithEase(Ease.InExpo))
             .Join(target.RotateLocalTo(target.LocalEulerAngles + new Vector3(0, 0, GameRandom.Range(-90, 90f)), seconds / 2))
-            .Join(target.PunchAroundAxis(Camera.Transform.Forward, GameRandom.Happens(.5f) ? 8 : -8, .75f * seconds, 13, .5f))
-            .WhenKilled(() => RemoveSticker(sticker));
+            .Join(target.PunchAroundAxis(Camera.Transform.Forward, GameRandom.Happens(.5f) ? 8 : -8, .75f * seconds, vibrato: 13,
+                elasticity: .5f)).WhenEnded(() => RemoveSticker(sticker));
     }
 }

@@ -22,9 +22,9 @@ public class StickersScrollViewController : DragOutController
 
     public void RemoveAllStickerUIElements()
     {
-        foreach (var element in content.Object.GetAllInChildren<StickerUIElement>(inactive: true))
+        foreach (var element in content.Object.GetAllInChildren<StickerUIElement>(includeInactive: true))
         {
-            element.Transform.SetParent(null, keepWorld: false);
+            element.Transform.SetParent(newParent: null, keepWorld: false);
             element.Object.Destroy();
         }
     }

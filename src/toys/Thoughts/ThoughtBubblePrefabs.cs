@@ -14,13 +14,13 @@ public static class ThoughtBubblePrefabs
     /// `toy.AddThoughtBubble&lt;PictureBubble&gt;()`, then `Show(picture)` and `Pop()`. See also `AddSpeechBubble`, `AddLargeCopy`
     /// </example>
     public static T AddThoughtBubble<T>(this SceneObject sceneObject, float width = 3, Vector2? rise = null, int puffs = 2)
-        where T : PictureBubble, new() => Build<T>(sceneObject, BubbleArt.Cloud, width, rise ?? new Vector2(.5f, .72f) * width, puffs);
+        where T : PictureBubble, new() => Build<T>(sceneObject, BubbleTextures.Cloud, width, rise ?? new Vector2(.5f, .72f) * width, puffs);
 
     /// <summary>Adds a speech bubble. The tip of its tail is at the object.</summary>
     public static T AddSpeechBubble<T>(this SceneObject sceneObject, float width = 3, bool toTheLeft = false)
         where T : PictureBubble, new()
     {
-        var bubble = Build<T>(sceneObject, BubbleArt.Speech, width, new Vector2(toTheLeft ? -.31f : .31f, .42f) * width, puffs: 0);
+        var bubble = Build<T>(sceneObject, BubbleTextures.Speech, width, new Vector2(toTheLeft ? -.31f : .31f, .42f) * width, puffs: 0);
         bubble.cloud.Object.Require<SpriteRenderer>().FlipX = toTheLeft;
         bubble.Content.LocalPosition = new(0, .055f * width, 0);
         return bubble;
@@ -33,11 +33,11 @@ public static class ThoughtBubblePrefabs
         // Draw the copy below the navigation buttons.
         canvas.SortingOrder = -1;
         var veil = canvas.Rect.AddChild("Veil").FillParent().Object.Add<UiImage>(image => image.Colour = Palette.Night);
-        var size = new Vector2(1, BubbleArt.AspectRatio) * 1180;
-        var cloud = AddImage(canvas.Rect, "Large cloud", BubbleArt.Cloud, size).Rect;
-        var picture = AddImage(cloud, "Large picture", null, new Vector2(1, .93f) * size.X * BubbleArt.PictureFraction);
+        var size = new Vector2(1, BubbleTextures.AspectRatio) * 1180;
+        var cloud = AddImage(canvas.Rect, "Large cloud", BubbleTextures.Cloud, size).Rect;
+        var picture = AddImage(cloud, "Large picture", texture: null, new Vector2(1, .93f) * size.X * BubbleTextures.PictureFraction);
         var puffs = new UiRect[9];
-        for (int i = 0; i < puffs.Length; i++) puffs[i] = AddImage(canvas.Rect, "Puff", BubbleArt.Puff, new(220 + 20 * i)).Rect;
+        for (int i = 0; i < puffs.Length; i++) puffs[i] = AddImage(canvas.Rect, "Puff", BubbleTextures.Puff, new(220 + 20 * i)).Rect;
         foreach (var puff in puffs) puff.Object.IsActive = false;
         cloud.Object.IsActive = false;
         veil.Object.IsActive = false;
@@ -57,18 +57,18 @@ public static class ThoughtBubblePrefabs
     static T Build<T>(SceneObject sceneObject, Texture cloudTexture, float width, Vector2 rise, int puffs) where T : PictureBubble, new()
     {
         var face = sceneObject.AddChild("Face");
-        var size = new Vector2(1, BubbleArt.AspectRatio) * width;
+        var size = new Vector2(1, BubbleTextures.AspectRatio) * width;
         var cloud = AddSprite(face, "Cloud", cloudTexture, size, order: 1).Object;
         var content = cloud.AddChild("Content");
         var burst = sceneObject.AddChild("Burst", scale: width / 3);
-        BubbleArt.Burst.Build(burst);
+        BubbleTextures.Burst.Build(burst);
         return sceneObject.Add<T>(bubble =>
         {
             bubble.width = width;
             bubble.face = face.Transform;
             bubble.cloud = cloud.Transform;
             bubble.Content = content.Transform;
-            bubble.image = AddSprite(content, "Picture", null, Vector2.One, order: 2);
+            bubble.image = AddSprite(content, "Picture", texture: null, Vector2.One, order: 2);
             bubble.tapArea = cloud.Add<BoxCollider>(box =>
             {
                 box.Size = new(size, .1f);
@@ -85,7 +85,7 @@ public static class ThoughtBubblePrefabs
         Transform AddPuff(int number)
         {
             float diameter = width * (.05f + .13f * number / puffs);
-            return AddSprite(face, "Puff", BubbleArt.Puff, new(diameter), order: 0).Transform;
+            return AddSprite(face, "Puff", BubbleTextures.Puff, new(diameter), order: 0).Transform;
         }
     }
 

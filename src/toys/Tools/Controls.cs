@@ -56,9 +56,9 @@ static class Controls
         static void DrawHousing(MeshBuilder mesh)
         {
             mesh.Paint = Palette.Milk;
-            mesh.AddStandingBox(new(1.1f, .4f, .8f), .12f, 3);
+            mesh.AddStandingBox(new(1.1f, .4f, .8f), .12f, steps: 3);
             mesh.Paint = Kitchens.Dark;
-            mesh.AddBox(0, .4f, 0, new(.75f, .04f, .2f), .015f, 1);
+            mesh.AddBox(0, .4f, 0, new(.75f, .04f, .2f), .015f, steps: 1);
         }
 
         void DrawStick(MeshBuilder mesh)
@@ -66,7 +66,7 @@ static class Controls
             mesh.Paint = HandTools.Steel;
             mesh.AddTube(.07f, 8, default, new(0, 1.15f, 0));
             mesh.Paint = colour;
-            mesh.AddSphere(new(0, 1.25f, 0), .21f, 6);
+            mesh.AddSphere(new(0, 1.25f, 0), .21f, detail: 6);
         }
     }
 
@@ -123,7 +123,7 @@ static class Controls
             for (int i = 0; i < slatCount; i++)
             {
                 float x = (i - slatCount / 2f) * SlatWidth + .1f;
-                mesh.AddBox(x, -.04f, 0, new(SlatWidth - .05f, .1f, 1.4f), .035f, 1);
+                mesh.AddBox(x, -.04f, 0, new(SlatWidth - .05f, .1f, 1.4f), .035f, steps: 1);
             }
         }
     }
@@ -153,11 +153,11 @@ static class Controls
         void DrawBox(MeshBuilder mesh)
         {
             mesh.Paint = paper.WithGloss(.15f);
-            Storage.OpenBox(mesh, Width, Height, Depth, .06f);
+            Storage.DrawOpenBox(mesh, Width, Height, Depth, .06f);
             mesh.Paint = tape.WithGloss(.4f);
-            mesh.AddBox(0, Height * .5f, -Depth / 2, new(.17f, Height, .03f), .01f, 1);
+            mesh.AddBox(0, Height * .5f, -Depth / 2, new(.17f, Height, .03f), .01f, steps: 1);
             mesh.Paint = Palette.Milk.WithGloss(.15f);
-            mesh.AddBox(.32f, .3f, -Depth / 2, new(.36f, .26f, .03f), .01f, 1);
+            mesh.AddBox(.32f, .3f, -Depth / 2, new(.36f, .26f, .03f), .01f, steps: 1);
             mesh.Paint = Palette.Poppy;
             mesh.AddExtruded(new(.4f, .35f, -Depth / 2 - .02f), Symbols.CreateHeart(mesh, .07f), .02f, .006f);
         }
@@ -168,9 +168,9 @@ static class Controls
             model.AddPart(joint, Model.Create(mesh =>
             {
                 mesh.Paint = paper.Mix(Palette.Milk, .1f).WithGloss(.15f);
-                mesh.AddBox(-side * Width / 4, 0, 0, new(Width / 2 - .01f, .05f, Depth), .02f, 1);
+                mesh.AddBox(-side * Width / 4, 0, 0, new(Width / 2 - .01f, .05f, Depth), .02f, steps: 1);
                 mesh.Paint = tape.WithGloss(.4f);
-                mesh.AddBox(-side * (Width / 2 - .045f), .02f, 0, new(.085f, .03f, Depth + .02f), .01f, 1);
+                mesh.AddBox(-side * (Width / 2 - .045f), .02f, 0, new(.085f, .03f, Depth + .02f), .01f, steps: 1);
             }));
         }
     }

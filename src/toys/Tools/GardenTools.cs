@@ -33,7 +33,7 @@ static class GardenTools
             if (mesh.Level == DetailLevel.Far) return;
             mesh.Paint = Palette.Night;
             foreach (var direction in Angle.Directions(6))
-                mesh.AddSphere(new(direction.X * .15f, .2f, direction.Y * .15f), new Vector3(.025f, .012f, .025f), 2);
+                mesh.AddSphere(new(direction.X * .15f, .2f, direction.Y * .15f), new Vector3(.025f, .012f, .025f), detail: 2);
         }
 
         void DrawHandle()
@@ -114,7 +114,7 @@ static class GardenTools
         void DrawTray(MeshBuilder mesh)
         {
             mesh.Paint = tray;
-            mesh.AddSlab(1.2f, .06f, .05f, new(-.6f, .62f), new(.45f, .62f), new(.45f, .74f), new(-.6f, .74f));
+            mesh.AddSideProfile(1.2f, .06f, .05f, new(-.6f, .62f), new(.45f, .62f), new(.45f, .74f), new(-.6f, .74f));
             var side = mesh.RoundedOutline(.08f, new(-.6f, 0), new(.45f, 0), new(.88f, .62f), new(-.8f, .55f));
             using (mesh.PushTransform(new Vector3(0, .68f, -.58f), pitch: -16)) mesh.AddExtruded(side, .11f, .05f);
             using (mesh.PushTransform(new Vector3(0, .68f, .58f), pitch: 16)) mesh.AddExtruded(side, .11f, .05f);
@@ -154,7 +154,7 @@ static class GardenTools
         }));
         model.AddBone(Joint.Neck, Joint.Body, hoseEnd, new(0, 0, 24));
         model.AddPart(Joint.Neck, Model.Create(DrawNozzle));
-        model.AddBone(Joint.Scoop, Joint.Neck, new(0, NozzleLength, 0), size: new(Kitchens.HiddenScale));
+        model.AddBone(Joint.Scoop, Joint.Neck, new(0, NozzleLength, 0), scale: new(Kitchens.HiddenScale));
         model.AddPart(Joint.Scoop, Model.Create(DrawWater));
         return new()
         {
@@ -173,8 +173,8 @@ static class GardenTools
             mesh.Paint = reel;
             foreach (float z in stackalloc[] { -.42f, .42f })
             {
-                var disc = Outline.Circle(default, .62f, mesh.GetStepCount(28, 14));
-                var hole = Outline.Circle(default, .16f, mesh.GetStepCount(12, 8));
+                var disc = Outline.Circle(default, .62f, mesh.GetStepCount(28, min: 14));
+                var hole = Outline.Circle(default, .16f, mesh.GetStepCount(12, min: 8));
                 using (mesh.PushTransform(0, .78f, z)) mesh.AddExtruded(disc, .1f, .04f, hole);
                 mesh.ForBothSides(.5f, x => mesh.AddTube(.06f, 7, new(x * .3f, .7f, z * 1.2f), new(x, .06f, z * 1.2f)));
             }
@@ -184,7 +184,7 @@ static class GardenTools
         {
             mesh.Paint = colour;
             for (int i = -2; i <= 2; i++)
-                using (mesh.PushTransform(0, .78f, i * .15f)) mesh.AddUprightRing(.42f, .08f, 22);
+                using (mesh.PushTransform(0, .78f, i * .15f)) mesh.AddUprightRing(.42f, .08f, segments: 22);
             mesh.AddTube(.07f, 8,
                 new(-.42f, .75f, -.2f), new(-.62f, .25f, -.3f), new(-1, .07f, -.35f),
                 new(-1.5f, .07f, -.2f), new(-1.85f, .25f, -.1f), hoseEnd);
@@ -203,7 +203,7 @@ static class GardenTools
         {
             mesh.Paint = Kitchens.Water;
             mesh.AddTube(9, t => .07f + .07f * t, new(0, 0, 0), new(0, .6f, 0), new(-.22f, 1.15f, 0), new(-.75f, 1.45f, 0));
-            for (int i = 0; i < 7; i++) mesh.AddSphere(new(-.85f - i % 3 * .16f, 1.4f - i * .07f, (i % 3 - 1) * .14f), .07f, 3);
+            for (int i = 0; i < 7; i++) mesh.AddSphere(new(-.85f - i % 3 * .16f, 1.4f - i * .07f, (i % 3 - 1) * .14f), .07f, detail: 3);
         }
     }
 
@@ -219,7 +219,7 @@ static class GardenTools
             mesh.AddExtruded(blade, .07f, .025f);
         });
         mesh.Paint = Palette.Honey;
-        using (mesh.PushTransform(0, .76f, .06f)) mesh.AddUprightDisc(.08f, .12f, .02f, 14);
+        using (mesh.PushTransform(0, .76f, .06f)) mesh.AddUprightDisc(.08f, .12f, edgeRadius: .02f, segments: 14);
     }
 
     /// <summary>Draws a small trowel for flower pots.</summary>

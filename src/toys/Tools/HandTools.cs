@@ -42,7 +42,7 @@ static class HandTools
     {
         using var _ = mesh.PushTransform(0, .02f, 0);
         mesh.Paint = colour;
-        var ring = Outline.Circle(new(0, .24f), .24f, mesh.GetStepCount(24, 12));
+        var ring = Outline.Circle(new(0, .24f), .24f, mesh.GetStepCount(24, min: 12));
         var hexagon = Outline.Circle(new(0, .24f), .12f, 6);
         mesh.AddExtruded(ring, .14f, .05f, hexagon);
         mesh.AddExtruded(mesh.CreateRectangle(.05f, new(-.11f, .35f), new(.11f, .9f)), .13f, .05f);
@@ -60,13 +60,13 @@ static class HandTools
         if (mesh.Level != DetailLevel.Far) DrawRidges();
         mesh.Paint = Steel;
         mesh.AddTube(.045f, 8, new(0, .5f, 0), new(0, 1.05f, 0));
-        mesh.AddBox(0, 1.1f, 0, new(.13f, .12f, .05f), .02f, 1);
+        mesh.AddBox(0, 1.1f, 0, new(.13f, .12f, .05f), .02f, steps: 1);
 
         void DrawRidges()
         {
             mesh.Paint = Palette.Milk;
             foreach (var direction in Angle.Directions(5))
-                mesh.AddBox(direction.X * .145f, .2f, direction.Y * .145f, new(.035f, .22f, .035f), .015f, 1);
+                mesh.AddBox(direction.X * .145f, .2f, direction.Y * .145f, new(.035f, .22f, .035f), .015f, steps: 1);
         }
     }
 
@@ -89,7 +89,7 @@ static class HandTools
             outline.Add(new(.92f, .13f));
             outline.Add(new(.92f, .4f));
             mesh.Paint = Steel;
-            mesh.AddExtruded(Outline.RoundedClosed(.012f, mesh.GetStepCount(1, 0), [.. outline]), .06f, .02f);
+            mesh.AddExtruded(Outline.RoundedClosed(.012f, mesh.GetStepCount(1, min: 0), [.. outline]), .06f, .02f);
         }
 
         void DrawSawHandle()
@@ -134,7 +134,7 @@ static class HandTools
                 mesh.AddRevolved(24, .07f, new(0, 0), new(.22f, 0), new(.25f, .3f), new(.24f, .62f), new(.15f, .72f), new(0, .72f));
             mesh.Paint = Palette.Night;
             mesh.AddBox(-.07f, .52f, 0, new(.08f, .16f, .1f), .03f);
-            foreach (float x in stackalloc[] { .25f, .35f }) mesh.AddBox(x, .78f, 0, new(.035f, .3f, .49f), .015f, 1);
+            foreach (float x in stackalloc[] { .25f, .35f }) mesh.AddBox(x, .78f, 0, new(.035f, .3f, .49f), .015f, steps: 1);
         }
 
         static void DrawBit(MeshBuilder mesh)
@@ -162,7 +162,7 @@ static class HandTools
                 new(side * .07f, .42f), new(side * .015f, .42f), new(side * .02f, .1f));
             mesh.AddExtruded(new(0, .78f, 0), jaw, .13f, .04f);
         });
-        using (mesh.PushTransform(0, .77f, .09f)) mesh.AddUprightDisc(.12f, .18f, .03f, 16);
+        using (mesh.PushTransform(0, .77f, .09f)) mesh.AddUprightDisc(.12f, .18f, edgeRadius: .03f, segments: 16);
     }
 
     public static void DrawPaintbrush(MeshBuilder mesh, Colour paint, Colour handle)
@@ -183,7 +183,7 @@ static class HandTools
 
     public static void DrawPaintRoller(MeshBuilder mesh, Colour paint, Colour handle)
     {
-        DrawHandle(mesh, handle, .42f, .09f);
+        DrawHandle(mesh, handle, .42f, radius: .09f);
         mesh.Paint = Steel;
         mesh.AddTube(.03f, 6, new(0, .38f, 0), new(0, .66f, 0), new(.42f, .7f, 0), new(.42f, .98f, 0), new(.3f, .98f, 0));
         using (mesh.PushTransform(new Vector3(.33f, .98f, 0), roll: 90))
@@ -218,9 +218,7 @@ static class HandTools
         void DrawDrip(float angle, float length)
         {
             var direction = Angle.Direction(angle);
-            mesh.AddTube(.055f, 7,
-                new(direction.X * .44f, .87f, direction.Y * .44f),
-                new(direction.X * .5f, .8f, direction.Y * .5f),
+            mesh.AddTube(.055f, 7, new(direction.X * .44f, .87f, direction.Y * .44f), new(direction.X * .5f, .8f, direction.Y * .5f),
                 new(direction.X * .475f, .8f - length, direction.Y * .475f));
         }
 
@@ -279,7 +277,7 @@ static class HandTools
     {
         mesh.Paint = colour.WithGloss(.15f);
         for (int i = 0; i < 4; i++)
-            using (mesh.PushTransform(i % 2 * .04f, .09f + i * .15f, 0)) mesh.AddFlatRing(.55f - i % 2 * .03f, .09f, 24);
+            using (mesh.PushTransform(i % 2 * .04f, .09f + i * .15f, 0)) mesh.AddFlatRing(.55f - i % 2 * .03f, .09f, segments: 24);
         mesh.AddTube(.09f, 9, new(.45f, .54f, -.3f), new(.62f, .3f, -.55f), new(.85f, .09f, -.6f), new(1.15f, .09f, -.45f));
         mesh.Paint = colour.Mix(Palette.Cocoa, .35f).WithGloss(.15f);
         mesh.AddTube(.1f, 8, new(1.08f, .1f, -.48f), new(1.2f, .1f, -.42f));
@@ -315,7 +313,7 @@ static class HandTools
         void DrawBox(MeshBuilder mesh)
         {
             mesh.Paint = colour;
-            Storage.OpenBox(mesh, 1.9f, .75f, .95f, .12f);
+            Storage.DrawOpenBox(mesh, 1.9f, .75f, .95f, .12f);
             mesh.Paint = Palette.Honey;
             mesh.ForBothSides(.5f, x => mesh.AddBox(x, .66f, -.5f, new(.16f, .26f, .08f), .03f));
         }
@@ -330,7 +328,7 @@ static class HandTools
         void DrawLid(MeshBuilder mesh)
         {
             mesh.Paint = colour.Mix(Palette.Milk, .12f);
-            mesh.AddStandingBox(new(1.96f, .28f, 1.02f), .12f, 3);
+            mesh.AddStandingBox(new(1.96f, .28f, 1.02f), .12f, steps: 3);
             mesh.Paint = Palette.Night;
             mesh.AddTube(.06f, 8, new(-.4f, .26f, 0), new(-.34f, .5f, 0), new(.34f, .5f, 0), new(.4f, .26f, 0));
         }
@@ -382,7 +380,7 @@ static class HandTools
         mesh.AddTube(.035f, 6, [.. Enumerable.Range(0, 26).Select(GetThreadPoint)]);
         mesh.AddRevolved(new(0, .62f, 0), 20, .04f, new(0, 0), new(.12f, 0), new(.26f, .08f), new(.24f, .17f), new(0, .2f));
         mesh.Paint = colour.Mix(Palette.Night, .5f);
-        mesh.AddBox(0, .81f, 0, new(.3f, .035f, .06f), .012f, 1);
+        mesh.AddBox(0, .81f, 0, new(.3f, .035f, .06f), .012f, steps: 1);
 
         // The thread is narrower near the tip.
         static Vector3 GetThreadPoint(int index)
@@ -396,8 +394,8 @@ static class HandTools
     public static void DrawNut(MeshBuilder mesh, Colour colour)
     {
         using var _ = mesh.PushTransform(new Vector3(0, .12f, 0), pitch: 90);
-        var hexagon = Angle.Directions(6, from: 30).Select(direction => direction * .36f);
-        var hole = Outline.Circle(default, .14f, mesh.GetStepCount(20, 10));
+        var hexagon = Angle.Directions(6, startAngle: 30).Select(direction => direction * .36f);
+        var hole = Outline.Circle(default, .14f, mesh.GetStepCount(20, min: 10));
         mesh.Paint = colour;
         mesh.AddExtruded(mesh.RoundedOutline(.05f, [.. hexagon]), .24f, .05f, hole);
     }
@@ -406,11 +404,11 @@ static class HandTools
     public static void DrawGear(MeshBuilder mesh, int toothCount, Colour colour)
     {
         float radius = toothCount * .1f;
-        var axleHole = Outline.Circle(default, .11f, mesh.GetStepCount(16, 8));
+        var axleHole = Outline.Circle(default, .11f, mesh.GetStepCount(16, min: 8));
         mesh.Paint = colour;
         mesh.AddExtruded(mesh.RoundedOutline(.04f, [.. CreateTeeth()]), .28f, .06f, [.. CreateHoles(), axleHole]);
         mesh.Paint = colour.Mix(Palette.Milk, .35f);
-        var hub = Outline.Circle(default, .22f, mesh.GetStepCount(18, 10));
+        var hub = Outline.Circle(default, .22f, mesh.GetStepCount(18, min: 10));
         using (mesh.PushTransform(0, 0, .17f)) mesh.AddExtruded(hub, .01f, .004f, axleHole);
 
         List<Vector2> CreateTeeth()
@@ -434,7 +432,7 @@ static class HandTools
         {
             int holeCount = toothCount > 9 && mesh.Level != DetailLevel.Far ? 5 : 0;
             for (int i = 0; i < holeCount; i++)
-                yield return Outline.Circle(Angle.Direction(i * 72) * radius * .58f, radius * .19f, mesh.GetStepCount(16, 8));
+                yield return Outline.Circle(Angle.Direction(i * 72) * radius * .58f, radius * .19f, mesh.GetStepCount(16, min: 8));
         }
     }
 
@@ -444,7 +442,7 @@ static class HandTools
         const float OuterRadius = .5f;
         const float InnerRadius = .24f;
         const float LegEnd = -.2f;
-        int steps = mesh.GetStepCount(16, 8);
+        int steps = mesh.GetStepCount(16, min: 8);
         var outerArc = Angle.DirectionsBetween(0, 180, steps).Select(direction => direction * OuterRadius);
         var innerArc = Angle.DirectionsBetween(180, 0, steps).Select(direction => direction * InnerRadius);
         var horseshoe = mesh.RoundedOutline(.03f,
@@ -461,21 +459,21 @@ static class HandTools
     /// <summary>Draws the handle and the rim of a magnifying glass. <see cref="DrawLens"/> draws its lens.</summary>
     public static void DrawMagnifyingGlass(MeshBuilder mesh, Colour rim)
     {
-        DrawHandle(mesh, rim, .55f, .085f);
+        DrawHandle(mesh, rim, .55f, radius: .085f);
         mesh.Paint = rim.Mix(Palette.Milk, .2f);
-        using (mesh.PushTransform(0, .95f, 0)) mesh.AddUprightRing(.4f, .07f, 28);
+        using (mesh.PushTransform(0, .95f, 0)) mesh.AddUprightRing(.4f, .07f, segments: 28);
     }
 
-    public static void DrawLens(MeshBuilder mesh) => mesh.AddSphere(new(0, .95f, 0), new Vector3(.38f, .38f, .07f), 8);
+    public static void DrawLens(MeshBuilder mesh) => mesh.AddSphere(new(0, .95f, 0), new Vector3(.38f, .38f, .07f), detail: 8);
 
     public static void DrawTapeMeasure(MeshBuilder mesh, Colour colour)
     {
         DrawHousing();
         mesh.Paint = Palette.Honey.Mix(Palette.Milk, .3f);
-        mesh.AddBox(-.82f, .06f, 0, new(1, .035f, .2f), .012f, 1);
+        mesh.AddBox(-.82f, .06f, 0, new(1, .035f, .2f), .012f, steps: 1);
         if (mesh.Level != DetailLevel.Far) DrawScale();
         mesh.Paint = Steel;
-        mesh.AddBox(-1.32f, .1f, 0, new(.05f, .14f, .22f), .02f, 1);
+        mesh.AddBox(-1.32f, .1f, 0, new(.05f, .14f, .22f), .02f, steps: 1);
 
         void DrawHousing()
         {
@@ -483,7 +481,7 @@ static class HandTools
             var outline = mesh.RoundedOutline(.22f, new(-.36f, 0), new(.36f, 0), new(.36f, .45f), new(.1f, .7f), new(-.36f, .62f));
             mesh.AddExtruded(outline, .34f, .1f);
             mesh.Paint = Palette.Milk;
-            using (mesh.PushTransform(0, .34f, -.17f)) mesh.AddUprightDisc(.19f, .05f, .02f, 20);
+            using (mesh.PushTransform(0, .34f, -.17f)) mesh.AddUprightDisc(.19f, .05f, edgeRadius: .02f, segments: 20);
         }
 
         void DrawScale()
@@ -492,7 +490,7 @@ static class HandTools
             for (int i = 0; i < 8; i++)
             {
                 float length = i % 4 == 0 ? .16f : .08f;
-                mesh.AddBox(-.48f - i * .11f, .082f, -.04f, new(.02f, .012f, length), .005f, 1);
+                mesh.AddBox(-.48f - i * .11f, .082f, -.04f, new(.02f, .012f, length), .005f, steps: 1);
             }
         }
     }

@@ -55,7 +55,7 @@ static class Roadworks
             mesh.Paint = Palette.Night;
             mesh.AddCylinder(new(1.05f, 1.45f, 0), .15f, .07f, .02f, 16);
             mesh.Paint = Palette.Carrot.WithGlow(1, coloured: true);
-            mesh.AddSphere(new(1.05f, 1.64f, 0), .17f, 5);
+            mesh.AddSphere(new(1.05f, 1.64f, 0), .17f, detail: 5);
         }
     }
 
@@ -67,7 +67,7 @@ static class Roadworks
         DrawHose();
         DrawLabel();
         mesh.Paint = Palette.Honey;
-        mesh.AddSphere(new(.06f, 1.2f, -.12f), .05f, 3);
+        mesh.AddSphere(new(.06f, 1.2f, -.12f), .05f, detail: 3);
 
         void DrawValve()
         {
@@ -101,7 +101,7 @@ static class Roadworks
         mesh.Paint = Palette.Honey;
         mesh.AddCylinder(new(0, 1.4f, 0), .1f, .14f, .03f, 12);
         mesh.ForBothSides(1, DrawSideOutlet);
-        using (mesh.PushTransform(0, .66f, -.32f)) mesh.AddUprightDisc(.2f, .14f, .04f, 18);
+        using (mesh.PushTransform(0, .66f, -.32f)) mesh.AddUprightDisc(.2f, .14f, edgeRadius: .04f, segments: 18);
 
         void DrawSideOutlet(float side)
         {
@@ -126,7 +126,7 @@ static class Roadworks
 
         void DrawShell()
         {
-            var dome = Angle.DirectionsBetween(0, 90, mesh.GetStepCount(8, 4))
+            var dome = Angle.DirectionsBetween(0, 90, mesh.GetStepCount(8, min: 4))
                 .Select(direction => new Vector2(.52f * MathF.Max(direction.X, 0), .08f + .5f * direction.Y));
             mesh.AddRevolved(30, Outline.SmoothOpen([new(.5f, .08f), .. dome]));
         }

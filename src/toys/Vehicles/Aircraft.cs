@@ -21,7 +21,7 @@ static class Aircraft
             DrawWingsAndTail(mesh);
             DrawLandingGear(mesh);
             DrawWindscreens(mesh);
-            mesh.AddSigns(-1.95f, 2.25f, 1.3f, mesh =>
+            mesh.DrawOnBothSides(-1.95f, 2.25f, 1.3f, mesh =>
             {
                 mesh.Paint = Palette.Honey;
                 using (mesh.PushTransform(Vector3.Zero, yaw: 7)) mesh.AddExtruded(Symbols.CreateStar(mesh, .38f), .16f, .05f);
@@ -31,8 +31,8 @@ static class Aircraft
         model.AddPart(Joint.Rotor, Model.Create(mesh => DrawPropeller(mesh, 1.5f)));
         var wheel = Model.Create(mesh => mesh.AddWheel(.42f, .34f, Palette.Honey));
         var left = wheel.Mirrored();
-        model.AddLimbPair(Joint.WheelBackRight, Joint.Root, new(1.05f, .42f, -.2f), wheel, left: left);
-        model.AddLimbPair(Joint.WheelFrontRight, Joint.Root, new(.22f, .42f, 2.5f), wheel, left: left);
+        model.AddLimbPair(Joint.WheelBackRight, Joint.Root, new(1.05f, .42f, -.2f), wheel, leftModel: left);
+        model.AddLimbPair(Joint.WheelFrontRight, Joint.Root, new(.22f, .42f, 2.5f), wheel, leftModel: left);
         return new() { Name = "Plane", RiggedModel = model, IdleClip = WorkClips.Flying,
             Sockets = [CreateSeatSocket(.85f, 1.62f), CreateSeatSocket(-.85f, 1.62f, "Back seat")] };
 
@@ -47,7 +47,7 @@ static class Aircraft
 
         void DrawLandingGear(MeshBuilder mesh)
         {
-            mesh.Paint = Metal;
+            mesh.Paint = MetalColour;
             foreach (float side in stackalloc[] { -1.05f, 1.05f })
                 mesh.AddTube(.09f, 7, new(-.2f, 1.1f, side * .6f), new(-.2f, .42f, side));
             mesh.AddTube(.09f, 7, new(2.5f, 1.2f, 0), new(2.5f, .5f, 0));
@@ -55,7 +55,7 @@ static class Aircraft
 
         void DrawWindscreens(MeshBuilder mesh)
         {
-            mesh.Paint = Glass;
+            mesh.Paint = GlassPaint;
             foreach (float x in stackalloc[] { 1.72f, .05f })
                 using (mesh.PushTransform(new Vector3(x, 2.95f, 0), yaw: 90, pitch: 0))
                     mesh.AddExtruded(
@@ -72,11 +72,11 @@ static class Aircraft
         model.AddBone(Joint.Body, Joint.Root, default);
         var skin = Sdf.Capsule(new(0, 2.8f, 3.2f), new(0, 2.8f, -1.2f), 1.7f, 1.7f)
             .UnionWith(.3f, Sdf.Capsule(new(0, 2.8f, -1.2f), new(0, 3.6f, -5), 1.7f, .4f));
-        Shape[] windows = [.. seatPositions.Select(z => Porthole(.84f, 2.95f, z))];
+        Shape[] windows = [.. seatPositions.Select(z => CreatePorthole(.84f, 2.95f, z))];
         var bow = Sdf.Box(1.3f, .45f, 1.5f, .3f).At(0, 3.3f, 5.5f);
-        model.AddPart(Joint.Body, ShapeMesher.Build(skin.Hollow(.34f, 1.5f, windows), Palette.Milk.WithGloss(1),
-            [new(Sdf.Box(9, .16f, 9, .01f).At(0, 1.98f, 0), stripe.WithGloss(1)), new(bow, Glass)], .18f));
-        model.AddPart(Joint.Body, CreateRims(skin, stripe, .12f, [.. seatPositions.Select(z => (2.95f, (float?)z, .88f))]));
+        model.AddPart(Joint.Body, ShapeMesher.Build(skin.HollowOut(.34f, 1.5f, windows), Palette.Milk.WithGloss(1),
+            [new(Sdf.Box(9, .16f, 9, .01f).At(0, 1.98f, 0), stripe.WithGloss(1)), new(bow, GlassPaint)], cellSize: .18f));
+        model.AddPart(Joint.Body, CreateWindowRims(skin, stripe, .12f, [.. seatPositions.Select(z => (2.95f, (float?)z, .88f))]));
         model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
         {
             DrawWingsAndTail(mesh);
@@ -84,8 +84,8 @@ static class Aircraft
             DrawLandingGear(mesh);
         }));
         var wheel = Model.Create(mesh => mesh.AddWheel(.4f, .4f, Palette.Milk));
-        model.AddLimbPair(Joint.WheelBackRight, Joint.Root, new(1.1f, .4f, -.9f), wheel, left: wheel.Mirrored());
-        model.AddLimbPair(Joint.WheelFrontRight, Joint.Root, new(.26f, .4f, 3.4f), wheel, left: wheel.Mirrored());
+        model.AddLimbPair(Joint.WheelBackRight, Joint.Root, new(1.1f, .4f, -.9f), wheel, leftModel: wheel.Mirrored());
+        model.AddLimbPair(Joint.WheelFrontRight, Joint.Root, new(.26f, .4f, 3.4f), wheel, leftModel: wheel.Mirrored());
         return new()
         {
             Name = "Airliner", RiggedModel = model, IdleClip = RideClips.Parked,
@@ -115,9 +115,9 @@ static class Aircraft
 
         void DrawLandingGear(MeshBuilder mesh)
         {
-            mesh.Paint = Metal;
-            mesh.AddStandingBox(3.4f, .3f, 0, new(.2f, 1, .2f), .05f, 1);
-            foreach (float side in stackalloc[] { -.9f, .9f }) mesh.AddStandingBox(-.9f, .3f, side, new(.2f, 1.2f, .2f), .05f, 1);
+            mesh.Paint = MetalColour;
+            mesh.AddStandingBox(3.4f, .3f, 0, new(.2f, 1, .2f), .05f, steps: 1);
+            foreach (float side in stackalloc[] { -.9f, .9f }) mesh.AddStandingBox(-.9f, .3f, side, new(.2f, 1.2f, .2f), .05f, steps: 1);
         }
     }
 
@@ -144,14 +144,14 @@ static class Aircraft
         void DrawRopes(MeshBuilder mesh)
         {
             mesh.Paint = Palette.Cocoa;
-            foreach (var direction in Angle.Directions(4, from: 45))
+            foreach (var direction in Angle.Directions(4, startAngle: 45))
                 mesh.AddTube(.05f, 6, new(direction.X * 1.15f, 1.2f, direction.Y * 1.15f),
                     new(direction.X * .85f, EnvelopeBottom + .15f, direction.Y * .85f));
         }
 
         void DrawBurner(MeshBuilder mesh)
         {
-            mesh.Paint = Metal;
+            mesh.Paint = MetalColour;
             mesh.AddRevolved(new(0, EnvelopeBottom - .75f, 0), 16, .04f, new(0, 0), new(.25f, 0), new(.32f, .35f), new(0, .35f));
             mesh.Paint = Palette.Carrot.WithGlow(1, coloured: true);
             mesh.AddRevolved(new(0, EnvelopeBottom - .42f, 0), 14,
@@ -161,7 +161,7 @@ static class Aircraft
         void DrawEnvelope(MeshBuilder mesh)
         {
             using var _ = mesh.PushTransform(0, EnvelopeBottom, 0);
-            Vector2[] line = [.. Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(16, 9)).Select(direction =>
+            Vector2[] line = [.. Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(16, min: 9)).Select(direction =>
                 new Vector2(MathF.Max(direction.X, .28f * (direction.Y < 0 ? 1 : 0)) * Radius * (1 + .12f * direction.Y),
                 (direction.Y + 1) * Radius * 1.08f))];
             mesh.AddRevolvedPanels(4, Outline.SmoothOpen(line),
@@ -172,11 +172,11 @@ static class Aircraft
     }
 
     /// <summary>Draws a woven basket.</summary>
-    /// <param name="half">Half the width and depth of the square basket.</param>
-    internal static void DrawBasket(MeshBuilder mesh, float half, float height)
+    /// <param name="halfWidth">Half the width and depth of the square basket.</param>
+    internal static void DrawBasket(MeshBuilder mesh, float halfWidth, float height)
     {
         mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .3f).WithGloss(.3f);
-        mesh.AddStandingBox(new(2 * half - .1f, .16f, 2 * half - .1f), .06f, 1);
+        mesh.AddStandingBox(new(2 * halfWidth - .1f, .16f, 2 * halfWidth - .1f), .06f, steps: 1);
         int rows = mesh.Level == DetailLevel.Far ? 1 : 4;
         float rowHeight = height / rows;
         for (int row = 0; row < rows; row++)
@@ -185,15 +185,15 @@ static class Aircraft
             mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .25f + row % 2 * .2f).Mix(Palette.Straw, .15f).WithGloss(.3f);
             foreach (float side in stackalloc[] { -1f, 1f })
             {
-                mesh.AddBox(0, y, side * half, new(2 * half + .12f, rowHeight + .03f, .24f), .11f);
-                mesh.AddBox(side * half, y, 0, new(.24f, rowHeight + .03f, 2 * half + .12f), .11f);
+                mesh.AddBox(0, y, side * halfWidth, new(2 * halfWidth + .12f, rowHeight + .03f, .24f), .11f);
+                mesh.AddBox(side * halfWidth, y, 0, new(.24f, rowHeight + .03f, 2 * halfWidth + .12f), .11f);
             }
         }
         mesh.Paint = Palette.Cocoa;
         foreach (float side in stackalloc[] { -1f, 1f })
         {
-            mesh.AddBox(0, height, side * half, new(2 * half + .3f, .2f, .34f), .1f);
-            mesh.AddBox(side * half, height, 0, new(.34f, .2f, 2 * half + .3f), .1f);
+            mesh.AddBox(0, height, side * halfWidth, new(2 * halfWidth + .3f, .2f, .34f), .1f);
+            mesh.AddBox(side * halfWidth, height, 0, new(.34f, .2f, 2 * halfWidth + .3f), .1f);
         }
     }
 
@@ -216,6 +216,6 @@ static class Aircraft
         mesh.Paint = Palette.Milk;
         foreach (float side in stackalloc[] { -1f, 1f })
             using (mesh.PushTransform(new Vector3(0, side * radius * .55f, .12f), yaw: side * 18))
-                mesh.AddSphere(default, new Vector3(.2f, radius * .5f, .07f), 6);
+                mesh.AddSphere(default, new Vector3(.2f, radius * .5f, .07f), detail: 6);
     }
 }

@@ -33,7 +33,7 @@ static class Bicycles
 
         void DrawSaddleAndHandlebar(MeshBuilder mesh)
         {
-            mesh.Paint = Dark;
+            mesh.Paint = DarkColour;
             mesh.AddStandingBox(-.5f, 1.15f, 0, new(.85f, .2f, .8f), .1f);
             mesh.AddTube(.07f, 7, new(.7f, 1.98f, -.68f), new(1.05f, 1.92f, -.4f), new(1.08f, 1.9f, .4f), new(.7f, 1.98f, .68f));
         }
@@ -42,7 +42,7 @@ static class Bicycles
         {
             mesh.Paint = trim;
             mesh.AddRevolved(new(1.5f, 1.35f, 0), 18, .05f, new(.25f, 0), new(.44f, .62f), new(.38f, .62f), new(.24f, .1f), new(0, .1f));
-            mesh.AddSphere(new(.72f, 2.08f, .5f), .13f, 4);
+            mesh.AddSphere(new(.72f, 2.08f, .5f), .13f, detail: 4);
         }
     }
 
@@ -55,7 +55,7 @@ static class Bicycles
             DrawSeatAndHandlebar(mesh);
             DrawForkAndExhausts(mesh);
             mesh.Paint = LampPaint;
-            mesh.AddButton(new(1.3f, 2.05f, 0), .27f, .14f);
+            mesh.AddLampDome(new(1.3f, 2.05f, 0), .27f, .14f);
             mesh.Paint = trim;
             mesh.AddBox(-2.15f, 1.45f, 0, new(.6f, .55f, .85f), .12f);
         });
@@ -69,25 +69,25 @@ static class Bicycles
         void DrawBody(MeshBuilder mesh)
         {
             mesh.Paint = body;
-            mesh.AddSlab(.95f, .3f, .24f, new(-2, 1.1f), new(-1, .55f), new(.55f, .45f), new(.75f, .8f), new(-.1f, .95f), new(-.3f, 1.3f),
-                new(-1.9f, 1.5f));
+            mesh.AddSideProfile(.95f, .3f, .24f, new(-2, 1.1f), new(-1, .55f), new(.55f, .45f), new(.75f, .8f), new(-.1f, .95f),
+                new(-.3f, 1.3f), new(-1.9f, 1.5f));
             // Draw the shield in front of the rider's legs.
-            mesh.AddSlab(1.25f, .2f, .14f, new(.72f, .6f), new(.95f, .6f), new(1.35f, 1.5f), new(1.12f, 2.35f), new(.85f, 2.35f),
+            mesh.AddSideProfile(1.25f, .2f, .14f, new(.72f, .6f), new(.95f, .6f), new(1.35f, 1.5f), new(1.12f, 2.35f), new(.85f, 2.35f),
                 new(1.05f, 1.5f));
-            mesh.AddSlab(.8f, .1f, .14f,
-                [.. Angle.RingSector(1, 1.18f, 20, 130, mesh.GetStepCount(8, 4)).Select(p => p + new Vector2(1.75f, Radius))]);
+            mesh.AddSideProfile(.8f, .1f, .14f,
+                [.. Angle.RingSector(1, 1.18f, 20, 130, mesh.GetStepCount(8, min: 4)).Select(p => p + new Vector2(1.75f, Radius))]);
         }
 
         void DrawSeatAndHandlebar(MeshBuilder mesh)
         {
-            mesh.Paint = Dark;
+            mesh.Paint = DarkColour;
             mesh.AddStandingBox(-1.05f, 1.35f, 0, new(1.75f, .26f, .95f), .12f);
             mesh.AddTube(.08f, 8, new(.55f, 2.5f, -.8f), new(.95f, 2.42f, -.4f), new(.95f, 2.42f, .4f), new(.55f, 2.5f, .8f));
         }
 
         void DrawForkAndExhausts(MeshBuilder mesh)
         {
-            mesh.Paint = Metal;
+            mesh.Paint = MetalColour;
             mesh.AddTube(.1f, 8, new(1.05f, 2.1f, 0), new(1.75f, Radius, 0));
             foreach (float side in stackalloc[] { -.55f, .55f })
                 mesh.AddTube(8, t => .12f + .06f * t, new(-.2f, .5f, side), new(-1.3f, .5f, side), new(-2.2f, .7f, side));
@@ -105,12 +105,13 @@ static class Bicycles
             mesh.AddTube(.11f, 9, new(.85f, .42f, 0), new(1.2f, .6f, 0), new(1.1f, 2.35f, 0));
             mesh.Paint = trim;
             mesh.AddTube(.09f, 8, new(1.05f, 2.35f, -.65f), new(1.1f, 2.35f, .65f));
-            mesh.Paint = Dark;
-            mesh.AddBox(-.2f, .53f, 0, new(1.6f, .04f, .7f), .02f, 1);
-            foreach (float side in stackalloc[] { -.62f, .62f }) mesh.AddSphere(new(1.06f, 2.35f, side), new Vector3(.13f, .13f, .2f), 4);
+            mesh.Paint = DarkColour;
+            mesh.AddBox(-.2f, .53f, 0, new(1.6f, .04f, .7f), .02f, steps: 1);
+            foreach (float side in stackalloc[] { -.62f, .62f })
+                mesh.AddSphere(new(1.06f, 2.35f, side), new Vector3(.13f, .13f, .2f), detail: 4);
         });
-        AddWheel(model, Joint.WheelFrontRight, 1.25f, Radius, mesh => DrawFatWheel(mesh, Radius, trim, .4f));
-        AddWheel(model, Joint.WheelBackRight, -1.25f, Radius, mesh => DrawFatWheel(mesh, Radius, trim, .4f));
+        AddWheel(model, Joint.WheelFrontRight, 1.25f, Radius, mesh => DrawFatWheel(mesh, Radius, trim, thickness: .4f));
+        AddWheel(model, Joint.WheelBackRight, -1.25f, Radius, mesh => DrawFatWheel(mesh, Radius, trim, thickness: .4f));
         return new() { Name = "Scooter", RiggedModel = model, IdleClip = RideClips.Parked,
             Sockets = [new(SocketKind.Stand, new(0, .54f, -.15f), ParentJoint: Joint.Body)] };
     }
@@ -121,19 +122,19 @@ static class Bicycles
         var model = CreateVehicleRig(mesh =>
         {
             mesh.Paint = deck;
-            mesh.AddSlab(1.1f, .05f, .08f, new(-1.6f, .62f), new(-1.05f, .42f), new(1.05f, .42f), new(1.6f, .62f), new(1.55f, .78f),
+            mesh.AddSideProfile(1.1f, .05f, .08f, new(-1.6f, .62f), new(-1.05f, .42f), new(1.05f, .42f), new(1.6f, .62f), new(1.55f, .78f),
                 new(1, .58f), new(-1, .58f), new(-1.55f, .78f));
-            mesh.Paint = Metal;
-            foreach (float x in stackalloc[] { -.85f, .85f }) mesh.AddBox(x, .32f, 0, new(.2f, .24f, .7f), .06f, 1);
+            mesh.Paint = MetalColour;
+            foreach (float x in stackalloc[] { -.85f, .85f }) mesh.AddBox(x, .32f, 0, new(.2f, .24f, .7f), .06f, steps: 1);
         });
         model.AddAxles(.42f, .23f, .22f, wheels, .85f, -.85f);
         return new() { Name = "Skateboard", RiggedModel = model, IdleClip = RideClips.Parked,
             Sockets = [new(SocketKind.Stand, new(0, .58f, 0), ParentJoint: Joint.Body)] };
     }
 
-    static void AddWheel(RiggedModel model, Joint joint, float ahead, float radius, Action<MeshBuilder> wheel)
+    static void AddWheel(RiggedModel model, Joint joint, float forwardOffset, float radius, Action<MeshBuilder> wheel)
     {
-        model.AddBone(joint, Joint.Root, new(0, radius, ahead));
+        model.AddBone(joint, Joint.Root, new(0, radius, forwardOffset));
         model.AddPart(joint, Model.Create(wheel));
     }
 
@@ -141,7 +142,7 @@ static class Bicycles
     static void DrawFatWheel(MeshBuilder mesh, float radius, Colour rim, float thickness = .5f)
     {
         using var _ = mesh.PushTransform(Vector3.Zero, roll: -90);
-        mesh.Paint = Dark.WithGloss(.35f);
+        mesh.Paint = DarkColour.WithGloss(.35f);
         float half = thickness / 2;
         mesh.AddRevolved(26, .14f * radius, new(0, -half * .7f), new(radius * .6f, -half), new(radius, -half), new(radius, half),
             new(radius * .6f, half), new(0, half * .7f));
@@ -156,12 +157,12 @@ static class Bicycles
         void Hoop(float size, float thickness) =>
             mesh.AddTube(thickness, 7,
                 [.. Angle.DirectionsBetween(0, 360, 10).Select(direction => new Vector3(0, direction.X, direction.Y) * size)]);
-        mesh.Paint = Dark.WithGloss(.35f);
+        mesh.Paint = DarkColour.WithGloss(.35f);
         Hoop(radius - .11f, .11f);
         mesh.Paint = trim;
-        mesh.AddSphere(default, new Vector3(.2f, .14f, .14f), 4);
+        mesh.AddSphere(default, new Vector3(.2f, .14f, .14f), detail: 4);
         if (mesh.Level == DetailLevel.Far) return;
-        foreach (var direction in Angle.Directions(6, from: 17))
+        foreach (var direction in Angle.Directions(6, startAngle: 17))
             mesh.AddTube(.03f, 4, default, new(0, direction.X * (radius - .15f), direction.Y * (radius - .15f)));
     }
 
@@ -170,9 +171,9 @@ static class Bicycles
     {
         foreach (float side in stackalloc[] { -sideOffset, sideOffset })
         {
-            mesh.Paint = Metal;
+            mesh.Paint = MetalColour;
             mesh.AddTube(.05f, 6, new(x, .72f, 0), new(x, .3f, side * .85f));
-            mesh.Paint = Dark;
+            mesh.Paint = DarkColour;
             using (mesh.PushTransform(new Vector3(x, .2f, side * .9f), pitch: 90))
                 mesh.AddRevolved(16, .04f, new(0, -.07f), new(.2f, -.07f), new(.2f, .07f), new(0, .07f));
         }

@@ -7,10 +7,10 @@ namespace Toybox.Toys.Vehicles;
 public static class Bodywork
 {
     internal static readonly Paint LampPaint = Palette.Milk.WithGlow(1);
-    internal static readonly Paint Glass = Palette.Sky.Mix(Palette.Milk, .45f).WithGlow(.6f);
+    internal static readonly Paint GlassPaint = Palette.Sky.Mix(Palette.Milk, .45f).WithGlow(.6f);
 
-    internal static readonly Colour Metal = Palette.Milk.Mix(Palette.Night, .22f);
-    internal static readonly Colour Dark = Vehicles.Wheels.Rubber;
+    internal static readonly Colour MetalColour = Palette.Milk.Mix(Palette.Night, .22f);
+    internal static readonly Colour DarkColour = Vehicles.Wheels.Rubber;
 
     /// <summary>Height of the driver's seat.</summary>
     public const float DriverSeatHeight = 1.1f;
@@ -54,61 +54,61 @@ public static class Bodywork
     {
         var wheel = Model.Create(mesh => mesh.AddWheel(radius, thickness, rim));
         var left = wheel.Mirrored();
-        model.AddLimbPair(Joint.WheelFrontRight, Joint.Root, new(sideOffset, radius, front), wheel, left: left);
-        model.AddLimbPair(Joint.WheelBackRight, Joint.Root, new(sideOffset, radius, back), wheel, left: left);
+        model.AddLimbPair(Joint.WheelFrontRight, Joint.Root, new(sideOffset, radius, front), wheel, leftModel: left);
+        model.AddLimbPair(Joint.WheelBackRight, Joint.Root, new(sideOffset, radius, back), wheel, leftModel: left);
         if (middle is { } middleZ)
-            model.AddLimbPair(Joint.WheelMiddleRight, Joint.Root, new(sideOffset, radius, middleZ), wheel, left: left);
+            model.AddLimbPair(Joint.WheelMiddleRight, Joint.Root, new(sideOffset, radius, middleZ), wheel, leftModel: left);
     }
 
     /// <summary>Draws a shape that is given as a side view and extends over the whole width of a vehicle.</summary>
-    public static void AddSlab(this MeshBuilder mesh, float width, float round, float edge, params ReadOnlySpan<Vector2> corners) =>
-        mesh.AddExtruded(mesh.RoundedOutline(round, corners), width, edge);
+    public static void AddSideProfile(this MeshBuilder mesh, float width, float cornerRadius, float edgeRadius,
+        params ReadOnlySpan<Vector2> corners) => mesh.AddExtruded(mesh.RoundedOutline(cornerRadius, corners), width, edgeRadius);
 
     /// <summary>Draws the left and the right side panel of a vehicle, with the same holes in both.</summary>
-    public static void AddSides(this MeshBuilder mesh, float width, float thickness, float edge, Outline shape,
+    public static void AddSidePanels(this MeshBuilder mesh, float width, float thickness, float edgeRadius, Outline shape,
         params ReadOnlySpan<Outline> holes)
     {
         foreach (float side in stackalloc[] { -1f, 1f })
-            using (mesh.PushTransform(0, 0, side * (width - thickness) / 2)) mesh.AddExtruded(shape, thickness, edge, holes);
+            using (mesh.PushTransform(0, 0, side * (width - thickness) / 2)) mesh.AddExtruded(shape, thickness, edgeRadius, holes);
     }
 
     /// <summary>Returns the side view of a vehicle's body, with wheel arches in its straight underside.</summary>
     /// <param name="radius">Radius of the wheel arches.</param>
     /// <param name="top">Corners of the upper edge, from the back to the front.</param>
-    public static Outline BodyOutline(this MeshBuilder mesh, float round, float low, float radius, ReadOnlySpan<float> wheels,
-        params ReadOnlySpan<Vector2> top)
+    public static Outline CreateBodyOutline(this MeshBuilder mesh, float cornerRadius, float bottom, float radius,
+        ReadOnlySpan<float> wheels, params ReadOnlySpan<Vector2> top)
     {
         // The outline is counter-clockwise: from the back along the underside to the front, and back along the upper edge.
-        var line = new List<Vector2> { top[0] with { Y = low } };
+        var line = new List<Vector2> { top[0] with { Y = bottom } };
         foreach (float x in wheels)
-            foreach (var direction in Angle.DirectionsBetween(180, 0, mesh.GetStepCount(10, 6)))
-                line.Add(new Vector2(x, low) + direction * radius);
-        line.Add(top[^1] with { Y = low });
+            foreach (var direction in Angle.DirectionsBetween(180, 0, mesh.GetStepCount(10, min: 6)))
+                line.Add(new Vector2(x, bottom) + direction * radius);
+        line.Add(top[^1] with { Y = bottom });
         for (int i = top.Length - 1; i >= 0; i--) line.Add(top[i]);
-        return mesh.RoundedOutline(round, [.. line]);
+        return mesh.RoundedOutline(cornerRadius, [.. line]);
     }
 
     /// <summary>Draws the front of a vehicle: two round headlights, a grille and a bumper.</summary>
-    public static void AddFront(this MeshBuilder mesh, float x, float height, float sideOffset, Colour bumper, float low = .7f,
+    public static void AddFrontEnd(this MeshBuilder mesh, float x, float height, float sideOffset, Colour bumper, float low = .7f,
         float size = .26f)
     {
         foreach (float side in stackalloc[] { -sideOffset, sideOffset })
         {
-            mesh.Paint = Metal.Mix(Palette.Night, .3f);
-            if (mesh.Level != DetailLevel.Far) mesh.AddButton(new(x - .08f, height, side), size * 1.3f, .1f);
+            mesh.Paint = MetalColour.Mix(Palette.Night, .3f);
+            if (mesh.Level != DetailLevel.Far) mesh.AddLampDome(new(x - .08f, height, side), size * 1.3f, .1f);
             mesh.Paint = LampPaint;
-            mesh.AddButton(new(x, height, side), size, .14f);
+            mesh.AddLampDome(new(x, height, side), size, .14f);
         }
         if (mesh.Level != DetailLevel.Far)
         {
-            mesh.Paint = Dark;
-            mesh.AddBox(x - .06f, height, 0, new(.14f, size * .9f, 2 * sideOffset - size * 4.2f), .06f, 1);
+            mesh.Paint = DarkColour;
+            mesh.AddBox(x - .06f, height, 0, new(.14f, size * .9f, 2 * sideOffset - size * 4.2f), .06f, steps: 1);
         }
         mesh.AddBumper(x, low, 2 * sideOffset + 1, bumper);
     }
 
     /// <summary>Draws a low dome that faces forward, for example as a headlight.</summary>
-    public static void AddButton(this MeshBuilder mesh, Vector3 position, float radius, float thickness)
+    public static void AddLampDome(this MeshBuilder mesh, Vector3 position, float radius, float thickness)
     {
         using (mesh.PushTransform(position, roll: -90))
             mesh.AddRevolved(20, Outline.SmoothOpen(new(radius, -thickness), new(radius * .88f, thickness * .55f), new(0, thickness)));
@@ -121,23 +121,23 @@ public static class Bodywork
     }
 
     /// <summary>Draws a door handle on each side, below the driver's window.</summary>
-    public static void AddHandles(this MeshBuilder mesh, float x, float y, float width)
+    public static void AddDoorHandles(this MeshBuilder mesh, float x, float y, float width)
     {
         if (mesh.Level != DetailLevel.Near) return;
-        mesh.Paint = Metal;
-        foreach (float side in stackalloc[] { -width / 2, width / 2 }) mesh.AddBox(x, y, side, new(.34f, .1f, .12f), .04f, 1);
+        mesh.Paint = MetalColour;
+        foreach (float side in stackalloc[] { -width / 2, width / 2 }) mesh.AddBox(x, y, side, new(.34f, .1f, .12f), .04f, steps: 1);
     }
 
     public static void AddTailLamps(this MeshBuilder mesh, float x, float y, float sideOffset)
     {
         mesh.Paint = Palette.Poppy.WithGlow(.8f, coloured: true);
-        foreach (float side in stackalloc[] { -sideOffset, sideOffset }) mesh.AddBox(x, y, side, new(.12f, .34f, .3f), .06f, 1);
+        foreach (float side in stackalloc[] { -sideOffset, sideOffset }) mesh.AddBox(x, y, side, new(.12f, .34f, .3f), .06f, steps: 1);
     }
 
     /// <summary>Draws a warning light.</summary>
     public static void AddBeacon(this MeshBuilder mesh, float x, float y, float z, Colour colour, float size = .26f)
     {
-        mesh.Paint = Dark;
+        mesh.Paint = DarkColour;
         if (mesh.Level == DetailLevel.Near)
             mesh.AddRevolved(new(x, y, z), 16, Outline.SmoothOpen(new(size * 1.25f, 0), new(size * 1.2f, .1f), new(0, .12f)));
         mesh.Paint = colour.WithGlow(1, coloured: true);
@@ -148,7 +148,7 @@ public static class Bodywork
     public static void AddTiltedSteeringWheel(this MeshBuilder mesh, float x, float y, float lean = 40)
     {
         if (mesh.Level == DetailLevel.Far) return;
-        mesh.Paint = Dark;
+        mesh.Paint = DarkColour;
         mesh.AddTube(.05f, 6, new(x + .35f, y - .3f, 0), new(x, y, 0));
         using (mesh.PushTransform(new Vector3(x, y, 0), roll: lean))
             mesh.AddRevolved(18, Outline.SmoothOpen(new(.25f, 0), new(.37f, 0), new(.37f, .09f), new(.25f, .09f), new(.25f, 0)));
@@ -160,8 +160,8 @@ public static class Bodywork
     {
         if (mesh.Level == DetailLevel.Far) return;
         mesh.Paint = colour.WithGloss(.4f);
-        mesh.AddStandingBox(x, y - .3f, 0, new(1, .3f, width), .12f, 1);
-        mesh.AddStandingBox(x - .56f, y - .3f, 0, new(.24f, .3f + back, width), .11f, 1);
+        mesh.AddStandingBox(x, y - .3f, 0, new(1, .3f, width), .12f, steps: 1);
+        mesh.AddStandingBox(x - .56f, y - .3f, 0, new(.24f, .3f + back, width), .11f, steps: 1);
     }
 
     /// <summary>Draws a vehicle's body with open windows, a floor and a slightly sloping front.</summary>
@@ -182,17 +182,17 @@ public static class Bodywork
             holes.Add(mesh.RoundedOutline(.2f, new(from, sill), lowerFront, upperFront, new(from, top)));
         }
         mesh.Paint = body;
-        mesh.AddSides(width, .2f, .08f,
-            mesh.BodyOutline(.18f, UndersideHeight, .9f, wheels, new(back, height), new(front - .42f, height), new(front, 1.9f)),
+        mesh.AddSidePanels(width, .2f, .08f,
+            mesh.CreateBodyOutline(.18f, UndersideHeight, .9f, wheels, new(back, height), new(front - .42f, height), new(front, 1.9f)),
             [.. holes]);
-        mesh.AddSlab(width - .06f, .16f, .1f, new(front - .3f, UndersideHeight), new(front + .04f, UndersideHeight),
+        mesh.AddSideProfile(width - .06f, .16f, .1f, new(front - .3f, UndersideHeight), new(front + .04f, UndersideHeight),
             new(front + .04f, 1.95f), new(front - .3f, 1.95f));
-        mesh.Paint = Dark;
-        mesh.AddStandingBox((back + front) / 2, UndersideHeight, 0, new(front - back - .2f, .2f, 1.5f), .05f, 1);
+        mesh.Paint = DarkColour;
+        mesh.AddStandingBox((back + front) / 2, UndersideHeight, 0, new(front - back - .2f, .2f, 1.5f), .05f, steps: 1);
         if (!isOpenBehind) DrawRearWall();
         if (roof is not { } colour) return;
         mesh.Paint = colour;
-        mesh.AddSlab(width + .1f, .2f, .16f, new(back - .08f, height - .12f), new(front - .3f, height - .12f),
+        mesh.AddSideProfile(width + .1f, .2f, .16f, new(back - .08f, height - .12f), new(front - .3f, height - .12f),
             new(front - .5f, height + .26f), new(back - .08f, height + .26f));
 
         void DrawRearWall()
@@ -211,9 +211,9 @@ public static class Bodywork
         float back = front - CabLength;
         mesh.AddCoachBody(back, front, body, roof, [front - 1.2f], [(back + .35f, front)], width, isOpenBehind: true);
         mesh.Paint = body;
-        mesh.AddStandingBox(back + .08f, UndersideHeight, 0, new(.16f, CabHeight - UndersideHeight, width - .3f), .05f, 1);
+        mesh.AddStandingBox(back + .08f, UndersideHeight, 0, new(.16f, CabHeight - UndersideHeight, width - .3f), .05f, steps: 1);
         mesh.AddControls(front);
-        mesh.AddFront(front + .05f, 1.35f, width / 2 - .5f, bumper);
+        mesh.AddFrontEnd(front + .05f, 1.35f, width / 2 - .5f, bumper);
     }
 
     /// <summary>Draws the driver's seat, the steering wheel and the door handles.</summary>
@@ -222,7 +222,7 @@ public static class Bodywork
     {
         mesh.AddSeat(front - 1.55f, DriverSeatHeight, Palette.Night.Mix(Palette.Ocean, .4f));
         mesh.AddTiltedSteeringWheel(front - .7f, 1.95f);
-        mesh.AddHandles(front - 2.05f, 1.72f, 2.66f);
+        mesh.AddDoorHandles(front - 2.05f, 1.72f, 2.66f);
     }
 
     /// <summary>Returns the socket for the driver's seat in a cab.</summary>
@@ -233,7 +233,7 @@ public static class Bodywork
         new(SocketKind.Seat, new(0, height, z), ParentJoint: Joint.Body, CustomName: name);
 
     /// <summary>Draws the same picture on both sides of a vehicle.</summary>
-    public static void AddSigns(this MeshBuilder mesh, float x, float y, float width, Action<MeshBuilder> draw)
+    public static void DrawOnBothSides(this MeshBuilder mesh, float x, float y, float width, Action<MeshBuilder> draw)
     {
         if (mesh.Level == DetailLevel.Far) return;
         using (mesh.PushTransform(x, y, -width / 2)) draw(mesh);

@@ -16,10 +16,10 @@ static class Cars
         {
             DrawUnderbody(mesh, body);
             DrawCabin(mesh, roof);
-            mesh.AddFront(3.02f, 1.35f, .85f, Palette.Milk, .78f);
+            mesh.AddFrontEnd(3.02f, 1.35f, .85f, Palette.Milk, low: .78f);
             mesh.AddTailLamps(-3.02f, 1.4f, .9f);
             mesh.AddBumper(-3, .78f, 2.5f, Palette.Milk);
-            mesh.AddHandles(-.35f, 1.62f, Width + .08f);
+            mesh.AddDoorHandles(-.35f, 1.62f, Width + .08f);
             extras?.Invoke(mesh);
         });
         model.AddAxles(1.12f, .7f, .52f, rims, 1.95f, -1.95f);
@@ -29,8 +29,8 @@ static class Cars
     public static Toy CreatePoliceCar() => CreateCar("Police car", Palette.Milk, Palette.Ocean, Palette.Honey, mesh =>
     {
         mesh.Paint = Palette.Ocean;
-        mesh.AddSides(Width + .06f, .1f, .04f, mesh.RoundedRectangle(.1f, -1.05f, 1.02f, 1.05f, 1.72f));
-        mesh.AddSigns(0, 1.37f, Width + .1f, mesh =>
+        mesh.AddSidePanels(Width + .06f, .1f, .04f, mesh.RoundedRectangle(.1f, -1.05f, 1.02f, 1.05f, 1.72f));
+        mesh.DrawOnBothSides(0, 1.37f, Width + .1f, mesh =>
         {
             mesh.Paint = Palette.Honey;
             mesh.AddExtruded(Symbols.CreateStar(mesh, .34f), .1f, .04f);
@@ -45,7 +45,7 @@ static class Cars
         {
             mesh.Paint = i % 2 == 0 ? Palette.Night : Palette.Milk;
             foreach (float side in stackalloc[] { -1f, 1f })
-                mesh.AddBox((i - 4.5f) * .22f, 1.5f, side * (Width / 2 + .01f), new(.22f, .22f, .08f), .02f, 1);
+                mesh.AddBox((i - 4.5f) * .22f, 1.5f, side * (Width / 2 + .01f), new(.22f, .22f, .08f), .02f, steps: 1);
         }
         mesh.Paint = Palette.Milk.WithGlow(1);
         mesh.AddStandingBox(-.6f, 4, 0, new(.5f, .42f, 1.2f), .14f);
@@ -58,8 +58,8 @@ static class Cars
             DrawBody(mesh);
             DrawStripeAndSpoilers(mesh);
             DrawCockpit(mesh);
-            mesh.AddSigns(-.3f, .8f, 2.52f,
-                mesh => mesh.AddDisc(.4f, Palette.Milk, stripe, (mesh, radius) => Symbols.CreateStar(mesh, radius * 1.1f)));
+            mesh.DrawOnBothSides(-.3f, .8f, 2.52f,
+                mesh => mesh.AddSymbolPlate(.4f, Palette.Milk, stripe, (mesh, radius) => Symbols.CreateStar(mesh, radius * 1.1f)));
         });
         var rear = Model.Create(mesh => mesh.AddWheel(.85f, .8f, stripe));
         model.AddWheels(Joint.WheelFrontRight, 1.3f, 2.15f, .66f, Model.Create(mesh => mesh.AddWheel(.66f, .6f, stripe)));
@@ -69,21 +69,21 @@ static class Cars
         void DrawBody(MeshBuilder mesh)
         {
             mesh.Paint = body;
-            mesh.AddSlab(1.7f, .3f, .28f, new(-2.9f, .5f), new(3.5f, .42f), new(3.6f, .7f), new(2, 1.2f), new(.9f, 1.45f), new(-1.6f, 1.5f),
-                new(-2.9f, 1.2f));
-            mesh.AddSlab(2.5f, .25f, .22f, new(-1.4f, .45f), new(1f, .45f), new(.7f, 1.05f), new(-1.4f, 1.1f));
+            mesh.AddSideProfile(1.7f, .3f, .28f, new(-2.9f, .5f), new(3.5f, .42f), new(3.6f, .7f), new(2, 1.2f), new(.9f, 1.45f),
+                new(-1.6f, 1.5f), new(-2.9f, 1.2f));
+            mesh.AddSideProfile(2.5f, .25f, .22f, new(-1.4f, .45f), new(1f, .45f), new(.7f, 1.05f), new(-1.4f, 1.1f));
             // Draw the headrest behind the driver.
-            mesh.AddSlab(1.3f, .35f, .3f, new(-2.7f, 1.2f), new(-1.05f, 1.2f), new(-1.05f, 2.5f), new(-1.5f, 2.5f));
+            mesh.AddSideProfile(1.3f, .35f, .3f, new(-2.7f, 1.2f), new(-1.05f, 1.2f), new(-1.05f, 2.5f), new(-1.5f, 2.5f));
         }
 
         void DrawStripeAndSpoilers(MeshBuilder mesh)
         {
             mesh.Paint = stripe;
-            mesh.AddSlab(.5f, .12f, .05f, new(1.1f, 1.1f), new(3.3f, .6f), new(3.3f, .8f), new(2, 1.26f), new(1.1f, 1.47f));
+            mesh.AddSideProfile(.5f, .12f, .05f, new(1.1f, 1.1f), new(3.3f, .6f), new(3.3f, .8f), new(2, 1.26f), new(1.1f, 1.47f));
             mesh.AddBox(3.3f, .42f, 0, new(.8f, .16f, 3.1f), .07f);
             foreach (float side in stackalloc[] { -1.5f, 1.5f })
             {
-                mesh.AddBox(3.3f, .55f, side, new(.85f, .5f, .14f), .06f, 1);
+                mesh.AddBox(3.3f, .55f, side, new(.85f, .5f, .14f), .06f, steps: 1);
                 mesh.AddBox(-2.8f, 2.15f, side, new(1, .7f, .16f), .07f);
             }
             mesh.AddBox(-2.8f, 2.3f, 0, new(.85f, .16f, 3), .07f);
@@ -91,11 +91,11 @@ static class Cars
 
         void DrawCockpit(MeshBuilder mesh)
         {
-            mesh.Paint = Dark;
-            foreach (float side in stackalloc[] { -.5f, .5f }) mesh.AddStandingBox(-2.6f, 1, side, new(.3f, 1.3f, .14f), .05f, 1);
+            mesh.Paint = DarkColour;
+            foreach (float side in stackalloc[] { -.5f, .5f }) mesh.AddStandingBox(-2.6f, 1, side, new(.3f, 1.3f, .14f), .05f, steps: 1);
             // Draw the cockpit, in which the driver sits low.
             mesh.AddBox(-.1f, 1.48f, 0, new(1.9f, .1f, 1.35f), .05f);
-            mesh.AddTiltedSteeringWheel(.7f, 1.75f, 55);
+            mesh.AddTiltedSteeringWheel(.7f, 1.75f, lean: 55);
         }
     }
 
@@ -103,11 +103,11 @@ static class Cars
     {
         mesh.Paint = body;
         mesh.AddExtruded(
-            mesh.BodyOutline(.3f, .55f, .86f, [-1.95f, 1.95f], new(-3.05f, 1.1f), new(-2.9f, 1.78f), new(-2.2f, BeltHeight),
+            mesh.CreateBodyOutline(.3f, .55f, .86f, [-1.95f, 1.95f], new(-3.05f, 1.1f), new(-2.9f, 1.78f), new(-2.2f, BeltHeight),
                 new(1.1f, BeltHeight), new(2.6f, 1.7f), new(3.05f, 1.2f)),
             Width, .24f);
-        mesh.Paint = Dark;
-        mesh.AddBox(-.6f, BeltHeight, 0, new(2.9f, .06f, Width - .55f), .03f, 1);
+        mesh.Paint = DarkColour;
+        mesh.AddBox(-.6f, BeltHeight, 0, new(2.9f, .06f, Width - .55f), .03f, steps: 1);
         mesh.AddTiltedSteeringWheel(.85f, 2.05f);
     }
 
@@ -117,7 +117,7 @@ static class Cars
         var wall = mesh.RoundedOutline(.2f, new(-2.4f, BeltHeight - .12f), new(1.4f, BeltHeight - .12f), new(.65f, 3.72f), new(-2, 3.72f));
         var back = mesh.RoundedOutline(.18f, new(-2, 2.1f), new(-.72f, 2.1f), new(-.72f, 3.42f), new(-1.78f, 3.42f));
         var front = mesh.RoundedOutline(.18f, new(-.45f, 2.1f), new(.95f, 2.1f), new(.45f, 3.42f), new(-.45f, 3.42f));
-        mesh.AddSides(Width - .2f, .18f, .07f, wall, back, front);
-        mesh.AddSlab(Width - .1f, .25f, .18f, new(-2.15f, 3.6f), new(.8f, 3.6f), new(.5f, 4.02f), new(-1.85f, 4.02f));
+        mesh.AddSidePanels(Width - .2f, .18f, .07f, wall, back, front);
+        mesh.AddSideProfile(Width - .1f, .25f, .18f, new(-2.15f, 3.6f), new(.8f, 3.6f), new(.5f, 4.02f), new(-1.85f, 4.02f));
     }
 }

@@ -27,31 +27,31 @@ static class Diggers
         void DrawBoom(MeshBuilder mesh)
         {
             mesh.Paint = arm;
-            mesh.AddSlab(.5f, .2f, .12f, new(-.3f, -.3f), new(.3f, -.3f), new(1.2f, 2.05f), new(3.05f, 2.35f), new(3.05f, 2.85f),
+            mesh.AddSideProfile(.5f, .2f, .12f, new(-.3f, -.3f), new(.3f, -.3f), new(1.2f, 2.05f), new(3.05f, 2.35f), new(3.05f, 2.85f),
                 new(.85f, 2.65f));
             mesh.AddHinge(0, 0, .7f);
-            mesh.Paint = Metal;
+            mesh.Paint = MetalColour;
             mesh.AddTube(.1f, 8, new(.75f, .35f, 0), new(2, 2.2f, 0));
         }
 
         void DrawStick(MeshBuilder mesh)
         {
             mesh.Paint = arm;
-            mesh.AddSlab(.42f, .18f, .1f, new(-.5f, .4f), new(.25f, .25f), new(.45f, -1.9f), new(.12f, -1.95f), new(-.25f, -.1f));
+            mesh.AddSideProfile(.42f, .18f, .1f, new(-.5f, .4f), new(.25f, .25f), new(.45f, -1.9f), new(.12f, -1.95f), new(-.25f, -.1f));
             mesh.AddHinge(0, 0, .64f);
         }
 
         void DrawScoop(MeshBuilder mesh)
         {
-            mesh.Paint = Metal.Mix(Palette.Night, .25f);
+            mesh.Paint = MetalColour.Mix(Palette.Night, .25f);
             var side = mesh.RoundedOutline(.2f, new(.15f, .1f), new(.3f, -.6f), new(-.15f, -1.15f), new(-.95f, -1.05f), new(-.3f, .05f));
-            mesh.AddSides(1.35f, .14f, .06f, side);
-            mesh.AddSlab(1.3f, .1f, .06f, new(.1f, .12f), new(.32f, -.6f), new(-.12f, -1.2f), new(-.95f, -1.08f), new(-.92f, -.95f),
+            mesh.AddSidePanels(1.35f, .14f, .06f, side);
+            mesh.AddSideProfile(1.3f, .1f, .06f, new(.1f, .12f), new(.32f, -.6f), new(-.12f, -1.2f), new(-.95f, -1.08f), new(-.92f, -.95f),
                 new(-.2f, -1), new(.12f, -.55f), new(-.1f, .1f));
             mesh.AddHinge(0, 0, .6f);
             for (int i = 0; i < 4; i++)
                 using (mesh.PushTransform(new Vector3(-1.08f, -1.02f, (i - 1.5f) * .36f), roll: 10))
-                    mesh.AddBox(new(.3f, .13f, .16f), .05f, 1);
+                    mesh.AddBox(new(.3f, .13f, .16f), .05f, steps: 1);
         }
     }
 
@@ -60,7 +60,7 @@ static class Diggers
     {
         mesh.Paint = Palette.Poppy;
         mesh.AddBox(0, -.35f, 0, new(.6f, .55f, .5f), .15f);
-        mesh.Paint = Metal;
+        mesh.Paint = MetalColour;
         mesh.AddTube(.09f, 8, new(0, -.6f, 0), new(.05f, -.85f, 0), new(.32f, -1, 0), new(.3f, -1.32f, 0), new(0, -1.42f, 0),
             new(-.25f, -1.25f, 0));
     }, new(0, -1.3f, 0));
@@ -68,8 +68,8 @@ static class Diggers
     public static Toy CreateWreckingBall(Colour body, Colour arm) => CreateHoist("Wrecking ball", body, arm, WorkClips.Wrecking, mesh =>
     {
         mesh.Paint = Palette.Night.Mix(Palette.Milk, .12f);
-        mesh.AddSphere(new(0, -.95f, 0), 1, 9);
-        mesh.Paint = Metal;
+        mesh.AddSphere(new(0, -.95f, 0), 1, detail: 9);
+        mesh.Paint = MetalColour;
         var ring = Angle.DirectionsBetween(0, 360, 8)
             .Select(direction => new Vector3(direction.X, direction.Y, 0) * .2f + new Vector3(0, .16f, 0));
         mesh.AddTube(.1f, 8, [.. ring]);
@@ -99,11 +99,11 @@ static class Diggers
         void DrawEngine(MeshBuilder mesh)
         {
             mesh.Paint = body;
-            mesh.AddSlab(1.9f, .3f, .22f, new(.2f, 0), new(2.5f, 0), new(2.45f, 1.25f), new(.2f, 1.5f));
-            mesh.AddSlab(2.1f, .2f, .16f, new(-1.9f, 0), new(.4f, 0), new(.4f, .5f), new(-1.9f, .75f));
-            mesh.Paint = Dark;
+            mesh.AddSideProfile(1.9f, .3f, .22f, new(.2f, 0), new(2.5f, 0), new(2.45f, 1.25f), new(.2f, 1.5f));
+            mesh.AddSideProfile(2.1f, .2f, .16f, new(-1.9f, 0), new(.4f, 0), new(.4f, .5f), new(-1.9f, .75f));
+            mesh.Paint = DarkColour;
             mesh.AddTube(.13f, 9, new(1.7f, 1.2f, .55f), new(1.7f, 2.2f, .55f));
-            for (int i = 0; i < 3; i++) mesh.AddBox(2.46f, .35f + i * .26f, 0, new(.12f, .12f, 1.2f), .05f, 1);
+            for (int i = 0; i < 3; i++) mesh.AddBox(2.46f, .35f + i * .26f, 0, new(.12f, .12f, 1.2f), .05f, steps: 1);
         }
 
         void DrawCanopy(MeshBuilder mesh)
@@ -119,11 +119,11 @@ static class Diggers
         {
             mesh.Paint = blade;
             Vector2 centre = new(4.35f, .1f);
-            int steps = mesh.GetStepCount(8, 3);
+            int steps = mesh.GetStepCount(8, min: 3);
             var front = Angle.DirectionsBetween(150, 215, steps).Select(direction => centre + direction * 1.45f);
             var back = Angle.DirectionsBetween(215, 150, steps).Select(direction => centre + direction * 1.7f);
-            mesh.AddSlab(4.1f, .06f, .08f, [.. front, .. back]);
-            mesh.Paint = Metal;
+            mesh.AddSideProfile(4.1f, .06f, .08f, [.. front, .. back]);
+            mesh.Paint = MetalColour;
             foreach (float side in stackalloc[] { -1.66f, 1.66f }) mesh.AddBox(1.4f, -.1f, side, new(2.9f, .26f, .2f), .09f);
         }
     }
@@ -138,7 +138,7 @@ static class Diggers
         model.AddBone(Joint.Stick, Joint.Boom, new(0, tip.Y, tip.X + .1f));
         model.AddPart(Joint.Stick, CreateSideViewModel(mesh =>
         {
-            mesh.Paint = Dark;
+            mesh.Paint = DarkColour;
             mesh.AddTube(.05f, 6, default, new(0, -Rope, 0));
             using (mesh.PushTransform(0, -Rope, 0)) load(mesh);
         }));
@@ -177,19 +177,20 @@ static class Diggers
             DrawCab(mesh);
             mesh.AddBeacon(-.4f, 3.3f, .32f, Palette.Carrot);
             mesh.Paint = LampPaint;
-            mesh.AddButton(new(1.34f, .75f, .85f), .2f, .1f);
+            mesh.AddLampDome(new(1.34f, .75f, .85f), .2f, .1f);
         }));
         return model;
 
         void DrawEngine(MeshBuilder mesh)
         {
-            mesh.Paint = Dark;
+            mesh.Paint = DarkColour;
             mesh.AddRevolved(22, .05f, new(1, -.3f), new(1, .05f), new(0, .05f));
             mesh.Paint = body;
-            mesh.AddSlab(3, .25f, .16f, new(-1.9f - counterweight, .05f), new(1.3f, .05f), new(1.3f, .4f), new(-1.9f - counterweight, .4f));
-            mesh.AddSlab(2.9f, .35f, .25f, new(-2 - counterweight, .3f), new(-.75f, .3f), new(-.75f, 1.85f),
+            mesh.AddSideProfile(3, .25f, .16f, new(-1.9f - counterweight, .05f), new(1.3f, .05f), new(1.3f, .4f),
+                new(-1.9f - counterweight, .4f));
+            mesh.AddSideProfile(2.9f, .35f, .25f, new(-2 - counterweight, .3f), new(-.75f, .3f), new(-.75f, 1.85f),
                 new(-1.9f - counterweight, 1.6f));
-            mesh.Paint = Dark;
+            mesh.Paint = DarkColour;
             mesh.AddTube(.13f, 9, new(-1.4f, 1.5f, -.9f), new(-1.4f, 2.4f, -.9f));
         }
 
@@ -199,15 +200,15 @@ static class Diggers
             mesh.Paint = body;
             var wall = mesh.RoundedOutline(.2f, new(-.85f, .2f), new(1.25f, .2f), new(1.25f, 1.2f), new(.95f, 3.1f), new(-.85f, 3.1f));
             var window = mesh.RoundedOutline(.18f, new(-.6f, 1.05f), new(1.02f, 1.05f), new(.75f, 2.8f), new(-.6f, 2.8f));
-            using (mesh.PushTransform(0, 0, .32f)) mesh.AddSides(2.05f, .17f, .07f, wall, window);
+            using (mesh.PushTransform(0, 0, .32f)) mesh.AddSidePanels(2.05f, .17f, .07f, wall, window);
             mesh.Paint = Palette.Milk;
             using (mesh.PushTransform(0, 0, .32f))
-                mesh.AddSlab(2.15f, .16f, .12f, new(-1, 3.02f), new(1.1f, 3.02f), new(.95f, 3.32f), new(-.95f, 3.32f));
+                mesh.AddSideProfile(2.15f, .16f, .12f, new(-1, 3.02f), new(1.1f, 3.02f), new(.95f, 3.32f), new(-.95f, 3.32f));
         }
     }
 
     // Adds caterpillar tracks. Their wheels turn, but the tracks themselves do not move.
-    static void AddCrawler(RiggedModel model, float half)
+    static void AddCrawler(RiggedModel model, float halfWidth)
     {
         const float Radius = .62f;
         model.AddPart(Joint.Root, CreateSideViewModel(DrawTracks));
@@ -218,15 +219,15 @@ static class Diggers
             mesh.AddRevolved(20, .05f, new(.44f, 0), new(.42f, .1f), new(.24f, .1f), new(.2f, .05f), new(0, .05f));
         });
         var left = wheel.Mirrored();
-        model.AddLimbPair(Joint.WheelFrontRight, Joint.Root, new(1.64f, Radius, half - Radius), wheel, left: left);
-        model.AddLimbPair(Joint.WheelMiddleRight, Joint.Root, new(1.64f, Radius, 0), wheel, left: left);
-        model.AddLimbPair(Joint.WheelBackRight, Joint.Root, new(1.64f, Radius, Radius - half), wheel, left: left);
+        model.AddLimbPair(Joint.WheelFrontRight, Joint.Root, new(1.64f, Radius, halfWidth - Radius), wheel, leftModel: left);
+        model.AddLimbPair(Joint.WheelMiddleRight, Joint.Root, new(1.64f, Radius, 0), wheel, leftModel: left);
+        model.AddLimbPair(Joint.WheelBackRight, Joint.Root, new(1.64f, Radius, Radius - halfWidth), wheel, leftModel: left);
 
         void DrawTracks(MeshBuilder mesh)
         {
-            mesh.Paint = Dark.WithGloss(.35f);
-            float end = half - Radius;
-            int steps = mesh.GetStepCount(10, 4);
+            mesh.Paint = DarkColour.WithGloss(.35f);
+            float end = halfWidth - Radius;
+            int steps = mesh.GetStepCount(10, min: 4);
             var front = Angle.DirectionsBetween(-90, 90, steps).Select(direction => direction * Radius + new Vector2(end, Radius));
             var back = Angle.DirectionsBetween(90, 270, steps).Select(direction => direction * Radius + new Vector2(-end, Radius));
             Vector2[] belt = [.. front, .. back];
@@ -234,21 +235,21 @@ static class Diggers
             {
                 using (mesh.PushTransform(0, 0, side)) mesh.AddExtruded(mesh.RoundedOutline(.05f, belt), .8f, .12f);
                 if (mesh.Level == DetailLevel.Far) continue;
-                int treads = (int)(half * 3.4f);
+                int treads = (int)(halfWidth * 3.4f);
                 for (int i = 0; i < treads; i++)
                 {
                     float x = (i + .5f - treads / 2f) * 2 * end / treads;
-                    mesh.AddBox(x, .06f, side, new(.2f, .12f, .84f), .05f, 1);
-                    mesh.AddBox(x, 2 * Radius - .02f, side, new(.2f, .12f, .84f), .05f, 1);
+                    mesh.AddBox(x, .06f, side, new(.2f, .12f, .84f), .05f, steps: 1);
+                    mesh.AddBox(x, 2 * Radius - .02f, side, new(.2f, .12f, .84f), .05f, steps: 1);
                 }
             }
-            mesh.AddStandingBox(0, .4f, 0, new(1.8f, .7f, 1.9f), .1f, 1);
+            mesh.AddStandingBox(0, .4f, 0, new(1.8f, .7f, 1.9f), .1f, steps: 1);
         }
     }
 
     static void AddHinge(this MeshBuilder mesh, float x, float y, float width)
     {
-        mesh.Paint = Metal;
+        mesh.Paint = MetalColour;
         using (mesh.PushTransform(new Vector3(x, y, 0), pitch: 90))
             mesh.AddRevolved(16, .05f, new(0, -width / 2), new(.2f, -width / 2), new(.2f, width / 2), new(0, width / 2));
     }

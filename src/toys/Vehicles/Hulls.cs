@@ -10,8 +10,8 @@ public static class Hulls
         Paint inside, Paint rim)
     {
         const float Thickness = .16f;
-        int ribs = mesh.GetStepCount(18, 8);
-        int planks = mesh.GetStepCount(10, 6);
+        int ribs = mesh.GetStepCount(18, min: 8);
+        int planks = mesh.GetStepCount(10, min: 6);
         mesh.Paint = outside;
         DrawSkin(0, isInside: false);
         mesh.Paint = inside;
@@ -84,7 +84,7 @@ public static class Hulls
         {
             // The rim ends just before the bow and the stern.
             const float End = .998f;
-            int parts = mesh.GetStepCount(12, 6);
+            int parts = mesh.GetStepCount(12, min: 6);
             foreach (float side in stackalloc[] { 0f, 1 })
                 mesh.AddTube(.13f, 8, [.. Enumerable.Range(0, parts + 1).Select(i => PointAt((2f * i / parts - 1) * End, side, .06f))]);
             if (stern > 0) mesh.AddTube(.13f, 8, PointAt(-End, 0, .06f), PointAt(-End, 1, .06f));

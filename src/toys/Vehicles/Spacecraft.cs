@@ -18,15 +18,15 @@ static class Spacecraft
         model.AddPart(Joint.Body, ShapeMesher.Build(skin.Subtract(.05f, room).Subtract(.16f, window), body.WithGloss(1),
         [
             new(Sdf.HalfSpace(-Vector3.UnitY, -5.9f), trim.WithGloss(1)), new(Sdf.HalfSpace(Vector3.UnitY, 1.9f), trim.WithGloss(1)),
-            CreateFrame(window, .26f, Palette.Honey),
-        ], .13f));
+            CreateWindowFrame(window, .26f, Palette.Honey),
+        ], cellSize: .13f));
         model.AddPart(Joint.Body, Model.Create(mesh =>
         {
             DrawFins(mesh);
-            mesh.Paint = Dark;
+            mesh.Paint = DarkColour;
             mesh.AddRevolved(new(0, .55f, 0), 22, .06f, new(.9f, 0), new(1, 0), new(.6f, .75f), new(0, .75f));
             mesh.Paint = Palette.Honey;
-            mesh.AddSphere(new(0, 7.85f, 0), .24f, 5);
+            mesh.AddSphere(new(0, 7.85f, 0), .24f, detail: 5);
         }));
         return new()
         {
@@ -53,28 +53,29 @@ static class Spacecraft
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
         var skin = Sdf.Ellipsoid(1.6f, 1.7f, 2.4f).At(0, 2.35f, 2).UnionWith(.5f, Sdf.Box(1.5f, 1.5f, 2.9f, 1).At(0, 2.3f, -1.4f));
-        Shape[] windows = [Porthole(.84f, 2.5f, 2.3f), Porthole(.84f, 2.5f, .45f)];
+        Shape[] windows = [CreatePorthole(.84f, 2.5f, 2.3f), CreatePorthole(.84f, 2.5f, .45f)];
         var bow = Sdf.Box(1, .4f, 1.5f, .3f).At(0, 2.95f, 4.9f);
-        model.AddPart(Joint.Body, ShapeMesher.Build(skin.Hollow(.34f, 1.15f, windows), Palette.Milk.WithGloss(1),
+        model.AddPart(Joint.Body, ShapeMesher.Build(skin.HollowOut(.34f, 1.15f, windows), Palette.Milk.WithGloss(1),
         [
-            new(Sdf.HalfSpace(Vector3.UnitY, 1.25f), Dark.WithGloss(.8f)), new(Sdf.HalfSpace(-Vector3.UnitZ, -3.85f), Dark.WithGloss(.8f)),
-            new(bow, Glass),
-        ], .18f));
-        model.AddPart(Joint.Body, CreateRims(skin, trim, .13f, (2.5f, 2.3f, .88f), (2.5f, .45f, .88f)));
+            new(Sdf.HalfSpace(Vector3.UnitY, 1.25f), DarkColour.WithGloss(.8f)),
+            new(Sdf.HalfSpace(-Vector3.UnitZ, -3.85f), DarkColour.WithGloss(.8f)),
+            new(bow, GlassPaint),
+        ], cellSize: .18f));
+        model.AddPart(Joint.Body, CreateWindowRims(skin, trim, .13f, (2.5f, 2.3f, .88f), (2.5f, .45f, .88f)));
         model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
         {
             DrawWingsAndTail(mesh);
             DrawEngines(mesh);
             DrawLandingGear(mesh);
-            mesh.AddSigns(-1.9f, 2.35f, 3.02f, mesh =>
+            mesh.DrawOnBothSides(-1.9f, 2.35f, 3.02f, mesh =>
             {
                 mesh.Paint = trim;
                 mesh.AddExtruded(Symbols.CreateStar(mesh, .6f), .14f, .05f);
             });
         }));
         var wheel = Model.Create(mesh => mesh.AddWheel(.36f, .34f, Palette.Milk));
-        model.AddLimbPair(Joint.WheelBackRight, Joint.Root, new(1.2f, .36f, -1.8f), wheel, left: wheel.Mirrored());
-        model.AddLimbPair(Joint.WheelFrontRight, Joint.Root, new(.24f, .36f, 3), wheel, left: wheel.Mirrored());
+        model.AddLimbPair(Joint.WheelBackRight, Joint.Root, new(1.2f, .36f, -1.8f), wheel, leftModel: wheel.Mirrored());
+        model.AddLimbPair(Joint.WheelFrontRight, Joint.Root, new(.24f, .36f, 3), wheel, leftModel: wheel.Mirrored());
         return new() { Name = "Shuttle", RiggedModel = model, IdleClip = RideClips.Parked,
             Sockets = [CreateSeatSocket(2.15f, 1.15f), CreateSeatSocket(.3f, 1.15f, "Back seat")] };
 
@@ -92,16 +93,16 @@ static class Spacecraft
             foreach (var (y, z) in new[] { (2.1f, -.7f), (2.1f, .7f), (3.1f, 0f) })
                 using (mesh.PushTransform(new Vector3(-4.2f, y, z), roll: 90))
                 {
-                    mesh.Paint = Dark;
+                    mesh.Paint = DarkColour;
                     mesh.AddRevolved(20, .05f, new(0, 0), new(.36f, 0), new(.55f, .65f), new(.44f, .65f), new(.3f, .2f), new(0, .2f));
                 }
         }
 
         void DrawLandingGear(MeshBuilder mesh)
         {
-            mesh.Paint = Metal;
+            mesh.Paint = MetalColour;
             foreach (var (x, z) in new[] { (3, 0f), (-1.8f, -1.2f), (-1.8f, 1.2f) })
-                mesh.AddStandingBox(x, .3f, z, new(.18f, .8f, .18f), .05f, 1);
+                mesh.AddStandingBox(x, .3f, z, new(.18f, .8f, .18f), .05f, steps: 1);
         }
     }
 
@@ -116,12 +117,12 @@ static class Spacecraft
             DrawFrame(mesh);
             mesh.AddTiltedSteeringWheel(1.9f, 2.35f);
             mesh.Paint = body;
-            mesh.AddSlab(1.9f, .25f, .2f, new(2.1f, 1.5f), new(3, 1.5f), new(2.9f, 2.1f), new(2.15f, 2.2f));
+            mesh.AddSideProfile(1.9f, .25f, .2f, new(2.1f, 1.5f), new(3, 1.5f), new(2.9f, 2.1f), new(2.15f, 2.2f));
             DrawSolarPanels(mesh);
             mesh.Paint = LampPaint;
-            foreach (float side in stackalloc[] { -.7f, .7f }) mesh.AddButton(new(2.98f, 1.35f, side), .22f, .12f);
+            foreach (float side in stackalloc[] { -.7f, .7f }) mesh.AddLampDome(new(2.98f, 1.35f, side), .22f, .12f);
         });
-        model.AddAxles(1.45f, .62f, .62f, trim, 2.05f, -2.05f, 0);
+        model.AddAxles(1.45f, .62f, .62f, trim, 2.05f, -2.05f, middle: 0);
         // The camera has two lenses on a short neck, and looks around.
         model.AddBone(Joint.Neck, Joint.Body, new(0, 2.15f, 2.6f));
         model.AddPart(Joint.Neck, CreateSideViewModel(DrawCamera));
@@ -136,14 +137,14 @@ static class Spacecraft
         void DrawChassis(MeshBuilder mesh)
         {
             mesh.Paint = body;
-            mesh.AddSlab(2.2f, .3f, .22f, new(-2.9f, .95f), new(2.6f, .95f), new(3.1f, 1.3f), new(2.7f, 1.65f), new(-2.9f, 1.65f));
+            mesh.AddSideProfile(2.2f, .3f, .22f, new(-2.9f, .95f), new(2.6f, .95f), new(3.1f, 1.3f), new(2.7f, 1.65f), new(-2.9f, 1.65f));
             mesh.Paint = trim;
-            mesh.AddSides(2.3f, .14f, .06f, mesh.RoundedRectangle(.08f, -2.7f, 1.2f, 2.8f, 1.4f));
+            mesh.AddSidePanels(2.3f, .14f, .06f, mesh.RoundedRectangle(.08f, -2.7f, 1.2f, 2.8f, 1.4f));
         }
 
         void DrawFrame(MeshBuilder mesh)
         {
-            mesh.Paint = Metal;
+            mesh.Paint = MetalColour;
             foreach (float side in stackalloc[] { -.95f, .95f })
             {
                 mesh.AddTube(.08f, 7, new(2.35f, 1.5f, side), new(2.05f, 3, side), new(.4f, 3.1f, side * 1.1f));
@@ -154,33 +155,34 @@ static class Spacecraft
 
         void DrawSolarPanels(MeshBuilder mesh)
         {
-            mesh.Paint = Metal;
-            mesh.AddStandingBox(-2.1f, 1.5f, 0, new(.3f, .5f, .3f), .06f, 1);
+            mesh.Paint = MetalColour;
+            mesh.AddStandingBox(-2.1f, 1.5f, 0, new(.3f, .5f, .3f), .06f, steps: 1);
             mesh.Paint = Palette.Ocean;
             using (mesh.PushTransform(new Vector3(-2.1f, 2, 0), roll: 14)) mesh.AddBox(new(1.3f, .12f, 2.9f), .05f);
             mesh.Paint = Palette.Sky;
             for (int i = 0; i < 3; i++)
-                using (mesh.PushTransform(new Vector3(-2.1f, 2.05f, (i - 1) * .92f), roll: 14)) mesh.AddBox(new(1.1f, .1f, .78f), .03f, 1);
+                using (mesh.PushTransform(new Vector3(-2.1f, 2.05f, (i - 1) * .92f), roll: 14))
+                    mesh.AddBox(new(1.1f, .1f, .78f), .03f, steps: 1);
         }
 
         void DrawCamera(MeshBuilder mesh)
         {
-            mesh.Paint = Metal;
+            mesh.Paint = MetalColour;
             mesh.AddTube(.08f, 7, default, new(0, .4f, 0));
             mesh.Paint = trim;
             mesh.AddBox(0, .58f, 0, new(.42f, .42f, 1), .16f);
             foreach (float side in stackalloc[] { -.24f, .24f })
             {
                 mesh.Paint = Palette.Milk;
-                mesh.AddButton(new(.24f, .6f, side), .19f, .08f);
+                mesh.AddLampDome(new(.24f, .6f, side), .19f, .08f);
                 mesh.Paint = Palette.Night;
-                mesh.AddButton(new(.3f, .6f, side), .11f, .05f);
+                mesh.AddLampDome(new(.3f, .6f, side), .11f, .05f);
             }
         }
 
         void DrawAntenna(MeshBuilder mesh)
         {
-            mesh.Paint = Metal;
+            mesh.Paint = MetalColour;
             mesh.AddTube(.08f, 7, default, new(0, 2.4f, 0));
             using (mesh.PushTransform(new Vector3(.05f, 2.5f, 0), roll: -58))
             {
@@ -188,7 +190,7 @@ static class Spacecraft
                 mesh.AddRevolved(24, .05f, new(0, 0), new(.5f, .08f), new(.95f, .42f), new(.9f, .5f), new(.48f, .2f), new(0, .12f));
                 mesh.AddTube(.04f, 5, new(0, .1f, 0), new(0, .75f, 0));
                 mesh.Paint = Palette.Poppy.WithGlow(.8f, coloured: true);
-                mesh.AddSphere(new(0, .8f, 0), .13f, 4);
+                mesh.AddSphere(new(0, .8f, 0), .13f, detail: 4);
             }
         }
     }
@@ -208,7 +210,8 @@ static class Spacecraft
         var dome = new Toy
         {
             Name = "Dome", Role = RenderRole.Transparent, Opacity = .28f, Colour = Palette.Sky, CollisionShapes = [],
-            Model = Model.Create(mesh => mesh.AddRevolved(30, Outline.Arc(new(1.62f, 2.35f), mesh.GetStepCount(14, 6), .5f, 1))),
+            Model =
+                Model.Create(mesh => mesh.AddRevolved(30, Outline.Arc(new(1.62f, 2.35f), mesh.GetStepCount(14, min: 6), from: .5f, to: 1))),
         };
         return new()
         {
@@ -229,12 +232,12 @@ static class Spacecraft
 
         void DrawLegs(MeshBuilder mesh)
         {
-            mesh.Paint = Dark;
+            mesh.Paint = DarkColour;
             for (int i = 0; i < 3; i++)
                 using (mesh.PushTransform(Vector3.Zero, yaw: i * 120 + 60))
                 {
                     mesh.AddTube(.09f, 7, new(1, -.2f, 0), new(1.7f, -.85f, 0));
-                    mesh.AddSphere(new(1.75f, -.88f, 0), new Vector3(.24f, .12f, .24f), 4);
+                    mesh.AddSphere(new(1.75f, -.88f, 0), new Vector3(.24f, .12f, .24f), detail: 4);
                 }
         }
 
@@ -245,7 +248,7 @@ static class Spacecraft
             {
                 var direction = Angle.Direction(i * 30);
                 mesh.Paint = colours[i % 4].WithGlow(1, coloured: true);
-                mesh.AddSphere(new(direction.X * 3.28f, 0, direction.Y * 3.28f), .23f, 4);
+                mesh.AddSphere(new(direction.X * 3.28f, 0, direction.Y * 3.28f), .23f, detail: 4);
             }
         }
     }

@@ -17,9 +17,9 @@ static class Vans
         {
             mesh.AddCoachBody(Back, Front, Palette.Milk, Palette.Milk, axles, [(1.25f, Front), (-2.95f, .05f)], Width, isOpenBehind: true);
             mesh.Paint = Palette.Poppy;
-            mesh.AddSides(Width + .05f, .1f, .04f, CreateBand(mesh, Back + .1f, Front - .15f, 1.54f, 1.76f));
-            mesh.AddSigns(.65f, 2.75f, Width + .06f,
-                mesh => mesh.AddDisc(.48f, Palette.Poppy, Palette.Milk, (mesh, radius) => Symbols.CreateHeart(mesh, radius * 1.05f)));
+            mesh.AddSidePanels(Width + .05f, .1f, .04f, CreateBand(mesh, Back + .1f, Front - .15f, 1.54f, 1.76f));
+            mesh.DrawOnBothSides(.65f, 2.75f, Width + .06f, mesh =>
+                mesh.AddSymbolPlate(.48f, Palette.Poppy, Palette.Milk, (mesh, radius) => Symbols.CreateHeart(mesh, radius * 1.05f)));
             DrawStretcher(mesh);
             DrawFinish(mesh, Palette.Poppy);
             mesh.AddBeacon(2.3f, CabHeight + .22f, -.75f, Palette.Ocean);
@@ -35,7 +35,7 @@ static class Vans
         mesh.Paint = Palette.Sky.WithGloss(.3f);
         mesh.AddStandingBox(-1.5f, 1.85f, 0, new(3.1f, .3f, 1.5f), .12f);
         mesh.Paint = Palette.Milk;
-        mesh.AddStandingBox(-2.6f, 2.1f, 0, new(.7f, .25f, 1.2f), .1f, 1);
+        mesh.AddStandingBox(-2.6f, 2.1f, 0, new(.7f, .25f, 1.2f), .1f, steps: 1);
     }
 
     public static Toy CreateDeliveryVan(Colour colour, Colour trim)
@@ -43,7 +43,7 @@ static class Vans
         var model = CreateVehicleRig(mesh =>
         {
             mesh.AddCoachBody(Back, Front, colour, trim, axles, [(1.25f, Front)], Width, isOpenBehind: true);
-            mesh.AddSigns(-.95f, 2.65f, Width + .04f, DrawParcel);
+            mesh.DrawOnBothSides(-.95f, 2.65f, Width + .04f, DrawParcel);
             DrawFinish(mesh, trim);
         });
         AddRearDoors(model, colour, trim);
@@ -53,12 +53,12 @@ static class Vans
         void DrawParcel(MeshBuilder mesh)
         {
             mesh.Paint = trim;
-            mesh.AddExtruded(Symbols.CreateBox(mesh, 1.9f, 1.5f, .16f, -.75f), .12f, .05f);
+            mesh.AddExtruded(Symbols.CreateRectangle(mesh, 1.9f, 1.5f, cornerRadius: .16f, bottom: -.75f), .12f, .05f);
             mesh.Paint = Palette.Carrot.Mix(Palette.Straw, .4f);
-            mesh.AddStandingBox(0, -.5f, -.08f, new(1.2f, 1, .14f), .06f, 1);
+            mesh.AddStandingBox(0, -.5f, -.08f, new(1.2f, 1, .14f), .06f, steps: 1);
             mesh.Paint = Palette.Poppy;
-            mesh.AddBox(0, 0, -.14f, new(.2f, 1, .08f), .03f, 1);
-            mesh.AddBox(0, .02f, -.14f, new(1.2f, .2f, .08f), .03f, 1);
+            mesh.AddBox(0, 0, -.14f, new(.2f, 1, .08f), .03f, steps: 1);
+            mesh.AddBox(0, .02f, -.14f, new(1.2f, .2f, .08f), .03f, steps: 1);
         }
     }
 
@@ -70,8 +70,8 @@ static class Vans
         {
             mesh.AddCoachBody(Back, Front, colour, Palette.Milk, axles, [(1.3f, Front), (-2.7f, .75f)], Width);
             mesh.Paint = stripe;
-            mesh.AddSides(Width + .05f, .1f, .04f, CreateBand(mesh, Back + .1f, Front - .2f, 1.52f, 1.7f));
-            mesh.AddSigns(-.97f, 0, Width, mesh =>
+            mesh.AddSidePanels(Width + .05f, .1f, .04f, CreateBand(mesh, Back + .1f, Front - .2f, 1.52f, 1.7f));
+            mesh.DrawOnBothSides(-.97f, 0, Width, mesh =>
             {
                 mesh.Paint = Palette.Milk;
                 mesh.AddStandingBox(0, 1.88f, -.18f, new(3.7f, .16f, .6f), .07f);
@@ -89,10 +89,10 @@ static class Vans
     {
         var model = CreateVehicleRig(mesh =>
         {
-            mesh.AddCoachBody(Back, Front, upper, null, axles, [(1.3f, Front), (-.65f, .9f), (-2.9f, -1.05f)], Width);
+            mesh.AddCoachBody(Back, Front, upper, roof: null, axles, [(1.3f, Front), (-.65f, .9f), (-2.9f, -1.05f)], Width);
             DrawLowerBody(mesh);
             DrawCurtains(mesh);
-            mesh.AddSigns(Back + 3.6f, 1.15f, Width + .1f, mesh =>
+            mesh.DrawOnBothSides(Back + 3.6f, 1.15f, Width + .1f, mesh =>
             {
                 mesh.Paint = Palette.Milk;
                 mesh.AddExtruded(Garden.CreatePetals(mesh, 5, .16f, .34f), .1f, .04f);
@@ -114,9 +114,9 @@ static class Vans
         {
             mesh.Paint = lower;
             mesh.AddExtruded(
-                mesh.BodyOutline(.15f, UndersideHeight - .03f, .93f, axles, new(Back - .04f, 1.72f), new(Front - .1f, 1.72f)),
+                mesh.CreateBodyOutline(.15f, UndersideHeight - .03f, .93f, axles, new(Back - .04f, 1.72f), new(Front - .1f, 1.72f)),
                 Width + .06f, .1f);
-            mesh.AddSlab(Width - .1f, .15f, .08f, new(Front - .25f, UndersideHeight), new(Front + .09f, UndersideHeight),
+            mesh.AddSideProfile(Width - .1f, .15f, .08f, new(Front - .25f, UndersideHeight), new(Front + .09f, UndersideHeight),
                 new(Front + .09f, 1.72f), new(Front - .25f, 1.72f));
         }
 
@@ -125,25 +125,25 @@ static class Vans
             mesh.Paint = Palette.Blossom.WithGloss(.2f);
             foreach (float x in stackalloc[] { -2.72f, -1.25f, -.48f, .72f })
                 foreach (float side in stackalloc[] { -1f, 1f })
-                    mesh.AddBox(x, 2.75f, side * (Width / 2 - .25f), new(.34f, 1.5f, .08f), .04f, 1);
+                    mesh.AddBox(x, 2.75f, side * (Width / 2 - .25f), new(.34f, 1.5f, .08f), .04f, steps: 1);
         }
 
         void DrawPopUpRoof(MeshBuilder mesh)
         {
             mesh.Paint = upper;
-            mesh.AddSlab(Width + .1f, .3f, .2f, new(-6.3f, 0), new(.1f, 0), new(-.25f, .42f), new(-6.2f, .42f));
+            mesh.AddSideProfile(Width + .1f, .3f, .2f, new(-6.3f, 0), new(.1f, 0), new(-.25f, .42f), new(-6.2f, .42f));
             mesh.Paint = lower;
-            foreach (float z in stackalloc[] { -.55f, .55f }) mesh.AddBox(-3.2f, .52f, z, new(4.4f, .12f, .14f), .05f, 1);
+            foreach (float z in stackalloc[] { -.55f, .55f }) mesh.AddBox(-3.2f, .52f, z, new(4.4f, .12f, .14f), .05f, steps: 1);
         }
 
         void DrawSurfboard(MeshBuilder mesh)
         {
             mesh.Paint = Palette.Carrot;
-            var surfboard = Angle.Directions(mesh.GetStepCount(24, 10)).Select(direction => direction * new Vector2(1.9f, .48f));
+            var surfboard = Angle.Directions(mesh.GetStepCount(24, min: 10)).Select(direction => direction * new Vector2(1.9f, .48f));
             using (mesh.PushTransform(new Vector3(-3.2f, .64f, 0), pitch: 90))
                 mesh.AddExtruded(Outline.SmoothClosed([.. surfboard]), .14f, .06f);
             mesh.Paint = Palette.Honey;
-            mesh.AddBox(-3.2f, .7f, 0, new(3.4f, .06f, .12f), .03f, 1);
+            mesh.AddBox(-3.2f, .7f, 0, new(3.4f, .06f, .12f), .03f, steps: 1);
         }
     }
 
@@ -160,15 +160,15 @@ static class Vans
                 [(HalfLength - 2.2f, HalfLength), (.65f, 2.4f), (-.95f, .4f), (-2.55f, -1.2f), (-4.4f, -2.8f)], Width);
             mesh.Paint = Palette.Night;
             foreach (float y in stackalloc[] { 1.62f, 1.3f })
-                mesh.AddSides(Width + .05f, .1f, .04f, CreateBand(mesh, -HalfLength + .1f, HalfLength - .2f, y, y + .13f));
+                mesh.AddSidePanels(Width + .05f, .1f, .04f, CreateBand(mesh, -HalfLength + .1f, HalfLength - .2f, y, y + .13f));
             foreach (float x in seatPositions) mesh.AddSeat(x - .05f, DriverSeatHeight, Palette.Leaf);
             mesh.Paint = Palette.Milk;
             mesh.AddStandingBox(HalfLength - .9f, CabHeight + .2f, 0, new(.3f, .5f, 1.5f), .12f);
             mesh.AddControls(HalfLength);
-            mesh.AddFront(HalfLength + .06f, 1.35f, .85f, Palette.Night);
+            mesh.AddFrontEnd(HalfLength + .06f, 1.35f, .85f, Palette.Night);
             mesh.AddTailLamps(-HalfLength, 1.4f, 1);
-            mesh.AddBeacon(HalfLength - .95f, CabHeight + .2f, -1, Palette.Poppy, .2f);
-            mesh.AddBeacon(HalfLength - .95f, CabHeight + .2f, 1, Palette.Poppy, .2f);
+            mesh.AddBeacon(HalfLength - .95f, CabHeight + .2f, -1, Palette.Poppy, size: .2f);
+            mesh.AddBeacon(HalfLength - .95f, CabHeight + .2f, 1, Palette.Poppy, size: .2f);
         });
         model.AddAxles(1.16f, .76f, .56f, Palette.Milk, FrontAxle, RearAxle);
         return new()
@@ -190,14 +190,14 @@ static class Vans
         float[] upperSeats = [2.4f, .75f, -.9f, -2.6f];
         var model = CreateVehicleRig(mesh =>
         {
-            mesh.AddCoachBody(-HalfLength, HalfLength, colour, null, [RearAxle, FrontAxle],
+            mesh.AddCoachBody(-HalfLength, HalfLength, colour, roof: null, [RearAxle, FrontAxle],
                 [(HalfLength - 2.2f, HalfLength), (-.15f, 1.75f), (-1.85f, -.4f), (-3.7f, -2.1f)], Width);
             DrawUpperDeck(mesh);
             DrawStripes(mesh);
             foreach (float x in lowerSeats) mesh.AddSeat(x - .05f, DriverSeatHeight, Palette.Ocean);
             foreach (float x in upperSeats) mesh.AddSeat(x - .05f, DeckHeight + .45f, Palette.Honey);
             mesh.AddControls(HalfLength);
-            mesh.AddFront(HalfLength + .06f, 1.35f, .85f, trim);
+            mesh.AddFrontEnd(HalfLength + .06f, 1.35f, .85f, trim);
             mesh.AddTailLamps(-HalfLength, 1.4f, 1);
         });
         model.AddAxles(1.16f, .76f, .56f, Palette.Honey, FrontAxle, RearAxle);
@@ -216,25 +216,25 @@ static class Vans
             mesh.Paint = trim;
             mesh.AddStandingBox(-.1f, DeckHeight - .16f, 0, new(2 * HalfLength - .2f, .3f, Width + .1f), .12f);
             mesh.Paint = colour;
-            mesh.AddSides(Width + .02f, .18f, .08f, mesh.RoundedOutline(.22f, new(-HalfLength, DeckHeight),
+            mesh.AddSidePanels(Width + .02f, .18f, .08f, mesh.RoundedOutline(.22f, new(-HalfLength, DeckHeight),
                 new(HalfLength - .55f, DeckHeight), new(HalfLength - .65f, DeckHeight + .95f), new(-HalfLength, DeckHeight + .95f)));
             mesh.AddStandingBox(HalfLength - .7f, DeckHeight, 0, new(.2f, 1.25f, Width), .09f);
-            mesh.AddStandingBox(-HalfLength + .1f, DeckHeight, 0, new(.2f, .95f, Width), .09f, 1);
+            mesh.AddStandingBox(-HalfLength + .1f, DeckHeight, 0, new(.2f, .95f, Width), .09f, steps: 1);
         }
 
         void DrawStripes(MeshBuilder mesh)
         {
             mesh.Paint = trim;
-            mesh.AddSides(Width + .1f, .1f, .04f,
+            mesh.AddSidePanels(Width + .1f, .1f, .04f,
                 CreateBand(mesh, -HalfLength + .2f, HalfLength - .8f, DeckHeight + .4f, DeckHeight + .62f));
-            mesh.AddSides(Width + .06f, .1f, .04f, CreateBand(mesh, -HalfLength + .1f, HalfLength - .2f, 1.54f, 1.72f));
+            mesh.AddSidePanels(Width + .06f, .1f, .04f, CreateBand(mesh, -HalfLength + .1f, HalfLength - .2f, 1.54f, 1.72f));
         }
     }
 
     static void DrawFinish(MeshBuilder mesh, Colour bumper)
     {
         mesh.AddControls(Front);
-        mesh.AddFront(Front + .06f, 1.35f, .85f, bumper);
+        mesh.AddFrontEnd(Front + .06f, 1.35f, .85f, bumper);
         mesh.AddTailLamps(Back, 1.4f, 1.05f);
         mesh.AddBumper(Back, .7f, Width - .3f, bumper);
     }
@@ -255,12 +255,12 @@ static class Vans
         {
             mesh.Paint = colour;
             mesh.AddStandingBox(-.62f, 0, 0, new(1.22f, 2.9f, .16f), .07f);
-            mesh.Paint = Glass;
-            mesh.AddStandingBox(-.62f, 1.45f, -.06f, new(.75f, .95f, .1f), .04f, 1);
+            mesh.Paint = GlassPaint;
+            mesh.AddStandingBox(-.62f, 1.45f, -.06f, new(.75f, .95f, .1f), .04f, steps: 1);
             mesh.Paint = trim;
-            mesh.AddBox(-1.05f, 1, -.1f, new(.1f, .4f, .12f), .04f, 1);
+            mesh.AddBox(-1.05f, 1, -.1f, new(.1f, .4f, .12f), .04f, steps: 1);
         });
-        model.AddLimbPair(Joint.DoorRight, Joint.Body, new(Width / 2 - .08f, .85f, Back - .02f), right, left: right.Mirrored());
+        model.AddLimbPair(Joint.DoorRight, Joint.Body, new(Width / 2 - .08f, .85f, Back - .02f), right, leftModel: right.Mirrored());
     }
 
     static Outline CreateBand(MeshBuilder mesh, float from, float to, float bottom, float top) =>

@@ -8,26 +8,26 @@ namespace Toybox.Toys.Vehicles;
 static class VehicleShells
 {
     /// <summary>Returns a hull that is hollow above its floor and has openings for windows.</summary>
-    public static Shape Hollow(this Shape skin, float thickness, float floor, params Shape[] windows)
+    public static Shape HollowOut(this Shape skin, float thickness, float floor, params Shape[] windows)
     {
         var room = skin.Inflated(-thickness).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, -floor));
         return skin.Subtract(.05f, room).Subtract(.16f, Sdf.SmoothUnion(0, windows));
     }
 
     /// <summary>Returns a cylinder that cuts a round window into both sides.</summary>
-    public static Shape Porthole(float radius, float y, float z) => Sdf.Cylinder(radius, 4, .05f).Rotated(z: 90).At(0, y, z);
+    public static Shape CreatePorthole(float radius, float y, float z) => Sdf.Cylinder(radius, 4, .05f).Rotated(z: 90).At(0, y, z);
 
     /// <summary>Returns a cylinder that cuts a round window into the front.</summary>
-    public static Shape FrontPorthole(float radius, float y, float z) => Sdf.Cylinder(radius, 2, .05f).Rotated(x: 90).At(0, y, z + 2);
+    public static Shape CreateFrontPorthole(float radius, float y, float z) => Sdf.Cylinder(radius, 2, .05f).Rotated(x: 90).At(0, y, z + 2);
 
     /// <summary>Returns a rounded box that cuts an opening into both sides.</summary>
-    public static Shape SideOpening(float half, float halfHigh, float round, float y, float z) =>
-        Sdf.Box(4, halfHigh, half, round).At(0, y, z);
+    public static Shape CreateSideOpening(float halfWidth, float halfHigh, float cornerRadius, float y, float z) =>
+        Sdf.Box(4, halfHigh, halfWidth, cornerRadius).At(0, y, z);
 
     /// <summary>Creates round window frames on the surface of a hull.</summary>
     /// <param name="windows">Height, z coordinate and radius of each window. With a z coordinate, there is a window on both sides. With
     /// null, there is one at the front.</param>
-    public static Model CreateRims(Shape skin, Colour colour, float thickness, params (float Y, float? Z, float Radius)[] windows) =>
+    public static Model CreateWindowRims(Shape skin, Colour colour, float thickness, params (float Y, float? Z, float Radius)[] windows) =>
         Model.Create(mesh =>
         {
             mesh.Paint = colour;
@@ -40,24 +40,26 @@ static class VehicleShells
                         return z is { } centreZ ? skin.FindSurfacePoint(new(0, y + offset.Y, centreZ + offset.X), new(side, 0, 0))
                             : skin.FindSurfacePoint(new(offset.X, y + offset.Y, 0), Vector3.UnitZ);
                     }
-                    mesh.AddTube(thickness, 8, [.. Angle.DirectionsBetween(0, 360, mesh.GetStepCount(20, 12)).Select(PointOnSkin)]);
+                    mesh.AddTube(thickness, 8, [.. Angle.DirectionsBetween(0, 360, mesh.GetStepCount(20, min: 12)).Select(PointOnSkin)]);
                 }
         });
 
     /// <summary>Returns a region for painting the frame around a window onto the hull.</summary>
-    public static PaintRegion CreateFrame(Shape window, float width, Colour colour) => new(window.Inflated(width), colour.WithGloss(1));
+    public static PaintRegion CreateWindowFrame(Shape window, float width, Colour colour) =>
+        new(window.Inflated(width), colour.WithGloss(1));
 
     public static Toy CreateSubmarine(Colour hull, Colour trim)
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
         var skin = Sdf.Ellipsoid(1.65f, 1.8f, 3.3f).At(0, 1.95f, 0).UnionWith(.35f, Sdf.Box(.75f, .7f, 1.05f, .5f).At(0, 3.85f, -.3f));
-        Shape ahead = Porthole(.85f, 2.25f, 1.05f);
-        Shape behind = Porthole(.85f, 2.25f, -.95f);
-        Shape bow = FrontPorthole(.72f, 2.15f, 1.2f);
-        model.AddPart(Joint.Body, ShapeMesher.Build(skin.Hollow(.36f, .95f, ahead, behind), hull.WithGloss(1),
-            [new(Sdf.HalfSpace(Vector3.UnitY, 1.02f), trim.WithGloss(1)), new(bow, Glass)]));
-        model.AddPart(Joint.Body, CreateRims(skin, Palette.Milk, .15f, (2.25f, 1.05f, .92f), (2.25f, -.95f, .92f), (2.15f, null, .74f)));
+        Shape ahead = CreatePorthole(.85f, 2.25f, 1.05f);
+        Shape behind = CreatePorthole(.85f, 2.25f, -.95f);
+        Shape bow = CreateFrontPorthole(.72f, 2.15f, 1.2f);
+        model.AddPart(Joint.Body, ShapeMesher.Build(skin.HollowOut(.36f, .95f, ahead, behind), hull.WithGloss(1),
+            [new(Sdf.HalfSpace(Vector3.UnitY, 1.02f), trim.WithGloss(1)), new(bow, GlassPaint)]));
+        model.AddPart(Joint.Body,
+            CreateWindowRims(skin, Palette.Milk, .15f, (2.25f, 1.05f, .92f), (2.25f, -.95f, .92f), (2.15f, null, .74f)));
         model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
         {
             DrawFins(mesh);
@@ -67,7 +69,7 @@ static class VehicleShells
         model.AddBone(Joint.Neck, Joint.Body, new(0, 4.3f, -.4f));
         model.AddPart(Joint.Neck, CreateSideViewModel(DrawPeriscope));
         model.AddBone(Joint.TailRotor, Joint.Body, new(0, 1.95f, -3.55f));
-        model.AddPart(Joint.TailRotor, Model.Create(mesh => DrawScrew(mesh, .75f, Palette.Honey)));
+        model.AddPart(Joint.TailRotor, Model.Create(mesh => DrawShipPropeller(mesh, .75f, Palette.Honey)));
         return new() { Name = "Submarine", RiggedModel = model, IdleClip = WorkClips.Diving,
             Sockets = [CreateSeatSocket(.95f, 1), CreateSeatSocket(-1, 1, "Back seat")] };
 
@@ -86,19 +88,19 @@ static class VehicleShells
             mesh.Paint = Palette.Milk;
             mesh.AddTube(.13f, 10, new(0, 0, 0), new(0, .75f, 0), new(.12f, 1, 0), new(.5f, 1.02f, 0));
             mesh.Paint = LampPaint;
-            mesh.AddSphere(new(.56f, 1.02f, 0), new Vector3(.08f, .15f, .15f), 4);
+            mesh.AddSphere(new(.56f, 1.02f, 0), new Vector3(.08f, .15f, .15f), detail: 4);
         }
     }
 
     /// <summary>Draws a ship's propeller that turns around the z axis.</summary>
-    public static void DrawScrew(MeshBuilder mesh, float radius, Colour colour)
+    public static void DrawShipPropeller(MeshBuilder mesh, float radius, Colour colour)
     {
         mesh.Paint = colour;
-        mesh.AddSphere(default, new Vector3(.2f, .2f, .3f), 5);
+        mesh.AddSphere(default, new Vector3(.2f, .2f, .3f), detail: 5);
         for (int i = 0; i < 3; i++)
             using (mesh.PushTransform(Vector3.Zero, roll: i * 120))
             using (mesh.PushTransform(new Vector3(0, radius * .55f, 0), yaw: 25))
-                mesh.AddSphere(default, new Vector3(radius * .3f, radius * .5f, .07f), 5);
+                mesh.AddSphere(default, new Vector3(radius * .3f, radius * .5f, .07f), detail: 5);
     }
 
     public static Toy CreateHelicopter(Colour body, Colour trim)
@@ -107,22 +109,22 @@ static class VehicleShells
         model.AddBone(Joint.Body, Joint.Root, default);
         var skin = Sdf.Ellipsoid(1.5f, 1.75f, 2.35f).At(0, 2.35f, .55f).Intersect(.25f, Sdf.HalfSpace(-Vector3.UnitY, -.75f))
             .UnionWith(.5f, Sdf.Capsule(new(0, 3, -1), new(0, 3.45f, -4.3f), .55f, .24f));
-        Shape door = SideOpening(1.3f, .88f, .6f, 2.55f, .05f);
+        Shape door = CreateSideOpening(1.3f, .88f, .6f, 2.55f, .05f);
         Shape bow = Sdf.Box(.78f, .72f, 2, .45f).At(0, 2.6f, 3.6f);
-        model.AddPart(Joint.Body, ShapeMesher.Build(skin.Hollow(.36f, 1, door), body.WithGloss(1),
+        model.AddPart(Joint.Body, ShapeMesher.Build(skin.HollowOut(.36f, 1, door), body.WithGloss(1),
         [
             new(Sdf.HalfSpace(Vector3.UnitY, 1.3f), trim.WithGloss(1)), new(Sdf.HalfSpace(Vector3.UnitZ, -3.3f), trim.WithGloss(1)),
-            CreateFrame(bow, .14f, trim), new(bow, Glass),
+            CreateWindowFrame(bow, .14f, trim), new(bow, GlassPaint),
         ]));
         model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
         {
             DrawTail(mesh);
             DrawSkids(mesh);
-            mesh.Paint = Dark;
+            mesh.Paint = DarkColour;
             mesh.AddTube(.16f, 9, new(.45f, 3.9f, 0), new(.45f, 4.5f, 0));
             mesh.AddTiltedSteeringWheel(1.6f, 1.9f);
             mesh.Paint = LampPaint;
-            mesh.AddSphere(new(2.55f, 1.35f, 0), .22f, 5);
+            mesh.AddSphere(new(2.55f, 1.35f, 0), .22f, detail: 5);
         }));
         model.AddBone(Joint.Rotor, Joint.Body, new(0, 4.5f, .45f));
         model.AddPart(Joint.Rotor, Model.Create(DrawRotor));
@@ -155,24 +157,24 @@ static class VehicleShells
         void DrawRotor(MeshBuilder mesh)
         {
             mesh.Paint = Palette.Honey;
-            mesh.AddSphere(new(0, .08f, 0), new Vector3(.34f, .2f, .34f), 5);
+            mesh.AddSphere(new(0, .08f, 0), new Vector3(.34f, .2f, .34f), detail: 5);
             foreach (float yaw in stackalloc[] { 25f, 115 })
                 using (mesh.PushTransform(new Vector3(0, .05f, 0), yaw: yaw))
                 {
                     mesh.Paint = Palette.Milk;
                     mesh.AddBox(new(6.6f, .09f, .46f), .04f);
                     mesh.Paint = Palette.Poppy;
-                    foreach (float end in stackalloc[] { -3.05f, 3.05f }) mesh.AddBox(end, 0, 0, new(.5f, .11f, .48f), .05f, 1);
+                    foreach (float end in stackalloc[] { -3.05f, 3.05f }) mesh.AddBox(end, 0, 0, new(.5f, .11f, .48f), .05f, steps: 1);
                 }
         }
 
         void DrawTailRotor(MeshBuilder mesh)
         {
             mesh.Paint = Palette.Honey;
-            mesh.AddSphere(default, .14f, 4);
+            mesh.AddSphere(default, .14f, detail: 4);
             mesh.Paint = Palette.Milk;
             foreach (float angle in stackalloc[] { 20f, 110 })
-                using (mesh.PushTransform(new Vector3(.08f, 0, 0), pitch: angle)) mesh.AddBox(new(.07f, 1.7f, .24f), .03f, 1);
+                using (mesh.PushTransform(new Vector3(.08f, 0, 0), pitch: angle)) mesh.AddBox(new(.07f, 1.7f, .24f), .03f, steps: 1);
         }
     }
 }

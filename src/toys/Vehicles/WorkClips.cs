@@ -25,14 +25,14 @@ public static class WorkClips
     });
 
     /// <summary>Lowering and lifting the blade of a bulldozer.</summary>
-    public static readonly Clip Pushing = Clip.Loop("Pushing", 5, (pose, t) =>
-        pose.Rotate(Joint.Boom, x: -InterpolateKeys(t, 1, 0, 2, 17, 3, 15, 4, 0)));
+    public static readonly Clip Pushing =
+        Clip.Loop("Pushing", 5, (pose, t) => pose.Rotate(Joint.Boom, x: -InterpolateKeys(t, 1, 0, 2, 17, 3, 15, 4, 0)));
 
     /// <summary>Rotation of a crane from side to side, while its load swings.</summary>
     public static readonly Clip Hoisting = Clip.Loop("Hoisting", 10, (pose, t) =>
     {
         pose.Rotate(Joint.Turret, y: 50 * SineWave(t, .1f));
-        pose.Rotate(Joint.Stick, x: 5 * SineWave(t, .4f), z: 9 * SineWave(t, .4f, .15f));
+        pose.Rotate(Joint.Stick, x: 5 * SineWave(t, .4f), z: 9 * SineWave(t, .4f, phase: .15f));
     });
 
     /// <summary>Swinging of a wrecking ball.</summary>
@@ -43,7 +43,7 @@ public static class WorkClips
     {
         Whirl(pose, t);
         pose.Move(Joint.Body, y: .35f + .16f * SineWave(t, .25f));
-        pose.Rotate(Joint.Body, x: 2 * SineWave(t, .25f, .2f), z: 2.5f * SineWave(t, .5f));
+        pose.Rotate(Joint.Body, x: 2 * SineWave(t, .25f, phase: .2f), z: 2.5f * SineWave(t, .5f));
     });
 
     /// <summary>Spinning rotors of a helicopter on the ground.</summary>
@@ -53,15 +53,15 @@ public static class WorkClips
     public static readonly Clip Flying = Clip.Loop("Flying", 4, (pose, t) =>
     {
         pose.Rotate(Joint.Rotor, z: t * 720 % 360);
-        pose.Rotate(Joint.Body, x: 1.5f * SineWave(t, .25f, .2f), z: 3 * SineWave(t, .25f));
+        pose.Rotate(Joint.Body, x: 1.5f * SineWave(t, .25f, phase: .2f), z: 3 * SineWave(t, .25f));
     });
 
     /// <summary>Rowing: a pair of oars moves forward in the air and back through the water.</summary>
     public static readonly Clip Rowing = Clip.Loop("Rowing", 2.4f, (pose, t) =>
     {
-        pose.RotatePair(Joint.ArmRight, y: 24 * SineWave(t, 1 / 2.4f), z: 11 * SineWave(t, 1 / 2.4f, .25f));
+        pose.RotatePair(Joint.ArmRight, y: 24 * SineWave(t, 1 / 2.4f), z: 11 * SineWave(t, 1 / 2.4f, phase: .25f));
         pose.Move(Joint.Body, y: .05f * SineWave(t, 1 / 2.4f));
-        pose.Rotate(Joint.Body, x: 1.5f * SineWave(t, 1 / 2.4f, .2f));
+        pose.Rotate(Joint.Body, x: 1.5f * SineWave(t, 1 / 2.4f, phase: .2f));
     });
 
     /// <summary>Rotation of an antenna and a camera that search for something.</summary>
@@ -76,7 +76,7 @@ public static class WorkClips
     public static readonly Clip Floating = Clip.Loop("Floating", 6, (pose, t) =>
     {
         pose.Move(Joint.Body, y: .25f + .25f * SineWave(t, 1 / 6f));
-        pose.Rotate(Joint.Body, y: 4 * SineWave(t, 1 / 6f, .1f), z: 2 * SineWave(t, 1 / 3f));
+        pose.Rotate(Joint.Body, y: 4 * SineWave(t, 1 / 6f, phase: .1f), z: 2 * SineWave(t, 1 / 3f));
         pose.Rotate(Joint.Rotor, y: t * 60);
     });
 

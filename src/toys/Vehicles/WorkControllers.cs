@@ -26,8 +26,8 @@ static class WorkControllers
             [
                 baseLayer with
                 {
-                    States = [WhenTriggered("Work", work with { Loops = false }, called: "Work"), .. baseLayer.States.SkipLast(1),
-                        While("IsWorking", work, called: "Working"), baseLayer.States[^1]],
+                    States = [WhenTriggered("Work", work with { Loops = false }, name: "Work"), .. baseLayer.States.SkipLast(1),
+                        While("IsWorking", work, name: "Working"), baseLayer.States[^1]],
                 },
             ],
         };

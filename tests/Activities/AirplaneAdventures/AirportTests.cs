@@ -26,7 +26,7 @@ public sealed class AirportTests
     [InlineData(.85f, .62f)]
     public void A_visitor_dropped_anywhere_on_the_plane_gets_a_seat(float x, float y)
     {
-        play.WaitUntil(() => airport.ParkedAirplane is not null, atMost: 60).Wait(1);
+        play.WaitUntil(() => airport.ParkedAirplane is not null, timeout: 60).Wait(1);
         var visitor = FindFreeVisitor();
 
         int pointerId = play.Press(GetTouchPoint(visitor));
@@ -41,29 +41,29 @@ public sealed class AirportTests
         var toilet = (Toilet)airport.toiletStation;
         var visitor = FindFreeVisitor();
         visitor.GoToStation(toilet);
-        play.WaitUntil(() => toilet.StationPeg!.AttachedItem == visitor && !toilet.IsOpen, atMost: 60).Wait(3);
+        play.WaitUntil(() => toilet.StationPeg!.AttachedItem == visitor && !toilet.IsOpen, timeout: 60).Wait(3);
 
         int pointerId = play.Press(GetTouchPoint(visitor));
         play.Move(pointerId, GetTouchPoint(visitor) + new Vector2(0, 30)).Release(pointerId).Wait(.3f);
 
         Assert.Same(toilet.StationPeg, visitor.Seat);
-        play.WaitUntil(() => visitor.Seat is null, atMost: 20);
+        play.WaitUntil(() => visitor.Seat is null, timeout: 20);
     }
 
     [Fact]
     public void A_visitor_caught_in_mid_air_and_released_at_once_still_reaches_the_seat()
     {
-        play.WaitUntil(() => airport.ParkedAirplane is not null, atMost: 60);
+        play.WaitUntil(() => airport.ParkedAirplane is not null, timeout: 60);
         var visitor = FindFreeVisitor();
         visitor.GoToStation(airport.planeBoardingStation);
-        play.WaitUntil(() => visitor.Seat is not null, atMost: 60).Wait(.1f);
+        play.WaitUntil(() => visitor.Seat is not null, timeout: 60).Wait(.1f);
 
         int pointerId = play.Press(GetTouchPoint(visitor));
         play.Move(pointerId, GetTouchPoint(visitor) + new Vector2(25, 0), seconds: .05f).Release(pointerId).Wait(1);
 
         Assert.NotNull(visitor.Seat);
         // The short drag also counts as a tap, so the visitor waves before sitting down.
-        play.WaitUntil(visitor.IsSitting, atMost: 5);
+        play.WaitUntil(visitor.IsSitting, timeout: 5);
     }
 
     [Fact]
@@ -77,7 +77,7 @@ public sealed class AirportTests
         {
             queue.RemoveAll(static visitor => visitor.Seat is not null);
             return queue.Count == 0;
-        }, atMost: 120);
+        }, timeout: 120);
     }
 
     [Fact]
@@ -104,7 +104,7 @@ public sealed class AirportTests
         var visitor = FindFreeVisitor();
         visitor.Transform.Position = new(6.4f, 0, -.5f);
 
-        play.WaitUntil(visitor.IsInSceneView, atMost: 20);
+        play.WaitUntil(visitor.IsInSceneView, timeout: 20);
     }
 
     /// <summary>The speed of the walkway is positive against the visitor's direction, and negative along it.</summary>
@@ -120,12 +120,12 @@ public sealed class AirportTests
         var visitor = airport.AirportVisitors.MinBy(static visitor => visitor.Transform.Position.X)!;
         visitor.GoToStation(airport.seatStations[0]);
 
-        play.WaitUntil(() => visitor.Seat is not null, atMost: 12);
+        play.WaitUntil(() => visitor.Seat is not null, timeout: 12);
     }
 
     // Waits until as many visitors as the airport can hold stand in the waiting area.
     void WaitForVisitors() => play.WaitUntil(() => airport.AirportVisitors.Count == airport.gateCapacity
-        && airport.AirportVisitors.All(static visitor => visitor.IsWaitingAround), atMost: 60);
+        && airport.AirportVisitors.All(static visitor => visitor.IsWaitingAround), timeout: 60);
 
     AirportVisitor FindFreeVisitor()
     {
@@ -134,7 +134,7 @@ public sealed class AirportTests
         {
             visitor = airport.AirportVisitors.FirstOrDefault(static visitor => visitor.IsWaitingAround && visitor.IsVisible);
             return visitor is not null;
-        }, atMost: 60);
+        }, timeout: 60);
         return visitor!;
     }
 

@@ -72,7 +72,7 @@ public sealed class SteeringTests
         int pointerId = play.Press(new Vector2(x, .08f) * Screen.Size);
         play.Move(pointerId, new Vector2(x, .1f) * Screen.Size).WaitUntil(() => !plane.IsInAir);
         float pilot = PixelOf(game.Pilot!).X;
-        Assert.All(Scenes.FindAll<Transform>(inactive: true).Where(static target => target.Name is "cow" or "sheep"),
+        Assert.All(Scenes.FindAll<Transform>(includeInactive: true).Where(static target => target.Name is "cow" or "sheep"),
             animal => Assert.True(MathF.Abs(PixelOf(animal).X - pilot) > .1f * Screen.Width));
 
         Vector3 PixelOf(Component component) => game.MainCam.ToScreen(component.Transform.Position);
@@ -111,6 +111,6 @@ public sealed class SteeringTests
             stars.StarCollected();
             play.WaitUntil(() => !stars.IsCelebrating || stars.AllStarsCollected);
         }
-        play.WaitUntil(() => !stars.IsCelebrating, atMost: 60).Wait(3);
+        play.WaitUntil(() => !stars.IsCelebrating, timeout: 60).Wait(3);
     }
 }

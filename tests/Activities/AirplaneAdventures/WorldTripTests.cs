@@ -159,8 +159,8 @@ public sealed class WorldTripTests
         play.Move(pointerId, start with { X = .1f * Screen.Width }).Release(pointerId);
         Assert.False(game.antarctica.IsCharacterOnIce(penguin));
 
-        play.WaitUntil(() => game.antarctica.IsCharacterOnIce(penguin), atMost: 30)
-            .WaitUntil(() => penguin.CurrentWalkSpeed == 0, atMost: 5);
+        play.WaitUntil(() => game.antarctica.IsCharacterOnIce(penguin), timeout: 30)
+            .WaitUntil(() => penguin.CurrentWalkSpeed == 0, timeout: 5);
         var position = penguin.Transform.Position;
         play.Wait(2);
         Assert.True(Vector3.Distance(position, penguin.Transform.Position) > .2f);

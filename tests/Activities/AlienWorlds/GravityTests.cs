@@ -26,8 +26,8 @@ public sealed class GravityTests
         var waver = Game.astronauts[0].Require<AstronautTottle>();
         var drifter = Game.astronauts[1].Require<AstronautTottle>();
         var toy = Props[^1];
-        drifter.Transform.Position = Camera.Main!.GetRightEdge(drifter.Transform.Position, beyond: .4f);
-        toy.Transform.Position = Camera.Main.GetLeftEdge(toy.Transform.Position, beyond: .5f);
+        drifter.Transform.Position = Camera.Main!.GetRightEdge(drifter.Transform.Position, distance: .4f);
+        toy.Transform.Position = Camera.Main.GetLeftEdge(toy.Transform.Position, distance: .5f);
         Assert.True(waver.WaveAt(null));
 
         SelectGravity(gravity);
@@ -62,8 +62,8 @@ public sealed class GravityTests
     {
         Component toy = Props[0];
         Component astronaut = Game.astronauts[1];
-        toy.Transform.Position = Camera.Main!.GetLeftEdge(toy.Transform.Position, beyond: -.5f);
-        astronaut.Transform.Position = Camera.Main.GetRightEdge(astronaut.Transform.Position, beyond: -.5f);
+        toy.Transform.Position = Camera.Main!.GetLeftEdge(toy.Transform.Position, distance: -.5f);
+        astronaut.Transform.Position = Camera.Main.GetRightEdge(astronaut.Transform.Position, distance: -.5f);
 
         play.Wait(4);
 

@@ -49,7 +49,7 @@ public sealed class RocketTests
         play.Wait(1);
         Game.HandleTransitionIn();
         Game.HandleTransitionInComplete();
-        play.WaitUntil(static () => Rocket.rocketState == RocketState.Landed, atMost: 8).WaitUntil(static () => Rocket.IsBuilding);
+        play.WaitUntil(static () => Rocket.rocketState == RocketState.Landed, timeout: 8).WaitUntil(static () => Rocket.IsBuilding);
         Assert.Equal(Rocket.rktBricks.Count, Rocket.building.LooseBricks.Count);
     }
 
@@ -58,7 +58,7 @@ public sealed class RocketTests
     {
         int pointerId = play.Press("Ball");
         play.Move(pointerId, Screen.Size * new Vector2(.98f, .1f), seconds: .3f).Release(pointerId)
-            .WaitUntil(() => ViewportX() < .1f, atMost: 2).WaitUntil(() => ViewportX() > .5f, atMost: 2);
+            .WaitUntil(() => ViewportX() < .1f, timeout: 2).WaitUntil(() => ViewportX() > .5f, timeout: 2);
 
         float ViewportX() => Camera.Main!.ToViewport(play.Find("Ball").Transform.Position).X;
     }

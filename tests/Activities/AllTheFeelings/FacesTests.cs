@@ -24,7 +24,7 @@ public sealed class FacesTests
         FindHead();
         play.Wait(1.8f);
         Figure.ReplaceLeg();
-        play.WaitUntil(() => Figure.faceVfx.IsPlaying, atMost: .5f).Wait(1);
+        play.WaitUntil(() => Figure.faceVfx.IsPlaying, timeout: .5f).Wait(1);
 
         Assert.False(Figure.BodyPartInteractionEnabled);
         Assert.All(Figure.bodyPartChangeMenu.buttons, static arrow => Assert.False(arrow.IsInteractable));
@@ -51,7 +51,7 @@ public sealed class FacesTests
         Figure.ReplaceBody();
         play.Wait(.8f);
         Assert.False(Figure.faceVfx.IsPlaying);
-        play.WaitUntil(() => Figure.faceVfx.IsPlaying, atMost: .4f);
+        play.WaitUntil(() => Figure.faceVfx.IsPlaying, timeout: .4f);
     }
 
     [Fact]

@@ -23,7 +23,7 @@ public sealed class FairTests
         for (int i = 0; i < freeVisitors.Count; i++) freeVisitors[i].AttachToPoint(Fair.stationTable.spots[i]);
 
         Fair.stationFoodStand.GetOrder();
-        play.WaitUntil(() => FindNewVisitor() is not null, atMost: 60);
+        play.WaitUntil(() => FindNewVisitor() is not null, timeout: 60);
 
         var newVisitor = FindNewVisitor()!;
         Assert.Contains(newVisitor.origin.Position.Z, Fair.draggingPlaneZLevels);

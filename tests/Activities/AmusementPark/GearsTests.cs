@@ -94,7 +94,7 @@ public sealed class GearsTests
     {
         play.WaitUntil(static () => Game.train.IsDriving).Wait(1);
         var rest = Game.MainLargeGear!.Transform.Rotation;
-        play.WaitUntil(() => Angle.Between(rest, Game.MainLargeGear!.Transform.Rotation) > 8, atMost: 20);
+        play.WaitUntil(() => Angle.Between(rest, Game.MainLargeGear!.Transform.Rotation) > 8, timeout: 20);
     }
 
     [Fact]
@@ -117,7 +117,7 @@ public sealed class GearsTests
 
         Game.CheckLevelComplete();
 
-        play.WaitUntil(() => Angle.Between(gear.gearCanvas.LocalRotation, Quaternion.Identity) > 8, atMost: 1);
+        play.WaitUntil(() => Angle.Between(gear.gearCanvas.LocalRotation, Quaternion.Identity) > 8, timeout: 1);
     }
 
     [Fact]

@@ -24,7 +24,7 @@ public sealed class SlideTests
 
         play.Tap(ToPixel(seller.Transform.Position.Add(y: .5f)));
 
-        play.WaitUntil(static () => Game.kids.Exists(static kid => kid.HeldProps.Count > 0), atMost: 5);
+        play.WaitUntil(static () => Game.kids.Exists(static kid => kid.HeldProps.Count > 0), timeout: 5);
     }
 
     [Fact]

@@ -23,7 +23,7 @@ public sealed class TeacupsTests
         Game.HandleTransitionIn();
         Game.HandleTransitionInComplete();
 
-        play.WaitUntil(static () => !Game.IsCelebrating, atMost: 5);
+        play.WaitUntil(static () => !Game.IsCelebrating, timeout: 5);
         Assert.True(Game.ride.largeGear.IsTouchable);
     }
 

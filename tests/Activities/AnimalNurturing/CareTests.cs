@@ -25,7 +25,7 @@ public sealed class CareTests
     {
         ShowWish(wish);
         TapBrickFor(wish);
-        play.WaitUntil(() => House.expressions.Current is Expression.Happy or Expression.Sleeping, atMost: 5);
+        play.WaitUntil(() => House.expressions.Current is Expression.Happy or Expression.Sleeping, timeout: 5);
 
         Assert.Equal(2, House.hearts.Count);
 
@@ -49,7 +49,7 @@ public sealed class CareTests
             TapBrickFor(treatment);
             play.Wait(treatment == Wish.Toilet ? 3.6f : 1.2f);
             faces.Add(House.expressions.Current);
-            play.WaitUntil(() => !House.IsBusy(BusyStates.Washing | BusyStates.Eating | BusyStates.Playing), atMost: 8);
+            play.WaitUntil(() => !House.IsBusy(BusyStates.Washing | BusyStates.Eating | BusyStates.Playing), timeout: 8);
             WaitForNewWish();
         }
         bool isInBed = treatment is Wish.Toy or Wish.Zzz;
@@ -172,7 +172,7 @@ public sealed class CareTests
         play.Wait(4);
         ShowWish(Wish.Shower);
         TapBrickFor(Wish.Shower);
-        play.WaitUntil(() => House.petting.tapCount == 0, atMost: 5);
+        play.WaitUntil(() => House.petting.tapCount == 0, timeout: 5);
         play.Wait(.1f);
 
         Assert.True(House.IsBusy(BusyStates.Washing));
@@ -185,8 +185,8 @@ public sealed class CareTests
         ShowWish(Wish.Soap);
         House.lackOfCare.ResetTimer();
         House.lackOfCare.RestartTimer();
-        play.WaitUntil(() => House.expressions.Current == Expression.Grumpy, atMost: 21);
-        play.WaitUntil(() => !House.thoughts.ThoughtBubbleVisible, atMost: 11);
+        play.WaitUntil(() => House.expressions.Current == Expression.Grumpy, timeout: 21);
+        play.WaitUntil(() => !House.thoughts.ThoughtBubbleVisible, timeout: 11);
         WaitForNewWish();
     }
 
@@ -219,7 +219,7 @@ public sealed class CareTests
     {
         House.rooms.ChangeState(room);
         play.Wait(1).Tap(furniture);
-        play.WaitUntil(() => Angle.Between(FindBrick(wish).Transform.LocalRotation, Quaternion.Identity) > 4, atMost: .5f).Wait(1);
+        play.WaitUntil(() => Angle.Between(FindBrick(wish).Transform.LocalRotation, Quaternion.Identity) > 4, timeout: .5f).Wait(1);
 
         Assert.Equal(1, House.hearts.Count);
         Assert.False(House.IsBusy(BusyStates.Washing | BusyStates.Playing));
@@ -245,7 +245,7 @@ public sealed class CareTests
     void TapBrick(string name) => play.Tap($"{name} brick");
 
     void WaitForNewWish() =>
-        play.WaitUntil(() => House.thoughts.ThoughtBubbleVisible && House.thoughts.CurrentThought is not null, atMost: 12);
+        play.WaitUntil(() => House.thoughts.ThoughtBubbleVisible && House.thoughts.CurrentThought is not null, timeout: 12);
 
     static HouseBrick FindBrick(Wish wish) =>
         House.rooms.rooms.Select(room => room.GetBrick(wish)).First(static brick => brick is not null)!;

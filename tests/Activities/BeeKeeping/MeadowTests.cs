@@ -20,7 +20,7 @@ public sealed class MeadowTests
     [Fact]
     public void A_progress_bar_hidden_during_a_flash_reappears_in_its_own_colour()
     {
-        var bar = Scenes.FindAll<ProgressBar_BFLY>(inactive: true).Single();
+        var bar = Scenes.FindAll<ProgressBar_BFLY>(includeInactive: true).Single();
         var image = bar.Require<UiImage>();
         var originalColour = image.Colour;
         bar.Object.IsActive = true;
@@ -57,7 +57,7 @@ public sealed class MeadowTests
 
         Assert.False(attachPoint.IsOccupiedBy(Bee));
 
-        play.WaitUntil(() => meadow.pollen.PollenCount == 1, atMost: 8);
+        play.WaitUntil(() => meadow.pollen.PollenCount == 1, timeout: 8);
     }
 
     [Theory, InlineData("ladybird"), InlineData("Flower"), InlineData("Bees' hive")]
@@ -75,7 +75,7 @@ public sealed class MeadowTests
     public void A_tap_near_the_edge_of_the_screen_leads_the_bee_there_and_the_flight_ends(float x, float y)
     {
         play.Tap(Screen.Size * new Vector2(.5f, .75f)).Tap(Screen.Size * new Vector2(x, 1 - y));
-        play.WaitUntil(() => !meadow.beeNavigationController.IsTapFlying, atMost: 8);
+        play.WaitUntil(() => !meadow.beeNavigationController.IsTapFlying, timeout: 8);
 
         Assert.InRange(Bee.Transform.Position.Y, .4f, 4.7f);
     }

@@ -45,7 +45,7 @@ public sealed class BuildTests
         for (int i = 0; i < 4; i++)
         {
             BuildDreamCar();
-            play.WaitUntil(static () => !IsInWorkshop, atMost: 60).Wait(3);
+            play.WaitUntil(static () => !IsInWorkshop, timeout: 60).Wait(3);
             play.Tap("Left arrow").WaitUntil(static () => IsInWorkshop);
         }
     }

@@ -73,7 +73,7 @@ public sealed class CarWashTests : IDisposable
     static CarWashCar WaitForNextCar(PlaySession play, CarWashCar? previous)
     {
         play.WaitUntil(() => CarWashController.Instance?.currentCar is { top.IsReadyToWash: true } current && current != previous,
-            atMost: 20);
+            timeout: 20);
         return CarWashController.Instance!.currentCar!;
     }
 }

@@ -108,9 +108,9 @@ public sealed class DriveTests
     public void Four_bird_droppings_attract_flies()
     {
         var dirt = road.car.Get<DB_DirtyCar>()!;
-        var gull = SubSceneSession.Current!.Object.Scene.FindAll<ScreenCrossingSeagull>(inactive: true)[0];
+        var gull = SubSceneSession.Current!.Object.Scene.FindAll<ScreenCrossingSeagull>(includeInactive: true)[0];
         play.WaitUntil(() => gull.Object.IsActive && MathF.Abs(gull.Transform.Position.X - road.car.Transform.Position.X) < .3f,
-            atMost: 60);
+            timeout: 60);
 
         gull.poopParticles!.Play();
         play.Wait(2);

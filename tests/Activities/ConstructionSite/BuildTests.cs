@@ -177,11 +177,10 @@ public sealed class BuildTests
     public void Bricks_invite_the_player_only_after_the_picture_in_front_of_them_is_closed()
     {
         var (play, controller, house) = DeliverHouse(seed: 1);
-        play.Tap("Right arrow").Wait(1.5f).Tap("Left arrow")
-            .WaitUntil(() => controller.buildItUIController.ReferenceImageMaximized);
+        play.Tap("Right arrow").Wait(1.5f).Tap("Left arrow").WaitUntil(() => controller.buildItUIController.ReferenceImageMaximized);
 
-        Assert.Throws<PlayException>(() => play.WaitUntil(DoesAnyBrickHop, atMost: 17));
-        play.Tap("House picture").WaitUntil(DoesAnyBrickHop, atMost: 9);
+        Assert.Throws<PlayException>(() => play.WaitUntil(DoesAnyBrickHop, timeout: 17));
+        play.Tap("House picture").WaitUntil(DoesAnyBrickHop, timeout: 9);
 
         bool DoesAnyBrickHop() => house.buildComponenets.Any(static brick => brick.Transform.Position.Y > .3f);
     }

@@ -23,7 +23,7 @@ public sealed class DigTests
         controller.NewTruck();
         play.Tap("Truck bed").WaitUntil(() => controller.TruckReady);
         Assert.True(arm.IsHoldingBoulder);
-        play.Tap("Truck bed").WaitUntil(() => arm.load.BoulderCount == 1, atMost: 5);
+        play.Tap("Truck bed").WaitUntil(() => arm.load.BoulderCount == 1, timeout: 5);
     }
 
     [Fact]
@@ -63,7 +63,7 @@ public sealed class DigTests
         controller.IsMiscObjectGone = false;
         play.Drag("Digger body", arm.Transform.Position + new Vector3(-2, 3, -2));
         controller.IsMiscObjectGone = true;
-        play.Tap("Hole").WaitUntil(() => arm.hole.State == DigHole.HoleState.Second, atMost: 4);
+        play.Tap("Hole").WaitUntil(() => arm.hole.State == DigHole.HoleState.Second, timeout: 4);
     }
 
     [Fact]

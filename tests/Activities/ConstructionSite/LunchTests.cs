@@ -28,7 +28,7 @@ public sealed class LunchTests
     {
         var (play, controller) = TestScene.Open<TimeForBreakActivityController>("Lunch");
         Screen.Resize(width, 720);
-        play.WaitUntil(() => controller.foodStall.QueingWorkers.Count == controller.maxWorkersInScene, atMost: 60).Wait(8);
+        play.WaitUntil(() => controller.foodStall.QueingWorkers.Count == controller.maxWorkersInScene, timeout: 60).Wait(8);
         var positions = controller.foodStall.QueingWorkers.Select(static worker => worker.Transform.Position).ToList();
         Assert.DoesNotContain(positions, position => MathF.Abs(Camera.Main!.GetRightEdge(position).X - position.X) < .4f);
         Assert.InRange(positions.Count(position => Camera.Main!.GetRightEdge(position).X > position.X), 4, 5);
@@ -93,14 +93,14 @@ public sealed class LunchTests
         var freeSeat = controller.table.sitPegs.First(seat => seat.AttachedItem is null);
         play.Drag(eater.Name, freeSeat.Transform.Position + new Vector3(0, .8f, 0)).Wait(.5f);
         Assert.Same(freeSeat, eater.SnapPeg);
-        play.WaitUntil(() => !eater.IsSittingBehindTable(), atMost: 12);
+        play.WaitUntil(() => !eater.IsSittingBehindTable(), timeout: 12);
     }
 
     [Fact]
     public void Workers_wait_side_by_side_for_the_toilet_until_it_is_their_turn()
     {
         var (play, controller) = TestScene.Open<TimeForBreakActivityController>("Lunch");
-        play.WaitUntil(() => controller.WorkersAtLunch.Count == 4, atMost: 60);
+        play.WaitUntil(() => controller.WorkersAtLunch.Count == 4, timeout: 60);
         List<WorkerAtLunch> workers = [.. controller.WorkersAtLunch];
         foreach (var worker in workers) worker.GoUseToilet();
         play.WaitUntil(() => controller.toilet.OccupantDoingBusiness is not null).Wait(3);
@@ -109,7 +109,7 @@ public sealed class LunchTests
         Assert.Equal(3, waiting.Count);
         Assert.All(waiting, worker => Assert.All(waiting, other =>
             Assert.True(worker == other || Vector3.Distance(worker.Transform.Position, other.Transform.Position) > .8f)));
-        play.WaitUntil(() => workers.TrueForAll(static worker => worker.ToiletUsed), atMost: 120);
+        play.WaitUntil(() => workers.TrueForAll(static worker => worker.ToiletUsed), timeout: 120);
     }
 
     [Fact]
@@ -125,7 +125,7 @@ public sealed class LunchTests
         toilet.DoorTapped();
         play.Wait(2);
         Assert.True(toilet.IsOpen);
-        play.WaitUntil(() => toilet.OccupantDoingBusiness == sitter, atMost: 6).WaitUntil(() => sitter.ToiletUsed);
+        play.WaitUntil(() => toilet.OccupantDoingBusiness == sitter, timeout: 6).WaitUntil(() => sitter.ToiletUsed);
     }
 
     [Fact]

@@ -29,7 +29,7 @@ public sealed class WreckTests
     public void The_first_tower_is_at_rest_and_survives_a_tap(int brickIndex)
     {
         var (play, controller) = TestScene.Open<KeepOnWreckingActivityController>("Wreck");
-        play.WaitUntil(() => controller.wreckTower.IsStanding, atMost: 90).Wait(10);
+        play.WaitUntil(() => controller.wreckTower.IsStanding, timeout: 90).Wait(10);
         var plan = controller.wreckTower.CurrentStructure!;
         Assert.All(plan.TowerBricks.Skip(1), static brick => Assert.True(brick.rigidBody.IsAsleep));
 
@@ -43,11 +43,11 @@ public sealed class WreckTests
     public void The_crowd_admires_a_full_swing_and_gasps_at_the_impact()
     {
         var (play, controller) = TestScene.Open<KeepOnWreckingActivityController>("Wreck");
-        play.WaitUntil(() => controller.wreckTower.IsStanding, atMost: 90).Wait(3);
+        play.WaitUntil(() => controller.wreckTower.IsStanding, timeout: 90).Wait(3);
         int pointerId = play.Press("Wrecking ball");
         play.Move(pointerId, Screen.Size * new Vector2(.8f, .45f)).Wait(.8f).Release(pointerId);
-        play.WaitUntil(() => controller.crowdSfxSource.Clip?.Name.Contains("ohh") == true, atMost: 2);
-        play.WaitUntil(() => controller.crowdSfxSource.Clip?.Name.Contains("shocked") == true, atMost: 2);
+        play.WaitUntil(() => controller.crowdSfxSource.Clip?.Name.Contains("ohh") == true, timeout: 2);
+        play.WaitUntil(() => controller.crowdSfxSource.Clip?.Name.Contains("shocked") == true, timeout: 2);
     }
 
     [Fact]
@@ -89,7 +89,7 @@ public sealed class WreckTests
     {
         var (play, controller) = TestScene.Open<KeepOnWreckingActivityController>("Wreck");
         var crew = controller.keepOnWreckers;
-        play.WaitUntil(() => controller.wreckTower.IsStanding, atMost: 90).Wait(8);
+        play.WaitUntil(() => controller.wreckTower.IsStanding, timeout: 90).Wait(8);
         AssertApart(1.2f);
         Assert.All(crew, builder => Assert.InRange(TestScene.GetPixel(builder.Transform.Position).X, 60,
             TestScene.GetPixel(controller.wreckTower.Transform.Position).X - 110));
@@ -120,14 +120,14 @@ public sealed class WreckTests
         var (play, controller) = TestScene.Open<KeepOnWreckingActivityController>("Wreck");
         play.Wait(1.5f);
         foreach (var builder in controller.keepOnWreckers) builder.LetGo();
-        play.WaitUntil(() => controller.wreckTower.IsStanding, atMost: 60);
+        play.WaitUntil(() => controller.wreckTower.IsStanding, timeout: 60);
     }
 
     [Fact]
     public void The_seagull_flies_off_when_its_brick_is_removed()
     {
         var (play, gull) = TestScene.Open<Seagull>("Wreck");
-        play.WaitUntil(() => gull.Perch is { } brick && Vector3.Distance(gull.Transform.Position, brick.Top) < 1, atMost: 60);
+        play.WaitUntil(() => gull.Perch is { } brick && Vector3.Distance(gull.Transform.Position, brick.Top) < 1, timeout: 60);
         var tower = KeepOnWreckingActivityController.Instance.wreckTower;
         tower.CurrentStructure!.TowerBricks.Remove(gull.Perch!);
         gull.Perch!.Clear();

@@ -72,7 +72,7 @@ public sealed class BookTests
     {
         var (_, brick) = FindNextBrick();
         brick.Click();
-        play.WaitUntil(() => brick.IsLocked, atMost: 3).Wait(.2f);
+        play.WaitUntil(() => brick.IsLocked, timeout: 3).Wait(.2f);
     }
 
     void DragNextBrick()
@@ -308,7 +308,7 @@ public sealed class BookTests
         play.Wait(2);
         Assert.False(belly.IsLocked);
 
-        play.WaitUntil(() => !BrickBuilding.Instance.AnchoredKiroBricks.Contains(head), atMost: 60).Wait(2);
+        play.WaitUntil(() => !BrickBuilding.Instance.AnchoredKiroBricks.Contains(head), timeout: 60).Wait(2);
         TapNextBrick();
         Assert.True(belly.IsLocked);
     }

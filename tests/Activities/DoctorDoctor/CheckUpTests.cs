@@ -11,7 +11,7 @@ public sealed class CheckUpTests
         var room = CheckupSceneController.Room;
         var patient = room.ActiveCheckupTottle;
         var completedChecks = room.options.FindAll(option => option.IsClipboardActive);
-        completedChecks.ForEach(option => option.ShowSuccess(1.2f));
+        completedChecks.ForEach(option => option.Complete(1.2f));
 
         play.Tap("Right arrow").Wait(3).Tap("Left arrow")
             .WaitUntil(() => room.ActiveCheckupTottle != patient && room.checkupClipboard.IsInPlace);
@@ -29,9 +29,9 @@ public sealed class CheckUpTests
         HashSet<DDPatientSelector.CharacterId> patients = [];
         for (int i = 0; i < 5; i++)
         {
-            play.WaitUntil(() => room.checkupClipboard.IsInPlace && !patients.Contains(room.ActiveCheckupTottle!.CharacterID), atMost: 40);
+            play.WaitUntil(() => room.checkupClipboard.IsInPlace && !patients.Contains(room.ActiveCheckupTottle!.CharacterID), timeout: 40);
             patients.Add(room.ActiveCheckupTottle!.CharacterID);
-            room.options.FindAll(option => option.IsClipboardActive).ForEach(option => option.ShowSuccess(.1f));
+            room.options.FindAll(option => option.IsClipboardActive).ForEach(option => option.Complete(.1f));
         }
         Assert.Equal(5, patients.Count);
     }

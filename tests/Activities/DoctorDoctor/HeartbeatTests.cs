@@ -47,14 +47,14 @@ public sealed class HeartbeatTests
     {
         var play = Open("Heartbeat");
         var room = HeartbeatSceneController.Room;
-        play.WaitUntil(() => room.xrayUI.IsShowing, atMost: 60);
+        play.WaitUntil(() => room.xrayUI.IsShowing, timeout: 60);
         FindSwallowedToy(play);
         play.Wait(1.5f);
         DragFigure(play, room.parent, room.child.Transform.Position + new Vector3(0, 1.5f, -1.5f));
 
         play.Wait(2).Tap(PixelOf(room.parent.HeadTransform));
 
-        play.WaitUntil(() => room.couchAttachPoint.IsOccupiedBy(room.child), atMost: 6);
+        play.WaitUntil(() => room.couchAttachPoint.IsOccupiedBy(room.child), timeout: 6);
     }
 
     [Fact]
@@ -69,7 +69,7 @@ public sealed class HeartbeatTests
 
         FindSwallowedToy(play);
 
-        play.WaitUntil(() => room.xRayBox.Point.IsOccupiedBy(room.child), atMost: 60);
+        play.WaitUntil(() => room.xRayBox.Point.IsOccupiedBy(room.child), timeout: 60);
     }
 
     [Fact]
@@ -77,7 +77,7 @@ public sealed class HeartbeatTests
     {
         var play = Open("Heartbeat");
         var room = HeartbeatSceneController.Room;
-        play.WaitUntil(() => room.xrayUI.IsShowing, atMost: 60);
+        play.WaitUntil(() => room.xrayUI.IsShowing, timeout: 60);
         FindSwallowedToy(play);
         var patient = room.child;
         play.WaitUntil(() => room.currentGamePlayState == HeartBeatState.GameOver).Wait(4);

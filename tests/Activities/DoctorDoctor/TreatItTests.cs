@@ -61,7 +61,7 @@ public sealed class TreatItTests
         Assert.False(room.IsTreating);
 
         Scenes.LoadsInBackground = false;
-        play.WaitUntil(() => room.IsTreating, atMost: 1);
+        play.WaitUntil(() => room.IsTreating, timeout: 1);
     }
 
     [Fact]

@@ -11,13 +11,13 @@ public sealed class WaitingRoomTests
     {
         var play = Open("WaitingRoom");
         var room = WR_SceneController.Room;
-        play.WaitUntil(() => room.doctor.SpeechBubble.IsGrown, atMost: 40);
+        play.WaitUntil(() => room.doctor.SpeechBubble.IsGrown, timeout: 40);
         var family = room.CurrentFamily!;
 
         play.Tap("Doctor's bubble").Tap("Right arrow").Wait(20);
 
         Assert.Equal(family.Patient.CharId, CheckupSceneController.Room.ActiveCheckupTottle!.CharacterID);
-        play.Tap("Left arrow").WaitUntil(() => room.HasDoctorCalled, atMost: 40);
+        play.Tap("Left arrow").WaitUntil(() => room.HasDoctorCalled, timeout: 40);
         Assert.DoesNotContain(family, room.FamiliesInScene);
         Assert.Equal(3, room.FamiliesInScene.Count);
     }
@@ -27,8 +27,8 @@ public sealed class WaitingRoomTests
     {
         var play = Open("WaitingRoom");
         var room = WR_SceneController.Room;
-        play.WaitUntil(() => room.doctor.SpeechBubble.IsGrown, atMost: 40).Tap("Doctor's bubble");
-        play.WaitUntil(() => room.FamiliesInScene.Count == 2, atMost: 30);
+        play.WaitUntil(() => room.doctor.SpeechBubble.IsGrown, timeout: 40).Tap("Doctor's bubble");
+        play.WaitUntil(() => room.FamiliesInScene.Count == 2, timeout: 30);
 
         room.HandleTransitionInComplete();
 
@@ -69,7 +69,7 @@ public sealed class WaitingRoomTests
     {
         var play = Open("WaitingRoom");
         var room = WR_SceneController.Room;
-        play.WaitUntil(() => room.HasDoctorCalled, atMost: 40);
+        play.WaitUntil(() => room.HasDoctorCalled, timeout: 40);
         var family = room.CurrentFamily!;
         if (room.Slide.topAttachpoint.Attached is WR_Tottle other) room.Slide.GoDownSlide(other);
         play.WaitUntil(() => room.Slide.topAttachpoint.IsAvailable);
@@ -80,7 +80,7 @@ public sealed class WaitingRoomTests
 
         room.SendFamilyAway();
 
-        play.WaitUntil(() => !room.FamiliesInScene.Contains(family), atMost: 40).Wait(3);
+        play.WaitUntil(() => !room.FamiliesInScene.Contains(family), timeout: 40).Wait(3);
         Assert.Equal(3, room.FamiliesInScene.Count);
         Assert.Equal(2, family.NumFamilyOutScene);
     }
@@ -112,7 +112,7 @@ public sealed class WaitingRoomTests
 
         DragFigure(play, first, new(-3, 2.6f, -1.6f));
 
-        play.WaitUntil(() => slide.topAttachpoint.IsOccupiedBy(next), atMost: 5);
+        play.WaitUntil(() => slide.topAttachpoint.IsOccupiedBy(next), timeout: 5);
     }
 
     [Fact]

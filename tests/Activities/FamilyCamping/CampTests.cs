@@ -4,7 +4,7 @@ namespace Mobbi.FamilyCamping.Tests;
 
 public sealed class CampTests
 {
-    readonly PlaySession play = Trip.ArriveAt("Camp");
+    readonly PlaySession play = CampingTestScene.Open("Camp");
 
     static CampingFunController Controller => CampingFunController.Instance!;
 
@@ -25,7 +25,7 @@ public sealed class CampTests
         }
 
         Assert.True(Controller.isVanEmpty);
-        play.WaitUntil(static () => !Controller.van.IsOpen, atMost: 3);
+        play.WaitUntil(static () => !Controller.van.IsOpen, timeout: 3);
     }
 
     [Fact]
@@ -38,7 +38,7 @@ public sealed class CampTests
 
         Ball.HandleTap(null!);
 
-        play.WaitUntil(static () => Ball.State == BallState.Thrown, atMost: 3);
+        play.WaitUntil(static () => Ball.State == BallState.Thrown, timeout: 3);
     }
 
     [Theory]
@@ -54,7 +54,7 @@ public sealed class CampTests
         play.Wait(3.5f);
         Assert.True(Ball.IsLost);
 
-        play.WaitUntil(static () => !Ball.IsLost && Ball.Transform.Position.X > -4, atMost: 5);
+        play.WaitUntil(static () => !Ball.IsLost && Ball.Transform.Position.X > -4, timeout: 5);
     }
 
     [Fact]
@@ -70,7 +70,7 @@ public sealed class CampTests
         Ball.ThrowTo(Ball.Transform.Position, thrower: null, 0);
         Assert.Equal(BallState.Thrown, Ball.State);
 
-        play.WaitUntil(static () => Ball.IsLoose, atMost: 8);
+        play.WaitUntil(static () => Ball.IsLoose, timeout: 8);
     }
 
     [Fact]
@@ -134,7 +134,7 @@ public sealed class CampTests
         Assert.NotEqual(tune, Sound.GetPlaylist().Current);
     }
 
-    void TapVan() => play.WaitUntil(static () => !Controller.van.IsInteracting, atMost: 3).Tap(Controller.van.Name).Wait(.5f);
+    void TapVan() => play.WaitUntil(static () => !Controller.van.IsInteracting, timeout: 3).Tap(Controller.van.Name).Wait(.5f);
 
     void Unpack()
     {

@@ -2,7 +2,7 @@ namespace Mobbi.FamilyCamping.Tests;
 
 public sealed class CampfireTests
 {
-    readonly PlaySession play = Trip.ArriveAt("Campfire").Wait(4);
+    readonly PlaySession play = CampingTestScene.Open("Campfire").Wait(4);
 
     static AC_Controller Controller => AC_Controller.Instance!;
 
@@ -11,7 +11,7 @@ public sealed class CampfireTests
     [Fact]
     public void A_figure_picked_up_on_the_way_into_the_tent_can_hold_items_again()
     {
-        play.Tap(Controller.tent.Name).WaitUntil(static () => Campers.Any(static human => human.IsInTent), atMost: 8);
+        play.Tap(Controller.tent.Name).WaitUntil(static () => Campers.Any(static human => human.IsInTent), timeout: 8);
         var sleeper = Campers.Single(static human => human.IsInTent);
 
         play.Drag(sleeper.Name, new Vector3(-3, 1, -1.5f)).Wait(2);
@@ -29,13 +29,13 @@ public sealed class CampfireTests
         Assert.DoesNotContain(Campers, static human => human.IsInTent);
 
         Controller.tent.ToggleCollapse();
-        play.Wait(1).Tap(position).WaitUntil(static () => Campers.Any(static human => human.IsInTent), atMost: 8);
+        play.Wait(1).Tap(position).WaitUntil(static () => Campers.Any(static human => human.IsInTent), timeout: 8);
     }
 
     [Fact]
     public void Leaving_the_scene_ends_the_song_and_puts_the_guitar_back()
     {
-        play.Tap(Controller.guitar.Name).WaitUntil(static () => Controller.songTime, atMost: 10).Wait(2);
+        play.Tap(Controller.guitar.Name).WaitUntil(static () => Controller.songTime, timeout: 10).Wait(2);
 
         play.LeaveAndReturn();
 
@@ -53,7 +53,7 @@ public sealed class CampfireTests
         play.Tap("Left arrow").Release(pointerId).Wait(8);
         Assert.Equal(tune, Sound.GetPlaylist().Current);
 
-        play.Tap("Right arrow").Wait(3).Tap(Controller.guitar.Name).WaitUntil(static () => Controller.songTime, atMost: 10);
+        play.Tap("Right arrow").Wait(3).Tap(Controller.guitar.Name).WaitUntil(static () => Controller.songTime, timeout: 10);
     }
 
     [Fact]
@@ -62,7 +62,7 @@ public sealed class CampfireTests
         play.Tap(Controller.girl.Name).Wait(.4f).Drag(Controller.guitar.Name, new Vector3(0, 1.2f, -1.5f)).Wait(2);
         Assert.False(Controller.songTime);
 
-        play.Tap(Controller.girl.Name).WaitUntil(static () => Controller.songTime, atMost: 10);
+        play.Tap(Controller.girl.Name).WaitUntil(static () => Controller.songTime, timeout: 10);
     }
 
     [Fact]
@@ -86,7 +86,7 @@ public sealed class CampfireTests
     {
         bool isCaught = false;
         Controller.dad.OnPullCatchEvent += _ => isCaught = true;
-        play.Tap(Controller.dad.Name).WaitUntil(static () => Controller.dad.HasBite, atMost: 12).Wait(1);
+        play.Tap(Controller.dad.Name).WaitUntil(static () => Controller.dad.HasBite, timeout: 12).Wait(1);
 
         play.Tap("Float").Wait(1);
 

@@ -4,14 +4,14 @@ namespace Mobbi.FamilyCamping.Tests;
 
 public sealed class CanoesTests
 {
-    readonly PlaySession play = Trip.ArriveAt("Canoes");
+    readonly PlaySession play = CampingTestScene.Open("Canoes");
 
     public CanoesTests()
     {
         foreach (var figure in Controller.canoeAdventureCharacters)
         {
             Assert.False(Controller.IsParalaxingEnabled);
-            play.Tap(figure.Name).WaitUntil(figure.IsInCanoe, atMost: 3);
+            play.Tap(figure.Name).WaitUntil(figure.IsInCanoe, timeout: 3);
         }
         play.Wait(2.2f);
     }
@@ -26,7 +26,7 @@ public sealed class CanoesTests
         play.LeaveAndReturn();
 
         Assert.True(Controller.IsParalaxingEnabled);
-        play.WaitUntil(static () => Controller.Object.Scene.FindAll<RiverFish>().Any(static fish => fish.Object.IsActive), atMost: 15);
+        play.WaitUntil(static () => Controller.Object.Scene.FindAll<RiverFish>().Any(static fish => fish.Object.IsActive), timeout: 15);
     }
 
     [Fact]
@@ -34,10 +34,10 @@ public sealed class CanoesTests
     {
         var swimmer = GetPassenger(Controller.foregroundCanoe);
         DropIntoRiver(swimmer);
-        play.WaitUntil(() => swimmer.IsSwimming, atMost: 2);
+        play.WaitUntil(() => swimmer.IsSwimming, timeout: 2);
         Assert.False(Controller.IsParalaxingEnabled);
 
-        play.Wait(1).Tap(swimmer.Name).WaitUntil(static () => Controller.IsBothCanoesFullyLoaded, atMost: 3);
+        play.Wait(1).Tap(swimmer.Name).WaitUntil(static () => Controller.IsBothCanoesFullyLoaded, timeout: 3);
     }
 
     [Fact]
@@ -51,7 +51,7 @@ public sealed class CanoesTests
         {
             Assert.False(canoe.IsSpinningOut());
             return turtle.Transform.Position.X < canoe.Transform.Position.X;
-        }, atMost: 6);
+        }, timeout: 6);
     }
 
     [Fact]
@@ -62,7 +62,7 @@ public sealed class CanoesTests
         float previousX = rest;
         float farthest = rest;
         AddObstacle(Controller.rapidsRiverObstacle, canoe.Transform.Position.Add(x: 3.5f));
-        play.WaitUntil(() => canoe.canoeState == CanoeState.Rapids, atMost: 6);
+        play.WaitUntil(() => canoe.canoeState == CanoeState.Rapids, timeout: 6);
 
         play.WaitUntil(() =>
         {
@@ -71,7 +71,7 @@ public sealed class CanoesTests
             previousX = x;
             farthest = MathF.Max(farthest, x);
             return canoe.IsIdle && x < rest + .5f;
-        }, atMost: 15);
+        }, timeout: 15);
 
         Assert.True(farthest > rest + 4);
     }
@@ -81,10 +81,10 @@ public sealed class CanoesTests
     {
         var canoe = Controller.foregroundCanoe;
         AddObstacle(Controller.rapidsRiverObstacle, canoe.Transform.Position.Add(x: 3.5f));
-        play.WaitUntil(() => canoe.canoeState == CanoeState.Rapids, atMost: 6);
+        play.WaitUntil(() => canoe.canoeState == CanoeState.Rapids, timeout: 6);
 
         DropIntoRiver(GetPassenger(Controller.backgroundCanoe));
-        play.WaitUntil(() => canoe.IsIdle, atMost: 12);
+        play.WaitUntil(() => canoe.IsIdle, timeout: 12);
 
         for (int frame = 0; frame < 600; frame++)
         {
@@ -100,12 +100,12 @@ public sealed class CanoesTests
         AddObstacle(Controller.rapidsRiverObstacle, canoe.Transform.Position with { X = 5 });
         int pointerId = play.Press(canoe.Name);
         play.Move(pointerId, play.GetTouchPoint("Right arrow") - new Vector2(100, 100))
-            .WaitUntil(() => canoe.canoeState == CanoeState.Rapids, atMost: 6);
+            .WaitUntil(() => canoe.canoeState == CanoeState.Rapids, timeout: 6);
         play.Release(pointerId);
 
         Controller.SetParallaxState(false);
 
-        play.WaitUntil(() => canoe.IsIdle, atMost: 12);
+        play.WaitUntil(() => canoe.IsIdle, timeout: 12);
     }
 
     [Fact]
@@ -115,13 +115,13 @@ public sealed class CanoesTests
         var position = Controller.riverLanePositions[^1].Position with { X = 2 };
         AddObstacle(Controller.rapidsRiverObstacle, position);
 
-        play.Drag(swimmer.Name, position.Add(y: 1.5f), holdFor: .3f)
-            .WaitUntil(() => swimmer.characterState == RiverSwimmer.CharacterState.Rapids, atMost: 4);
+        play.Drag(swimmer.Name, position.Add(y: 1.5f), holdSeconds: .3f)
+            .WaitUntil(() => swimmer.characterState == RiverSwimmer.CharacterState.Rapids, timeout: 4);
         float x = swimmer.Transform.Position.X;
         play.Wait(.5f);
 
         Assert.True(swimmer.Transform.Position.X > x + .3f);
-        play.Tap(swimmer.Name).WaitUntil(swimmer.IsInCanoe, atMost: 3);
+        play.Tap(swimmer.Name).WaitUntil(swimmer.IsInCanoe, timeout: 3);
     }
 
     static CanoeAdventureCharacter GetPassenger(CanoeController canoe) => (CanoeAdventureCharacter)canoe.canoeSnapPegs[0].AttachedItem!;

@@ -6,7 +6,7 @@ namespace Mobbi.FamilyCamping.Tests;
 
 public sealed class JigsawTests
 {
-    readonly PlaySession play = Trip.ArriveAt("Jigsaw");
+    readonly PlaySession play = CampingTestScene.Open("Jigsaw");
 
     static JigsawPuzzlesController Controller => JigsawPuzzlesController.Instance!;
 
@@ -104,7 +104,7 @@ public sealed class JigsawTests
         play.Wait(2);
 
         Assert.Equal(4, Pieces.Count);
-        Assert.Equal(16, Preferences.GetInt(PreferenceKeys.JigsawPuzzleDifficulty, otherwise: 0));
+        Assert.Equal(16, Preferences.GetInt(PreferenceKeys.JigsawPuzzleDifficulty, defaultValue: 0));
     }
 
     [Fact]
@@ -122,7 +122,7 @@ public sealed class JigsawTests
         play.Wait(3).LeaveAndReturn();
         Assert.Equal(PlayState.Complete, Controller.playState);
 
-        play.Tap(first.Name).WaitUntil(() => Controller.puzzleBoard.IsShown, atMost: 2);
+        play.Tap(first.Name).WaitUntil(() => Controller.puzzleBoard.IsShown, timeout: 2);
     }
 
     static Piece PieceAt(GridPoint cell) => Pieces.Single(piece => piece.JigsawPiece.Coordinate == cell);

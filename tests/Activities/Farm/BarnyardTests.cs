@@ -38,7 +38,7 @@ public sealed class BarnyardTests
         var yard = GM_Controller.Instance!;
         TapAllDoors(play, secondsBetween: .5f);
         play.WaitUntil(() => yard.Animals.Exists(animal => animal.HeldItem is not null))
-            .WaitUntil(() => yard.tractor.IsUnload() && yard.feeding.thoughts.IsGrown, atMost: 60);
+            .WaitUntil(() => yard.tractor.IsUnload() && yard.feeding.thoughts.IsGrown, timeout: 60);
         var thinker = yard.feeding.thoughts.Thinker!;
         var wanted = yard.feeding.thoughts.WantedFood!;
         Assert.True(GM_Feeding.CanEat(thinker) && yard.tractor.IsInBucket(wanted));
@@ -99,7 +99,7 @@ public sealed class BarnyardTests
         var yard = GM_Controller.Instance!;
         TapAllDoors(play, secondsBetween: .5f);
         play.WaitUntil(() => yard.Animals.Exists(animal => animal.HeldItem is not null))
-            .WaitUntil(() => yard.tractor.IsUnload() && yard.feeding.foods.Count > 0 && !yard.foodkid.IsBusy, atMost: 60);
+            .WaitUntil(() => yard.tractor.IsUnload() && yard.feeding.foods.Count > 0 && !yard.foodkid.IsBusy, timeout: 60);
 
         yard.TractorDriveThru();
         for (int taps = 0; taps < 8; taps++) play.Tap("Food kid").Wait(.5f);
@@ -119,7 +119,7 @@ public sealed class BarnyardTests
         yard.TractorDriveThru();
         yard.SendOutTractor();
 
-        play.Wait(1).WaitUntil(yard.tractor.IsUnload, atMost: 40);
+        play.Wait(1).WaitUntil(yard.tractor.IsUnload, timeout: 40);
     }
 
     [Fact]
@@ -132,7 +132,7 @@ public sealed class BarnyardTests
 
         food.Require<PhysicsBody>().IsDynamic = true;
 
-        play.WaitUntil(() => !food.IsAlive, atMost: 5);
+        play.WaitUntil(() => !food.IsAlive, timeout: 5);
     }
 
     [Fact]
@@ -251,7 +251,7 @@ public sealed class BarnyardTests
         FarmPlay.Open("Barnyard").Wait(8);
         var yard = GM_Controller.Instance!;
         var cow = yard.cow;
-        float nose = cow.Object.RestBounds().Max.Z * cow.Transform.Scale.Z;
+        float nose = cow.Object.GetRestBounds().Max.Z * cow.Transform.Scale.Z;
         float door = yard.barn.doorMain.Transform.Position.Z;
 
         var pegsInStalls = cow.Draggable.snapPegs

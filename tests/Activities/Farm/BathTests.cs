@@ -103,7 +103,7 @@ public sealed class BathTests
         int pointerId = play.Press(PixelOf(animal.Transform.Position.Add(y: gripHeight * animal.bucketTarget.Position.Y)));
         play.Move(pointerId, PixelOf(animal.snapPegs[peg].Transform.Position)).Release(pointerId);
 
-        play.WaitUntil(() => animal.Seat == animal.snapPegs[peg], atMost: 4);
+        play.WaitUntil(() => animal.Seat == animal.snapPegs[peg], timeout: 4);
     }
 
     [Fact]

@@ -18,7 +18,7 @@ public sealed class BedtimeTests
             var previousBed = beds.ActiveBuild;
             beds.shortBuilds = [plan];
             beds.tallBuilds = [plan];
-            play.WaitUntil(() => beds.ActiveBuild != previousBed && beds.ActiveBuild!.FullyExploded, atMost: 60).Wait(2);
+            play.WaitUntil(() => beds.ActiveBuild != previousBed && beds.ActiveBuild!.FullyExploded, timeout: 60).Wait(2);
             Assert.Equal(night % 5, bedtime.stars.StarCount);
 
             var bed = beds.ActiveBuild!;
@@ -46,7 +46,7 @@ public sealed class BedtimeTests
     {
         var play = FarmPlay.Open("Bedtime");
         var beds = TimeForBedSceneController.Instance!.buildController;
-        play.WaitUntil(() => beds.ActiveBuild is { FullyExploded: true }, atMost: 60).Wait(2);
+        play.WaitUntil(() => beds.ActiveBuild is { FullyExploded: true }, timeout: 60).Wait(2);
         var bed = beds.ActiveBuild!;
         var mattress = bed.buildComponenets[0];
         var pillar = bed.buildComponenets[1];
@@ -92,7 +92,7 @@ public sealed class BedtimeTests
         var beds = TimeForBedSceneController.Instance!.buildController;
         beds.tallBuilds = [beds.tallBuilds.First(static plan => plan.Name == "Tower")];
         beds.shortBuilds = beds.tallBuilds;
-        play.WaitUntil(() => beds.ActiveBuild is { FullyExploded: true }, atMost: 60).Wait(2);
+        play.WaitUntil(() => beds.ActiveBuild is { FullyExploded: true }, timeout: 60).Wait(2);
 
         var cone = beds.ActiveBuild!.buildComponenets[^1];
         var farmer = beds.sleepinngFarmer.Transform.Position;
@@ -131,6 +131,6 @@ public sealed class BedtimeTests
         play.Wait(2.5f);
 
         Assert.Equal(positions, apples.Select(static apple => apple.Position).OrderBy(static position => position.X));
-        play.WaitUntil(() => !cart.vehicle.Object.IsActive, atMost: 2);
+        play.WaitUntil(() => !cart.vehicle.Object.IsActive, timeout: 2);
     }
 }

@@ -28,7 +28,7 @@ public sealed class CarolTests
         Tap(Scene.figs[1]);
         Assert.False(Scene.figs[1].IsPlaying);
 
-        play.WaitUntil(static () => Scene.IsOneShotActive, atMost: 4);
+        play.WaitUntil(static () => Scene.IsOneShotActive, timeout: 4);
         AssertPlayingSingers(Scene.figs.Count);
     }
 
@@ -77,7 +77,7 @@ public sealed class CarolTests
     void StartConductedCarol()
     {
         Tap(Scene.santa);
-        play.WaitUntil(static () => Scene.IsOneShotActive, atMost: 4);
+        play.WaitUntil(static () => Scene.IsOneShotActive, timeout: 4);
     }
 
     static void AssertPlayingSingers(int count)

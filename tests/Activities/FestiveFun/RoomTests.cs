@@ -18,7 +18,7 @@ public sealed class RoomTests
     public void Presents_taken_by_the_vacuum_in_mid_air_return_with_the_next_building()
     {
         BuildTower(4);
-        play.WaitUntil(static () => Room.GiftsInScene.Count == 2, atMost: 8).Wait(.2f);
+        play.WaitUntil(static () => Room.GiftsInScene.Count == 2, timeout: 8).Wait(.2f);
         var flyingGift = Room.GiftsInScene[1];
         Assert.Contains(flyingGift, Building.LooseBricks);
 
@@ -28,7 +28,7 @@ public sealed class RoomTests
         Assert.False(flyingGift.IsAlive());
 
         BuildTower(5);
-        play.WaitUntil(static () => Room.GiftsInScene.Count == 3, atMost: 10).Wait(2);
+        play.WaitUntil(static () => Room.GiftsInScene.Count == 3, timeout: 10).Wait(2);
         Assert.All(Room.GiftsInScene, static gift => Assert.True(gift.Interactable));
     }
 
@@ -56,7 +56,7 @@ public sealed class RoomTests
     {
         const int GiftCount = 3;
         BuildTower(4);
-        play.WaitUntil(static () => Room.GiftsInScene.Count == GiftCount, atMost: 10).Wait(2);
+        play.WaitUntil(static () => Room.GiftsInScene.Count == GiftCount, timeout: 10).Wait(2);
         var confetti = Room.celebrationConfetti.confettiCenter;
 
         for (int i = 0; i < GiftCount; i++)

@@ -22,7 +22,7 @@ public sealed class HelicopterTests
     public void Missions_are_arranged_in_a_circle_with_empty_land_between_them(string wraps, string expected)
     {
         var play = OpenScene();
-        var missions = Scenes.FindAll<HelicopterMission>(inactive: true)
+        var missions = Scenes.FindAll<HelicopterMission>(includeInactive: true)
             .FindAll(static mission => mission.Transform.Parent == Game.missionGroup);
 
         foreach (char wrap in wraps.Where(static wrap => wrap != ' ')) WrapLandscape(play, direction: wrap == '+' ? 1 : -1);
@@ -39,8 +39,8 @@ public sealed class HelicopterTests
         int pointerId = play.Press("Helicopter");
 
         play.Move(pointerId, new Vector2(Screen.Width / 2, Screen.Height - 5), seconds: .3f)
-            .WaitUntil(() => Helicopter.HelicopterState == State.Aerobatic, atMost: 5);
-        play.Release(pointerId).WaitUntil(() => Helicopter.IsFlying, atMost: 5);
+            .WaitUntil(() => Helicopter.HelicopterState == State.Aerobatic, timeout: 5);
+        play.Release(pointerId).WaitUntil(() => Helicopter.IsFlying, timeout: 5);
 
         Assert.False(Helicopter.IsDragging);
     }
@@ -117,7 +117,7 @@ public sealed class HelicopterTests
 
         for (int press = 0; press < 3; press++) play.Hold("Rotor", .6f).Wait(2.2f);
 
-        play.WaitUntil(() => Helicopter.IsFlying, atMost: 5);
+        play.WaitUntil(() => Helicopter.IsFlying, timeout: 5);
     }
 
     [Fact]

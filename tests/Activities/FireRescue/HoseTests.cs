@@ -115,8 +115,8 @@ public sealed class HoseTests
         var fireman = game.fireman;
         play.Tap(PixelAt(0, 3)).Wait(1).Tap(PixelAt(0, 6)).WaitUntil(() => Board.IsComplete);
 
-        play.WaitUntil(() => fireman.CurrentState is Tottle.States.LaughingState, atMost: 2)
-            .WaitUntil(() => !Board.IsComplete, atMost: 3).Wait(.2f);
+        play.WaitUntil(() => fireman.CurrentState is Tottle.States.LaughingState, timeout: 2)
+            .WaitUntil(() => !Board.IsComplete, timeout: 3).Wait(.2f);
 
         Assert.Empty(GetHosePositions());
         Assert.False(WhoseHoseSceneController.HasOnboarded);

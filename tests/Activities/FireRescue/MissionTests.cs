@@ -85,7 +85,7 @@ public sealed class MissionTests
 
         play.Press(Camera.GetCameraOf(patch).ToScreen(patch.Transform.Position).AsVector2());
 
-        play.WaitUntil(() => patch.flowers.TrueForAll(static flower => flower.LocalScale.X >= GrownScale), atMost: 20);
+        play.WaitUntil(() => patch.flowers.TrueForAll(static flower => flower.LocalScale.X >= GrownScale), timeout: 20);
     }
 
     [Theory]
@@ -184,7 +184,7 @@ public sealed class MissionTests
             Assert.InRange(Vector3.Distance(previous, position), 0, .4f);
             previous = position;
             return condition();
-        }, atMost: 10);
+        }, timeout: 10);
     }
 
     /// <summary>Opens the scene and moves the landscape until the given mission is in view.</summary>

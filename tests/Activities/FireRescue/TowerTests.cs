@@ -104,7 +104,7 @@ public sealed class TowerTests
 
         training.Level.pizzaPoints[0].SpawnPizza();
 
-        play.Tap("Pizza").WaitUntil(() => training.levelIndex == 1, atMost: 20);
+        play.Tap("Pizza").WaitUntil(() => training.levelIndex == 1, timeout: 20);
     }
 
     [Fact]
@@ -114,10 +114,10 @@ public sealed class TowerTests
         training.Level.pizzaPoints[0].SpawnPizza();
 
         int pointerId = play.Tap("Pizza").Press(head);
-        play.Move(pointerId, head + new Vector2(30, 0), seconds: .1f).WaitUntil(() => training.Volunteer.IsHoldingProp, atMost: 1)
+        play.Move(pointerId, head + new Vector2(30, 0), seconds: .1f).WaitUntil(() => training.Volunteer.IsHoldingProp, timeout: 1)
             .Release(pointerId);
 
-        play.WaitUntil(() => !training.Volunteer.IsHoldingProp, atMost: 5);
+        play.WaitUntil(() => !training.Volunteer.IsHoldingProp, timeout: 5);
     }
 
     [Fact]
@@ -163,8 +163,8 @@ public sealed class TowerTests
     [Fact]
     public void The_sound_of_the_helicopter_starts_once_on_its_way_across_the_screen()
     {
-        var copter = Scenes.FindAll<FireRescueCopterCameo>(inactive: true).Single();
-        play.WaitUntil(() => copter.Object.IsActive, atMost: 200);
+        var copter = Scenes.FindAll<FireRescueCopterCameo>(includeInactive: true).Single();
+        play.WaitUntil(() => copter.Object.IsActive, timeout: 200);
 
         int startCount = 0;
         bool wasPlaying = false;
@@ -194,7 +194,7 @@ public sealed class TowerTests
     {
         if (!condition() && training.Rescuer is { IsTouchable: true, IsIdle: true } rescuer) play.Tap(PixelOf(rescuer.HeadTransform));
         return condition();
-    }, atMost: 60);
+    }, timeout: 60);
 
     static Vector2 PixelOf(Transform target) => Camera.Main!.ToScreen(target.Position).AsVector2();
 }

@@ -25,8 +25,8 @@ public sealed class WakeUpTests
     {
         play.Tap("Alarm bell").Wait(seconds).Tap("Alarm bell");
 
-        play.WaitUntil(() => Station.sceneTottles.All(static figure => figure.IsUpstairs && figure.AttachPoint == figure.home), atMost: 8);
-        play.WaitUntil(() => Station.dorvan.IsSleeping, atMost: 5);
+        play.WaitUntil(() => Station.sceneTottles.All(static figure => figure.IsUpstairs && figure.AttachPoint == figure.home), timeout: 8);
+        play.WaitUntil(() => Station.dorvan.IsSleeping, timeout: 5);
         Assert.False(Station.flarro.fireExtinguisher.IsHeld);
     }
 
@@ -48,12 +48,13 @@ public sealed class WakeUpTests
     {
         var pug = Station.pug;
         pug.GoDownSlide();
-        play.WaitUntil(() => pug is { IsOnSlide: false, CurrentState: JumpingState, Transform.Position: { Y: > 5, Z: > 3.5f } }, atMost: 8);
+        play.WaitUntil(() => pug is { IsOnSlide: false, CurrentState: JumpingState, Transform.Position: { Y: > 5, Z: > 3.5f } },
+            timeout: 8);
 
         int pointerId = play.Press("Pibbet");
         Pointers.Move(pointerId, PixelOf(new(-1, 1, WakeUpFig.ZPlane)));
         play.Wait(frames * Time.FrameSeconds).Release(pointerId);
-        play.WaitUntil(() => pug.IsIdle, atMost: 4);
+        play.WaitUntil(() => pug.IsIdle, timeout: 4);
 
         Assert.False(pug.IsUpstairs);
         Assert.Equal(0, pug.Transform.Position.Y);
@@ -67,8 +68,8 @@ public sealed class WakeUpTests
         play.Wait(.3f);
         Station.pug.GoDownSlide();
 
-        play.WaitUntil(() => !Station.flarro.IsOnSlide && !Station.pug.IsOnSlide, atMost: 5);
-        play.WaitUntil(() => Station.flarro.AttachPoint == Station.flarro.home && Station.pug.AttachPoint == Station.pug.home, atMost: 5);
+        play.WaitUntil(() => !Station.flarro.IsOnSlide && !Station.pug.IsOnSlide, timeout: 5);
+        play.WaitUntil(() => Station.flarro.AttachPoint == Station.flarro.home && Station.pug.AttachPoint == Station.pug.home, timeout: 5);
     }
 
     [Fact]
@@ -93,7 +94,7 @@ public sealed class WakeUpTests
         Assert.True(truck.IsBellowDoor);
 
         // The door waits until no figure stands below it, lets the fire engine in, and closes.
-        play.Tap("Alarm bell").WaitUntil(() => truck.CurrentState == Idle, atMost: 10).Wait(1);
+        play.Tap("Alarm bell").WaitUntil(() => truck.CurrentState == Idle, timeout: 10).Wait(1);
         Assert.False(Station.fireTruckDoor.IsOpen);
         Assert.False(Station.fireTruckDoor.IsOpening);
         Assert.False(truck.siren.IsOn);
@@ -103,23 +104,23 @@ public sealed class WakeUpTests
     public void The_fire_engine_waits_for_a_figure_in_its_way()
     {
         var truck = Station.fireTruck;
-        play.Tap("Alarm bell").Tap("Door").WaitUntil(() => Station.IsFireTruckDoorOpened, atMost: 3);
+        play.Tap("Alarm bell").Tap("Door").WaitUntil(() => Station.IsFireTruckDoorOpened, timeout: 3);
         int pointerId = play.Press("Pibbet");
         play.Move(pointerId, PixelOf(new(-4.2f, 1, 2)), seconds: .3f).Tap("Fire engine").Wait(3);
         Assert.True(truck.IsDriving);
         Assert.True(truck.Transform.Position.X > -4);
 
-        play.Move(pointerId, PixelOf(new(2, 1, 2)), seconds: .3f).WaitUntil(() => truck.Transform.Position.X < -8, atMost: 4);
+        play.Move(pointerId, PixelOf(new(2, 1, 2)), seconds: .3f).WaitUntil(() => truck.Transform.Position.X < -8, timeout: 4);
     }
 
     [Fact]
     public void After_the_all_clear_a_figure_in_front_of_the_fire_engine_runs_out_of_its_way()
     {
-        play.Tap("Alarm bell").Tap("Door").WaitUntil(() => Station.IsFireTruckDoorOpened, atMost: 3);
+        play.Tap("Alarm bell").Tap("Door").WaitUntil(() => Station.IsFireTruckDoorOpened, timeout: 3);
         int pointerId = play.Press("Pibbet");
         play.Move(pointerId, PixelOf(new(-4.2f, 1, 2)), seconds: .3f).Tap("Fire engine").Wait(2).Tap("Alarm bell").Release(pointerId);
 
-        play.WaitUntil(() => Station.fireTruck.CurrentState == ComingBackToStation, atMost: 8);
+        play.WaitUntil(() => Station.fireTruck.CurrentState == ComingBackToStation, timeout: 8);
     }
 
     [Fact]
@@ -127,7 +128,7 @@ public sealed class WakeUpTests
     {
         WaitForPizzaBaker();
 
-        play.Drag("Stack", new Vector3(-2, 2, 2), holdFor: .2f);
+        play.Drag("Stack", new Vector3(-2, 2, 2), holdSeconds: .2f);
         Assert.Equal(1, CountPizzas());
 
         play.Wait(1);
@@ -140,7 +141,7 @@ public sealed class WakeUpTests
         // Three pizzas are in the stack, one is below it, and the pug holds the fifth.
         const int AllPizzas = 5;
         WaitForPizzaBaker();
-        play.Drag("Stack", "Pibbet", holdFor: .1f).Wait(.3f);
+        play.Drag("Stack", "Pibbet", holdSeconds: .1f).Wait(.3f);
         Assert.True(Station.pug.IsHoldingTwoHandedProp);
         // The alarm interrupts the baker even while he is laughing.
         Station.pizzaDude.Laugh();
@@ -156,7 +157,7 @@ public sealed class WakeUpTests
     [Fact]
     public void Tapping_the_face_of_a_sleeping_figure_wakes_it()
     {
-        play.WaitUntil(() => Station.dorvan.dreams.IsGrown, atMost: 8);
+        play.WaitUntil(() => Station.dorvan.dreams.IsGrown, timeout: 8);
         var face = Station.dorvan.HeadTransform.Position.Add(y: .25f);
 
         play.Tap(PixelOf(face)).Wait(.1f);
@@ -171,7 +172,7 @@ public sealed class WakeUpTests
         var extinguisher = Station.flarro.fireExtinguisher;
         var wall = extinguisher.Transform.Position;
 
-        play.Tap("Alarm bell").WaitUntil(() => extinguisher.IsHeld, atMost: 5);
+        play.Tap("Alarm bell").WaitUntil(() => extinguisher.IsHeld, timeout: 5);
 
         Assert.InRange(Vector3.Distance(wall, extinguisher.Transform.Position), 0, 2);
     }
@@ -204,7 +205,7 @@ public sealed class WakeUpTests
         play.Tap("Door").Wait(.4f);
 
         Assert.IsType<BounceOnButtState>(pug.CurrentState);
-        play.WaitUntil(() => pug.AttachPoint == pug.home, atMost: 4);
+        play.WaitUntil(() => pug.AttachPoint == pug.home, timeout: 4);
     }
 
     [Fact]
@@ -225,7 +226,7 @@ public sealed class WakeUpTests
 
     static int CountPizzas() => Scenes.FindAll<FR_Pizza>().Count;
 
-    void WaitForPizzaBaker() => play.WaitUntil(() => Station.pizzaDude.IsReadyToInteract, atMost: 12);
+    void WaitForPizzaBaker() => play.WaitUntil(() => Station.pizzaDude.IsReadyToInteract, timeout: 12);
 
     static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 }

@@ -156,6 +156,6 @@ public sealed class BakingTests
         var target = Game.mixingBowl.mouth.Position.Add(x: x, y: y);
 
         foreach (var ingredient in Game.ActiveIngredients)
-            play.Carry(ingredient, target, holdFor: 0).WaitUntil(() => ingredient.IsAdded, atMost: 8);
+            play.Carry(ingredient, target, holdFor: 0).WaitUntil(() => ingredient.IsAdded, timeout: 8);
     }
 }

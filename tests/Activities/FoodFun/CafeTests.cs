@@ -93,7 +93,7 @@ public sealed class CafeTests
     public void Food_from_the_empty_oven_gives_a_customer_two_bites()
     {
         // Waits until the next passer-by has walked past the oven.
-        play.WaitUntil(() => Cafe.SittingCustomers.Count > 0, atMost: 120).Wait(6);
+        play.WaitUntil(() => Cafe.SittingCustomers.Count > 0, timeout: 120).Wait(6);
         var customer = Cafe.SittingCustomers[0];
         play.Tap("Oven door").Wait(1.5f);
         var food = Assert.IsType<FoodItem>(Oven.Item);

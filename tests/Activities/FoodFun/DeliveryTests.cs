@@ -121,7 +121,7 @@ public sealed class DeliveryTests
         if (leaves) play.Wait(2).LeaveAndReturn();
         else play.Tap("Order sheet");
 
-        play.WaitUntil(() => Game is { RoundCount: 1, HasCustomerLeft: true }, atMost: 15);
+        play.WaitUntil(() => Game is { RoundCount: 1, HasCustomerLeft: true }, timeout: 15);
         Assert.False(OrderSheet.starCollectableBlocker.IsActive);
     }
 

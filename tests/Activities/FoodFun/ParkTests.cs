@@ -57,7 +57,7 @@ public sealed class ParkTests
 
         Park.CarryAwayPizza(customerAtStall);
 
-        play.Wait(1).WaitUntil(() => Park.stall.GetWaitingCustomer() is not null, atMost: 60);
+        play.Wait(1).WaitUntil(() => Park.stall.GetWaitingCustomer() is not null, timeout: 60);
         Assert.True(Park.stall.GetWaitingCustomer()!.HasEmptyHands);
     }
 

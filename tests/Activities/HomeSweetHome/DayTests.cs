@@ -31,7 +31,7 @@ public sealed class DayTests
         var play = OpenScene(DayTime.Noon);
         int pointerId = DragDogAway(play);
 
-        play.Release(pointerId).WaitUntil(() => Dog.IsAsleep && Cat.IsAsleep, atMost: 12);
+        play.Release(pointerId).WaitUntil(() => Dog.IsAsleep && Cat.IsAsleep, timeout: 12);
 
         Assert.All([Dog, Cat],
             static pet => Assert.InRange(Vector3.Distance(pet.Transform.Position, pet.initialPosition.Position), 0, .3f));

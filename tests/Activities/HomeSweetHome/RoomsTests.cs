@@ -28,9 +28,9 @@ public sealed class RoomsTests
         var toilet = Scenes.FindAll<Toilet_ROOM>()[0];
 
         play.Tap(toilet.Name).Wait(secondsAfterTap).Tap("To the kitchen").Wait(4);
-        Assert.False(toilet.IsStoryOn || toilet.toiletAttachpoint.IsOccupiedBy(toilet.kid));
+        Assert.False(toilet.IsStoryRunning || toilet.toiletAttachpoint.IsOccupiedBy(toilet.kid));
 
-        play.Tap("To the bathroom").Wait(1).Tap(toilet.Name).WaitUntil(() => toilet.IsStoryOn);
+        play.Tap("To the bathroom").Wait(1).Tap(toilet.Name).WaitUntil(() => toilet.IsStoryRunning);
     }
 
     [Fact]

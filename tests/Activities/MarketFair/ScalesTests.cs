@@ -80,7 +80,7 @@ public sealed class ScalesTests
         play.WaitUntil(() => fair.brickRespawn.Waiting is { IsTouchable: true });
         int pointerId = play.Press(fair.brickRespawn.Waiting!.Name);
         play.Move(pointerId, Screen.Size * new Vector2(.6f, .3f));
-        Assert.Throws<PlayException>(() => play.WaitUntil(IsPrompting, atMost: 2 * fair.timeOutPeriod));
+        Assert.Throws<PlayException>(() => play.WaitUntil(IsPrompting, timeout: 2 * fair.timeOutPeriod));
         play.Release(pointerId).WaitUntil(IsPrompting);
 
         static bool IsPrompting() => Sound.IsPlaying(SFX.default_prompt);

@@ -49,7 +49,7 @@ public sealed class TractorTests
     public void A_plane_flies_across_the_screen_from_time_to_time()
     {
         var plane = play.Find("Plane").Transform;
-        play.WaitUntil(() => plane.Object.IsActive && IsInUpperMiddle(plane.Position), atMost: 300);
+        play.WaitUntil(() => plane.Object.IsActive && IsInUpperMiddle(plane.Position), timeout: 300);
 
         bool IsInUpperMiddle(Vector3 position) =>
             Camera.GetCameraOf(lane).ToViewport(position) is { X: > .3f and < .7f, Y: > .5f and < .95f };
@@ -59,8 +59,8 @@ public sealed class TractorTests
     public void A_vegetable_that_was_assembled_upside_down_leaves_without_a_cheer()
     {
         WaitForSlices();
-        play.Drag(Upper.Name, lane.ActiveTrailerPoints.First().Transform.Position, holdFor: .3f).WaitUntil(() => Upper.IsAttached);
-        play.Drag(Lower.Name, Upper.topAttachPoint.Transform.Position, holdFor: .3f).WaitUntil(() => Lower.IsAttached);
+        play.Drag(Upper.Name, lane.ActiveTrailerPoints.First().Transform.Position, holdSeconds: .3f).WaitUntil(() => Upper.IsAttached);
+        play.Drag(Lower.Name, Upper.topAttachPoint.Transform.Position, holdSeconds: .3f).WaitUntil(() => Lower.IsAttached);
 
         play.Tap("Go").Wait(1);
 
@@ -81,7 +81,7 @@ public sealed class TractorTests
         }
         Assert.False(Upper.CheckVisibility);
 
-        play.WaitUntil(() => Upper.CheckVisibility, atMost: 2);
+        play.WaitUntil(() => Upper.CheckVisibility, timeout: 2);
         LoadSlicesOntoTrailer();
     }
 

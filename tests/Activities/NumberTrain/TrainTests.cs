@@ -234,7 +234,7 @@ public sealed class TrainTests
         }
 
         Train.GoToStation(LoadUpStation.Instance);
-        play.WaitUntil(static () => !Train.Interactable).WaitUntil(static () => Train.Interactable, atMost: 60).Wait(5);
+        play.WaitUntil(static () => !Train.Interactable).WaitUntil(static () => Train.Interactable, timeout: 60).Wait(5);
 
         Assert.Equal(Numbers, Train.CurrentStation);
         Assert.Equal(Numbers.TrainParkXPosition, Train.Transform.Position.X, .1f);
@@ -260,11 +260,11 @@ public sealed class TrainTests
         var building = BrickBuilding.Instance;
         int initialBrickCount = building.AnchoredKiroBricks.Count;
 
-        play.WaitUntil(() => Leo.pickUpBrickParent.GetInChildren<KiroBrick>() is not null, atMost: 5).Wait(2);
+        play.WaitUntil(() => Leo.pickUpBrickParent.GetInChildren<KiroBrick>() is not null, timeout: 5).Wait(2);
 
         var carriedBrick = Leo.pickUpBrickParent.GetInChildren<KiroBrick>()!;
         Assert.InRange(carriedBrick.Transform.Position.X - Leo.Transform.Position.X, -1, 1);
-        play.WaitUntil(() => building.AnchoredKiroBricks.Count > initialBrickCount, atMost: 8);
+        play.WaitUntil(() => building.AnchoredKiroBricks.Count > initialBrickCount, timeout: 8);
     }
 
     [Fact]
@@ -275,7 +275,7 @@ public sealed class TrainTests
 
         PutOnFirstPeg(play, two);
 
-        play.WaitUntil(() => Train.trainCat!.Require<Animator>().IsInState("Sad"), atMost: 1);
+        play.WaitUntil(() => Train.trainCat!.Require<Animator>().IsInState("Sad"), timeout: 1);
         play.WaitUntil(() => Train.trainKids.Any(static kid => kid.Tasks.IsUnloadingBrick));
         play.WaitUntil(() => two.Interactable && !Train.NumberPegs[0].IsOccupied);
         play.WaitUntil(() => two.Transform.Position == two.InitPos);
@@ -321,7 +321,7 @@ public sealed class TrainTests
     {
         const float ChinHeight = .2f;
 
-        OpenStation("Party").Drag(name, onto: "Leo", holdFor: .3f).Wait(4);
+        OpenStation("Party").Drag(name, onto: "Leo", holdSeconds: .3f).Wait(4);
 
         var present = Leo.HeldProps.CelebPropInHands!;
         Assert.Equal(name, present.Name);
@@ -416,7 +416,7 @@ public sealed class TrainTests
     static PlaySession DriveTo(PlaySession play, TrainStation station)
     {
         Train.GoToStation(station);
-        return play.WaitUntil(() => Train.CurrentStation == station, atMost: 60);
+        return play.WaitUntil(() => Train.CurrentStation == station, timeout: 60);
     }
 
     /// <summary>Makes the train leave for the next station, and return before it gets there.</summary>

@@ -61,7 +61,7 @@ public sealed class CampTests
         drink.NumDrinksTakenn = drink.numDrinksRequiredToConsume - 1;
         GiveTo(Dulva, mug);
         Camp.bottomStool.SittingPoint!.Attach(Dulva);
-        play.WaitUntil(() => Dulva.CurrentState is DrinkingState, atMost: 5).Wait(.2f);
+        play.WaitUntil(() => Dulva.CurrentState is DrinkingState, timeout: 5).Wait(.2f);
 
         Camp.HandleTransitionAway();
         play.Wait(1);
@@ -78,10 +78,10 @@ public sealed class CampTests
         LetBothCampersOut();
         play.Tap("Guitar");
         var animals = Camp.animals;
-        play.WaitUntil(() => animals.ActiveAnimal is { IsIdle: true, Transform.Position.X: > -4 and < 4 }, atMost: 30);
+        play.WaitUntil(() => animals.ActiveAnimal is { IsIdle: true, Transform.Position.X: > -4 and < 4 }, timeout: 30);
 
         var animal = animals.ActiveAnimal!;
-        play.Drag(Lorvo.Object.Name, to: animal.Transform.Position, holdFor: .5f);
+        play.Drag(Lorvo.Object.Name, to: animal.Transform.Position, holdSeconds: .5f);
 
         Assert.True(animal.HasCollided);
     }
@@ -157,7 +157,7 @@ public sealed class CampTests
         Dulva.Transform.Position = new(-3, 0, -.8f);
         GiveTo(Dulva, pot);
 
-        play.Wait(.3f).Tap(Dulva.Object.Name).Wait(.3f).Drag("Soup", to: new(-3, 2, -.4f), holdFor: 4);
+        play.Wait(.3f).Tap(Dulva.Object.Name).Wait(.3f).Drag("Soup", to: new(-3, 2, -.4f), holdSeconds: 4);
         play.Wait(1);
 
         Assert.Equal(pot.GroundAttachPoint, pot.AttachPoint);

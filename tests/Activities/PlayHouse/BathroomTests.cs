@@ -6,8 +6,8 @@ public sealed class BathroomTests
 {
     static readonly Vector3 aboveBathtub = new(3.3f, 2.2f, -1.25f);
 
-    readonly PlaySession play = House.Open("Bathroom").Wait(4);
-    readonly BathroomController room = House.Find<BathroomController>();
+    readonly PlaySession play = TestHouse.Open("Bathroom").Wait(4);
+    readonly BathroomController room = TestHouse.Find<BathroomController>();
 
     HandwashingController Game => room.spots.Sink.handwashingActivity;
 
@@ -160,7 +160,7 @@ public sealed class BathroomTests
         play.Wait(.1f);
 
         int thirdFinger = play.Press(.97f * Screen.Size);
-        play.Move(thirdFinger, House.PixelOf(Game.towel.handsCenterPoint.Position), seconds: .5f).Wait(2);
+        play.Move(thirdFinger, TestHouse.PixelOf(Game.towel.handsCenterPoint.Position), seconds: .5f).Wait(2);
         Assert.True(Game.towel.IsDry);
     }
 

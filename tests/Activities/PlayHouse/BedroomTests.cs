@@ -5,9 +5,9 @@ public sealed class BedroomTests
     /// <summary>X coordinate of the knob on the door of the toy house.</summary>
     const float KnobX = 1.32f;
 
-    readonly PlaySession play = House.Open("Bedroom");
+    readonly PlaySession play = TestHouse.Open("Bedroom");
 
-    static BedroomController Room => House.Find<BedroomController>();
+    static BedroomController Room => TestHouse.Find<BedroomController>();
 
     [Fact]
     public void The_first_visit_is_at_night_with_a_parent_on_the_stool()
@@ -36,7 +36,7 @@ public sealed class BedroomTests
         play.Tap("Story book").Wait(1).Carry(pug, room.stoolPeg.Transform.Position);
         Assert.Equal(room.stoolPeg, pug.Seat);
 
-        play.WaitUntil(() => House.PixelOf(pug.Transform.Position).X > Screen.Width, atMost: 10);
+        play.WaitUntil(() => TestHouse.PixelOf(pug.Transform.Position).X > Screen.Width, timeout: 10);
         WaitForPugAtItsPlace(atMost: 10);
         Assert.Null(room.stoolPeg.AttachedItem);
     }
@@ -48,9 +48,9 @@ public sealed class BedroomTests
         play.Wait(2);
         var pug = Room.pug;
         while (!pug.IsWalking()) play.Tap(pug.Name).Wait(.5f);
-        play.WaitUntil(() => House.PixelOf(pug.Transform.Position).X > Screen.Width + 30);
+        play.WaitUntil(() => TestHouse.PixelOf(pug.Transform.Position).X > Screen.Width + 30);
 
-        play.Tap(House.PixelOf(pug.Transform.Position.Add(y: .5f)) with { X = Screen.Width - 10 });
+        play.Tap(TestHouse.PixelOf(pug.Transform.Position.Add(y: .5f)) with { X = Screen.Width - 10 });
 
         WaitForPugAtItsPlace(atMost: 12);
     }
@@ -103,8 +103,8 @@ public sealed class BedroomTests
         var bounds = parent.Require<Collider>().Bounds;
         var target = parent.Transform.Position with { Y = float.Lerp(bounds.Min.Y, bounds.Max.Y, height) };
 
-        int pointerId = play.Press(House.PixelOf(Room.bedroomGuitar.Transform.Position.Add(y: .3f)));
-        play.Move(pointerId, House.PixelOf(target), seconds: .1f).Release(pointerId).Wait(.1f);
+        int pointerId = play.Press(TestHouse.PixelOf(Room.bedroomGuitar.Transform.Position.Add(y: .3f)));
+        play.Move(pointerId, TestHouse.PixelOf(target), seconds: .1f).Release(pointerId).Wait(.1f);
 
         Assert.True(parent.IsHoldingGuitar);
     }
@@ -122,7 +122,7 @@ public sealed class BedroomTests
         var bedPeg = kid.bed.childPeg;
 
         int pointerId = play.Lift(kid);
-        play.Move(pointerId, House.PixelOf(bedPeg.Transform.Position) + new Vector2(x, y)).Release(pointerId).Wait(.1f);
+        play.Move(pointerId, TestHouse.PixelOf(bedPeg.Transform.Position) + new Vector2(x, y)).Release(pointerId).Wait(.1f);
 
         Assert.True(kid.Seat == bedPeg || kid.IsBouncing);
     }
@@ -155,20 +155,20 @@ public sealed class BedroomTests
     [InlineData(.15f)]
     public void The_toy_house_opens_when_its_knob_is_pulled(float distance)
     {
-        var door = House.Find<MiniPlayhouseDoor>();
+        var door = TestHouse.Find<MiniPlayhouseDoor>();
 
         int pointerId = play.Press(PixelOnDoor(KnobX));
         play.Move(pointerId, PixelOnDoor(KnobX - distance)).Release(pointerId).Wait(.1f);
 
         Assert.True(door.IsOpen);
 
-        Vector2 PixelOnDoor(float x) => House.PixelOf(door.Transform.PointToWorld(new(x, .8f, -.1f)));
+        Vector2 PixelOnDoor(float x) => TestHouse.PixelOf(door.Transform.PointToWorld(new(x, .8f, -.1f)));
     }
 
     [Fact]
     public void A_child_dragged_by_the_head_gets_into_the_toy_house()
     {
-        var pegInside = House.Find<MiniPlayhouseDoor>().snapPegs[0];
+        var pegInside = TestHouse.Find<MiniPlayhouseDoor>().snapPegs[0];
         play.Tap("Toy house door").Wait(1.5f);
 
         play.DragByHead(Room.kid, pegInside.Transform.Position);
@@ -179,7 +179,7 @@ public sealed class BedroomTests
     [Fact]
     public void A_child_dragged_out_of_the_toy_house_by_the_head_stays_out()
     {
-        var pegInside = House.Find<MiniPlayhouseDoor>().snapPegs[0];
+        var pegInside = TestHouse.Find<MiniPlayhouseDoor>().snapPegs[0];
         play.Tap("Toy house door").Wait(1.5f).DragByHead(Room.kid, pegInside.Transform.Position);
 
         play.DragByHead(Room.kid, pegInside.Transform.Position.Add(x: -.2f, y: -.3f));
@@ -190,7 +190,7 @@ public sealed class BedroomTests
     [Fact]
     public void The_teddy_dances_on_the_bed()
     {
-        var teddy = House.Find<BedroomTeddy>();
+        var teddy = TestHouse.Find<BedroomTeddy>();
 
         play.Carry(teddy, Room.blanket.bearAndPugPeg.Transform.Position);
 
@@ -200,7 +200,7 @@ public sealed class BedroomTests
     [Fact]
     public void The_teddy_can_be_picked_up_after_its_dance()
     {
-        var teddy = House.Find<BedroomTeddy>();
+        var teddy = TestHouse.Find<BedroomTeddy>();
         var peg = Room.blanket.bearAndPugPeg;
         play.Carry(teddy, peg.Transform.Position).Wait(2.5f);
 
@@ -214,7 +214,7 @@ public sealed class BedroomTests
     public void A_teddy_dropped_on_a_figure_does_not_disappear_inside_it()
     {
         const float MinDistance = .7f;
-        var teddy = House.Find<BedroomTeddy>();
+        var teddy = TestHouse.Find<BedroomTeddy>();
         var parent = Room.Parent!;
         play.Carry(parent, new(.4f, 0, -1.7f)).Wait(2);
 

@@ -2,8 +2,8 @@ namespace Mobbi.PlayHouse.Tests;
 
 public sealed class KitchenTests
 {
-    readonly PlaySession play = House.Open("Kitchen").Wait(2);
-    readonly KitchenController room = House.Find<KitchenController>();
+    readonly PlaySession play = TestHouse.Open("Kitchen").Wait(2);
+    readonly KitchenController room = TestHouse.Find<KitchenController>();
 
     [Fact]
     public void The_player_arrives_in_the_half_that_is_next_to_the_previous_room()
@@ -21,7 +21,7 @@ public sealed class KitchenTests
     public void Taps_on_a_child_make_it_fetch_and_wash_and_serve_food()
     {
         var child = room.KitchenCharacters[0];
-        var sink = House.Find<SinkActivity>();
+        var sink = TestHouse.Find<SinkActivity>();
 
         TapChildAndWait();
         var food = child.Food!;
@@ -46,11 +46,11 @@ public sealed class KitchenTests
     public void A_cook_who_serves_food_gets_past_the_waiting_children_at_once()
     {
         var cook = FindStandingCook();
-        cook.Take(House.Find<CupboardActivity>().Food!);
+        cook.Take(TestHouse.Find<CupboardActivity>().Food!);
 
         cook.ServeFood();
 
-        play.WaitUntil(() => room.dinnerTableActivity.Food is not null, atMost: 6);
+        play.WaitUntil(() => room.dinnerTableActivity.Food is not null, timeout: 6);
     }
 
     [Fact]
@@ -62,9 +62,9 @@ public sealed class KitchenTests
         play.Carry(child, new(5.3f, 0, child.zPos)).Wait(1.5f);
         play.Carry(cook, new(8.2f, 0, cook.zPos)).Tap("Fridge door").Wait(2.5f);
 
-        cook.GoToActivity(House.Find<FridgeActivity>());
+        cook.GoToActivity(TestHouse.Find<FridgeActivity>());
 
-        play.WaitUntil(() => cook.Food is not null, atMost: 8);
+        play.WaitUntil(() => cook.Food is not null, timeout: 8);
     }
 
     [Fact]
@@ -77,7 +77,7 @@ public sealed class KitchenTests
         play.Wait(12);
         Assert.False(isInvited);
 
-        play.Release(pointerId).WaitUntil(() => isInvited, atMost: 10);
+        play.Release(pointerId).WaitUntil(() => isInvited, timeout: 10);
     }
 
     [Theory]
@@ -86,12 +86,12 @@ public sealed class KitchenTests
     public void The_arrow_and_a_swipe_both_lead_to_the_table_where_the_cook_serves_the_food(bool swipes)
     {
         var cook = FindStandingCook();
-        var food = House.Find<CupboardActivity>().Food!;
+        var food = TestHouse.Find<CupboardActivity>().Food!;
         cook.Take(food);
 
         MoveCamera("Right arrow", swipeDistance: -.4f);
         Assert.Equal(Area.Dining, room.ActiveArea);
-        play.WaitUntil(() => room.dinnerTableActivity.Food == food, atMost: 15);
+        play.WaitUntil(() => room.dinnerTableActivity.Food == food, timeout: 15);
 
         MoveCamera("Left arrow", swipeDistance: .4f);
         Assert.Equal(Area.Kitchen, room.ActiveArea);
@@ -127,7 +127,7 @@ public sealed class KitchenTests
 
         for (int tap = 0; tap < MaxTaps && table.Food is null; tap++)
         {
-            play.Tap(House.PixelOf(baker.Transform.Position.Add(y: .9f))).Wait(7);
+            play.Tap(TestHouse.PixelOf(baker.Transform.Position.Add(y: .9f))).Wait(7);
             Assert.True(baker.IsVisible);
         }
 
@@ -137,13 +137,13 @@ public sealed class KitchenTests
     [Fact]
     public void A_figure_in_front_of_an_empty_plate_thinks_of_food_until_some_is_served()
     {
-        var thought = House.Find<FoodThought>().thought;
+        var thought = TestHouse.Find<FoodThought>().thought;
         play.Wait(4);
         Assert.False(thought.IsShown);
 
-        play.Tap("Right arrow").Wait(2).WaitUntil(() => thought.IsShown, atMost: 8);
+        play.Tap("Right arrow").Wait(2).WaitUntil(() => thought.IsShown, timeout: 8);
 
-        room.dinnerTableActivity.AssignItem(House.Find<CupboardActivity>().Food!);
+        room.dinnerTableActivity.AssignItem(TestHouse.Find<CupboardActivity>().Food!);
         play.Wait(.1f);
         Assert.False(thought.IsShown);
     }
@@ -155,7 +155,7 @@ public sealed class KitchenTests
         room.dinnerTableActivity.OnTap();
         play.Wait(.2f);
 
-        int pointerId = play.Press(House.PixelOf(food.draggingRef!.Position));
+        int pointerId = play.Press(TestHouse.PixelOf(food.draggingRef!.Position));
         play.Move(pointerId, new Vector2(.5f, .85f) * Screen.Size).Wait(4);
 
         Assert.True(food.IsDragged);
@@ -202,7 +202,7 @@ public sealed class KitchenTests
     FoodItem ServeFoodAtTable()
     {
         GoToTable();
-        var food = House.Find<CupboardActivity>().Food!;
+        var food = TestHouse.Find<CupboardActivity>().Food!;
         room.dinnerTableActivity.AssignItem(food);
         return food;
     }

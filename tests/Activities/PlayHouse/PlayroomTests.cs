@@ -2,8 +2,8 @@ namespace Mobbi.PlayHouse.Tests;
 
 public sealed class PlayroomTests
 {
-    readonly PlaySession play = House.Open("Playroom");
-    readonly PlayroomController room = House.Find<PlayroomController>();
+    readonly PlaySession play = TestHouse.Open("Playroom");
+    readonly PlayroomController room = TestHouse.Find<PlayroomController>();
 
     [Fact]
     public void A_kid_dragged_by_the_head_gets_onto_the_horse()
@@ -46,7 +46,7 @@ public sealed class PlayroomTests
         var horse = room.playroomRockingHorse;
         play.Carry(kid, horse.saddle.Transform.Position);
 
-        var grip = House.PixelOf(horse.Transform.Position);
+        var grip = TestHouse.PixelOf(horse.Transform.Position);
         int pointerId = play.Press(grip);
         for (int change = 0; change < DirectionChanges; change++)
         {
@@ -123,7 +123,7 @@ public sealed class PlayroomTests
         var target = kid.Transform.Position with { Y = float.Lerp(bounds.Min.Y, bounds.Max.Y, height) };
 
         int pointerId = PressGuitar();
-        play.Move(pointerId, House.PixelOf(target), seconds: .1f).Release(pointerId).Wait(.1f);
+        play.Move(pointerId, TestHouse.PixelOf(target), seconds: .1f).Release(pointerId).Wait(.1f);
         Assert.True(kid.IsHoldingGuitar);
         Assert.True(guitar is { IsSnapped: true, IsPlaying: true });
 
@@ -137,7 +137,7 @@ public sealed class PlayroomTests
         var kid = room.KidsInScene[0];
 
         int pointerId = PressGuitar();
-        play.Move(pointerId, House.PixelOf(kid.GuitarPoint.Position), seconds: .3f).Wait(.6f).Release(pointerId).Wait(.1f);
+        play.Move(pointerId, TestHouse.PixelOf(kid.GuitarPoint.Position), seconds: .3f).Wait(.6f).Release(pointerId).Wait(.1f);
         Assert.True(kid.IsHoldingGuitar);
 
         play.Wait(1.5f);
@@ -187,7 +187,7 @@ public sealed class PlayroomTests
 
         void TapOrDragRandomly(PlayroomKid kid)
         {
-            if (random.Next(2) == 0) play.Tap(House.PixelOf(kid.Transform.Position.Add(y: .7f)));
+            if (random.Next(2) == 0) play.Tap(TestHouse.PixelOf(kid.Transform.Position.Add(y: .7f)));
             else if (random.Next(4) == 0) play.Carry(kid, room.bottomStepsPoint.Position.Add(x: -.7f));
             else play.Carry(kid, pegs[random.Next(pegs.Length)].Transform.Position.Add(y: random.Next(2) * 1.2f));
         }
@@ -204,5 +204,5 @@ public sealed class PlayroomTests
     PlayroomKid FindStandingKid() => room.KidsInScene.Find(static kid => kid.Seat is null)!;
 
     /// <summary>Puts a finger on the body of the guitar. Returns the pointer ID.</summary>
-    int PressGuitar() => play.Press(House.PixelOf(room.playroomGuitar.Transform.Position.Add(y: .3f)));
+    int PressGuitar() => play.Press(TestHouse.PixelOf(room.playroomGuitar.Transform.Position.Add(y: .3f)));
 }

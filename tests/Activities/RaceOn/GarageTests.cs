@@ -4,7 +4,7 @@ namespace Mobbi.RacingCars.Tests;
 
 public sealed class GarageTests
 {
-    readonly PlaySession play = RaceOnPlay.Open("Garage");
+    readonly PlaySession play = RaceOnTestScenes.Open("Garage");
     readonly SceneController_BYRC pit = SceneController_BYRC.Instance;
 
     [Fact]

@@ -2,7 +2,7 @@ namespace Mobbi.RacingCars.Tests;
 
 public sealed class PodiumTests
 {
-    readonly PlaySession play = RaceOnPlay.Open("Podium");
+    readonly PlaySession play = RaceOnTestScenes.Open("Podium");
     readonly SceneController_TRPY party = SceneController_TRPY.Instance;
 
     static List<Balloon_TRPY> Balloons => Scenes.FindAll<Balloon_TRPY>();

@@ -5,7 +5,7 @@ namespace Mobbi.RacingCars.Tests;
 
 public sealed class RaceTests
 {
-    readonly PlaySession play = RaceOnPlay.Open("Race");
+    readonly PlaySession play = RaceOnTestScenes.Open("Race");
     readonly SceneController_GPRX race = SceneController_GPRX.Instance;
 
     RoadManager_GPRX Road => race.roadManager;
@@ -78,7 +78,7 @@ public sealed class RaceTests
 
         int pointerId = play.Press(car.Object.Name);
         play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(200, 90));
-        play.WaitUntil(() => car.Transform.LocalPosition.Y > groundHeight + .2f, atMost: 1).Release(pointerId).Wait(1);
+        play.WaitUntil(() => car.Transform.LocalPosition.Y > groundHeight + .2f, timeout: 1).Release(pointerId).Wait(1);
         Assert.False(Road.IsCarMoving);
         Assert.Equal(initialLane, car.RoadLane);
 
@@ -94,7 +94,7 @@ public sealed class RaceTests
         for (int i = 0; i < 10; i++) race.CollectStart();
 
         Assert.Equal(0, race.collectableManager.CollectableCount);
-        play.WaitUntil(() => Road.ActiveObstacles.Any(static obstacle => obstacle is FinishLine_GPRX), atMost: 3);
+        play.WaitUntil(() => Road.ActiveObstacles.Any(static obstacle => obstacle is FinishLine_GPRX), timeout: 3);
     }
 
     [Fact]
@@ -119,7 +119,7 @@ public sealed class RaceTests
         StartRace();
 
         play.WaitUntil(() => Road.ActiveObstacles.Any(static obstacle => obstacle is SpeedBoosters_GPRX),
-            atMost: MaxOtherObstacles * SecondsPerObstacle);
+            timeout: MaxOtherObstacles * SecondsPerObstacle);
     }
 
     [Fact]
@@ -196,7 +196,7 @@ public sealed class RaceTests
         play.WaitUntil(() => !Road.TrafficStop && race.car.IsTouchable).Wait(.5f);
         var position = Camera.GetCameraOf(race).ToScreen(race.car.Transform.Position + new Vector3(0, .8f, 0));
         play.Tap(position.AsVector2());
-        play.WaitUntil(() => race.IsRacing, atMost: 1);
+        play.WaitUntil(() => race.IsRacing, timeout: 1);
     }
 
     void SpawnPassingCar() => Assert.True(Road.TrySpawnPassingCar(race.roadsLanes[0], 0));

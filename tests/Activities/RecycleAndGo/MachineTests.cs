@@ -54,7 +54,7 @@ public sealed class MachineTests
                 brick.ThrowTo(controller.attachpointController.FirstAttPointAvailable!);
             play.Wait(1);
             controller.buttonPanelUI.recycleButton.Click();
-            play.WaitUntil(() => controller.CurrentGift is not null).WaitUntil(() => IsChildWaiting, atMost: 40);
+            play.WaitUntil(() => controller.CurrentGift is not null).WaitUntil(() => IsChildWaiting, timeout: 40);
         }
         play.WaitUntil(() => controller.Bricks.Count(static brick => brick.IsLoose) == 9);
     }

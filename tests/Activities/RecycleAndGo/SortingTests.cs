@@ -12,7 +12,7 @@ public sealed class SortingTests
         controller = SO_SceneController.Instance;
     }
 
-    SO_Bin OpenBin => controller.bins.Single(static bin => bin.IsWanted);
+    SO_Bin OpenBin => controller.bins.Single(static bin => bin.IsUsedInLevel);
 
     [Fact]
     public void A_level_can_be_won_by_taps_alone()
@@ -28,7 +28,7 @@ public sealed class SortingTests
         }
         Assert.True(OpenBin.IsFull());
         play.WaitUntil(() => controller.Level == 2).Wait(8);
-        Assert.Equal(2, controller.bins.Count(static bin => bin.IsWanted));
+        Assert.Equal(2, controller.bins.Count(static bin => bin.IsUsedInLevel));
         AssertNoBagIsLost();
     }
 
@@ -76,7 +76,7 @@ public sealed class SortingTests
         var figure = controller.figs.First(static figure => figure.Bag is not null);
         int pointerId = play.Press(figure.Bag!.Name);
         figure.WalkIn();
-        play.Release(pointerId).WaitUntil(() => figure.IsVisible && !figure.IsBusy, atMost: 12);
+        play.Release(pointerId).WaitUntil(() => figure.IsVisible && !figure.IsBusy, timeout: 12);
 
         bool ThrowBagToHelper()
         {

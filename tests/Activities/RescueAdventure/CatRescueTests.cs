@@ -8,7 +8,7 @@ public sealed class CatRescueTests
     {
         RescueAdventureSet.Register();
         play = PlaySession.Open(PlaySet.GetEntryScene("RescueAdventure/CatRescue"));
-        play.WaitUntil(static () => Game is { AllBases.Count: > 0, cat.IsMoving: false }, atMost: 30);
+        play.WaitUntil(static () => Game is { AllBases.Count: > 0, cat.IsMoving: false }, timeout: 30);
     }
 
     static CatRescueGameController? Game => CatRescueGameController.Instance;
@@ -46,7 +46,7 @@ public sealed class CatRescueTests
     void WaitForNextRound()
     {
         int round = Game!.RoundNo;
-        play.WaitUntil(static () => !Game.cat.IsTrapped, atMost: 40);
-        play.WaitUntil(() => Game.RoundNo > round && !Game.IsRoundComplete, atMost: 40);
+        play.WaitUntil(static () => !Game.cat.IsTrapped, timeout: 40);
+        play.WaitUntil(() => Game.RoundNo > round && !Game.IsRoundComplete, timeout: 40);
     }
 }

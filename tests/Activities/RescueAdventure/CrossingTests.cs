@@ -8,7 +8,7 @@ public sealed class CrossingTests
     {
         RescueAdventureSet.Register();
         play = PlaySession.Open(PlaySet.GetEntryScene("RescueAdventure/Crossing"));
-        play.WaitUntil(static () => Game is { State: StopAndGoController.SceneState.TrafficMoving }, atMost: 20);
+        play.WaitUntil(static () => Game is { State: StopAndGoController.SceneState.TrafficMoving }, timeout: 20);
     }
 
     static StopAndGoController? Game => StopAndGoController.Instance;
@@ -32,7 +32,7 @@ public sealed class CrossingTests
     public void Pedestrians_wait_until_the_last_car_has_left_a_screen_that_has_become_wider()
     {
         Screen.Resize(1680, 720);
-        play.WaitUntil(static () => Game!.vehicles.Exists(static vehicle => vehicle.X is > 0 and < 2), atMost: 20);
+        play.WaitUntil(static () => Game!.vehicles.Exists(static vehicle => vehicle.X is > 0 and < 2), timeout: 20);
         var lastCar = Game!.vehicles.Find(static vehicle => vehicle.X > 0)!;
 
         StopTraffic();
@@ -43,14 +43,14 @@ public sealed class CrossingTests
     [Fact]
     public void The_road_becomes_free_even_if_a_pedestrian_did_not_notice_the_end_of_the_crossing()
     {
-        play.WaitUntil(static () => Game!.PedestriansAreWaiting, atMost: 60);
+        play.WaitUntil(static () => Game!.PedestriansAreWaiting, timeout: 60);
         play.Tap("PoliceOfficer");
-        play.WaitUntil(static () => Game!.State == StopAndGoController.SceneState.PeopleCrossing, atMost: 20);
+        play.WaitUntil(static () => Game!.State == StopAndGoController.SceneState.PeopleCrossing, timeout: 20);
 
         // Simulates a pedestrian who could not reach the end of the crossing, because another one occupied it.
         Scenes.FindFirst<PathFollowingPedestrian>()!.SetProgress(.9f);
 
-        play.WaitUntil(static () => Game!.State == StopAndGoController.SceneState.TrafficStopped, atMost: 20);
+        play.WaitUntil(static () => Game!.State == StopAndGoController.SceneState.TrafficStopped, timeout: 20);
     }
 
     [Fact]
@@ -82,10 +82,10 @@ public sealed class CrossingTests
     [Fact]
     public void The_seagull_flies_across_the_screen_and_squawks_at_every_tap()
     {
-        var gull = Scenes.FindFirst<Seagull>(inactive: true)!;
+        var gull = Scenes.FindFirst<Seagull>(includeInactive: true)!;
         gull.chanceToAppear = 1;
-        play.WaitUntil(() => gull.isMoving, atMost: 12);
-        play.WaitUntil(() => GetScreenPosition().X < Screen.Width / 2, atMost: 12);
+        play.WaitUntil(() => gull.isMoving, timeout: 12);
+        play.WaitUntil(() => GetScreenPosition().X < Screen.Width / 2, timeout: 12);
 
         for (int tap = 0; tap < 2; tap++)
         {
@@ -102,8 +102,8 @@ public sealed class CrossingTests
     public void A_truck_that_waits_at_the_line_tips_its_bed()
     {
         var lorry = Game!.vehicles.Find(static vehicle => vehicle.Name == "Dumper")!;
-        play.WaitUntil(() => lorry.X is > -6 and < -4, atMost: 60);
-        play.Tap("PoliceOfficer").WaitUntil(() => lorry.CurrentSpeed == 0, atMost: 5);
+        play.WaitUntil(() => lorry.X is > -6 and < -4, timeout: 60);
+        play.Tap("PoliceOfficer").WaitUntil(() => lorry.CurrentSpeed == 0, timeout: 5);
 
         play.Tap("Lid handle").Wait(1);
 
@@ -137,6 +137,6 @@ public sealed class CrossingTests
     void StopTraffic()
     {
         Game!.TryToggleTrafficFlow();
-        play.WaitUntil(static () => Game!.State == StopAndGoController.SceneState.TrafficStopped, atMost: 20);
+        play.WaitUntil(static () => Game!.State == StopAndGoController.SceneState.TrafficStopped, timeout: 20);
     }
 }

@@ -8,7 +8,7 @@ public sealed class FireTruckTests
     {
         RescueAdventureSet.Register();
         play = PlaySession.Open(PlaySet.GetEntryScene("RescueAdventure/FireTruck"));
-        play.WaitUntil(static () => Game is { IsTruckLoaded: true }, atMost: 15);
+        play.WaitUntil(static () => Game is { IsTruckLoaded: true }, timeout: 15);
     }
 
     static FireTruckSceneController? Game => FireTruckSceneController.Instance;
@@ -31,7 +31,7 @@ public sealed class FireTruckTests
         DriveUntilPoliceFollows();
 
         int pointerId = play.Press("Durrin");
-        play.WaitUntil(() => bike.State == PoliceBike.PoliceBikeState.Leaving, atMost: 3).Wait(1);
+        play.WaitUntil(() => bike.State == PoliceBike.PoliceBikeState.Leaving, timeout: 3).Wait(1);
         play.Release(pointerId);
 
         Assert.True(bike.Transform.Position.X < bike.arrivePosition.Position.X);
@@ -66,7 +66,7 @@ public sealed class FireTruckTests
 
         play.Press("Durrin");
 
-        play.WaitUntil(static () => Game!.policeBike.splash.IsEmitting, atMost: 3);
+        play.WaitUntil(static () => Game!.policeBike.splash.IsEmitting, timeout: 3);
     }
 
     [Fact]
@@ -88,7 +88,7 @@ public sealed class FireTruckTests
 
         play.Tap(truck.siren.Name);
 
-        play.WaitUntil(() => truck.CurrentSpeed == 2.5f, atMost: 6).Wait(3);
+        play.WaitUntil(() => truck.CurrentSpeed == 2.5f, timeout: 6).Wait(3);
         Assert.True(truck.IsDriving);
     }
 
@@ -98,10 +98,10 @@ public sealed class FireTruckTests
         TapTruckUntil(static () => Game!.fireTruck.State == TruckState.Celebrating, framesPerTap: 30, atMost: 90);
         play.WaitUntil(static () => !Game!.corvane.IsOnTruck).Wait(2);
 
-        play.Tap("Corvane").WaitUntil(static () => Game!.corvane.IsOnTruck, atMost: 3);
+        play.Tap("Corvane").WaitUntil(static () => Game!.corvane.IsOnTruck, timeout: 3);
         Assert.Equal(TruckState.Celebrating, Game!.fireTruck.State);
 
-        play.WaitUntil(static () => Game!.CanRestart, atMost: 5).Tap("Fire truck");
+        play.WaitUntil(static () => Game!.CanRestart, timeout: 5).Tap("Fire truck");
         Assert.True(Game.fireTruck.IsDriving);
     }
 

@@ -19,7 +19,7 @@ public sealed class FireYardTests
     {
         play.Press(name);
 
-        play.WaitUntil(() => game.fireman1.IsRunningAway || game.fireman2.IsRunningAway, atMost: 5);
+        play.WaitUntil(() => game.fireman1.IsRunningAway || game.fireman2.IsRunningAway, timeout: 5);
     }
 
     [Fact]
@@ -44,7 +44,7 @@ public sealed class FireYardTests
         play.Tap("dalmatian");
         Assert.False(IsOnScreen(game.dog));
 
-        play.WaitUntil(() => IsOnScreen(game.dog), atMost: 5);
+        play.WaitUntil(() => IsOnScreen(game.dog), timeout: 5);
     }
 
     [Fact]
@@ -61,7 +61,7 @@ public sealed class FireYardTests
         play.Wait(.3f);
         Assert.False(IsOnScreen(game.dog));
 
-        play.WaitUntil(() => IsOnScreen(game.dog), atMost: 5);
+        play.WaitUntil(() => IsOnScreen(game.dog), timeout: 5);
     }
 
     static bool IsOnScreen(Animal animal) => Camera.Main!.ClampToView(animal.Transform.Position, 0) == animal.Transform.Position;

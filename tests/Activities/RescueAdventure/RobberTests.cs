@@ -11,7 +11,7 @@ public sealed class RobberTests
     {
         RescueAdventureSet.Register();
         play = PlaySession.Open(PlaySet.GetEntryScene("RescueAdventure/Robber"));
-        play.WaitUntil(static () => Scenes.FindFirst<Robber>() is { IsInJail: true }, atMost: 15);
+        play.WaitUntil(static () => Scenes.FindFirst<Robber>() is { IsInJail: true }, timeout: 15);
         robber = Scenes.FindFirst<Robber>()!;
         officer = Scenes.FindFirst<ChasingOfficer>()!;
         jail = Scenes.FindFirst<Jail>()!;
@@ -22,8 +22,8 @@ public sealed class RobberTests
     {
         play.Wait(1.5f).Tap("Robber");
 
-        play.WaitUntil(IsDoorShaken, atMost: 1).WaitUntil(() => !IsDoorShaken(), atMost: 3);
-        play.WaitUntil(IsDoorShaken, atMost: 8).WaitUntil(() => !IsDoorShaken(), atMost: 3);
+        play.WaitUntil(IsDoorShaken, timeout: 1).WaitUntil(() => !IsDoorShaken(), timeout: 3);
+        play.WaitUntil(IsDoorShaken, timeout: 8).WaitUntil(() => !IsDoorShaken(), timeout: 3);
 
         bool IsDoorShaken() => Angle.Between(jail.doorTransform.LocalRotation, Quaternion.Identity) > 5;
     }
@@ -35,11 +35,11 @@ public sealed class RobberTests
         LockUp(officer);
 
         play.WaitUntil(() => robber.IsTeasing);
-        play.WaitUntil(() => !robber.IsTeasing, atMost: 10);
-        play.WaitUntil(() => robber.donut.IsPresent, atMost: 10);
+        play.WaitUntil(() => !robber.IsTeasing, timeout: 10);
+        play.WaitUntil(() => robber.donut.IsPresent, timeout: 10);
         Assert.False(robber.IsInChase);
 
-        play.Tap("Door").WaitUntil(() => officer.IsInChase && robber.IsInChase, atMost: 5);
+        play.Tap("Door").WaitUntil(() => officer.IsInChase && robber.IsInChase, timeout: 5);
         Assert.False(robber.donut.IsPresent);
     }
 
@@ -52,10 +52,10 @@ public sealed class RobberTests
         play.Wait(5);
         Assert.True(robber is { IsInJail: true, IsInChase: false });
 
-        play.Drag("Robber", jail.jailPeg.Transform.Position.Add(y: .9f), holdFor: .3f).Wait(1);
+        play.Drag("Robber", jail.jailPeg.Transform.Position.Add(y: .9f), holdSeconds: .3f).Wait(1);
         Assert.IsType<JailSnapPeg>(robber.SnapPeg);
 
-        play.Tap("Door").WaitUntil(() => robber.IsInChase, atMost: 5);
+        play.Tap("Door").WaitUntil(() => robber.IsInChase, timeout: 5);
     }
 
     [Fact]
@@ -68,15 +68,15 @@ public sealed class RobberTests
 
         LockUp(robber);
 
-        play.WaitUntil(() => officer.donut.IsPresent, atMost: 15);
+        play.WaitUntil(() => officer.donut.IsPresent, timeout: 15);
 
-        play.Tap("Door").WaitUntil(() => officer.IsInChase && robber.IsInChase, atMost: 5);
+        play.Tap("Door").WaitUntil(() => officer.IsInChase && robber.IsInChase, timeout: 5);
     }
 
     [Fact]
     public void A_doughnut_that_is_thrown_away_twice_still_disappears()
     {
-        play.WaitUntil(() => officer.donut.IsPresent, atMost: 15).Wait(1);
+        play.WaitUntil(() => officer.donut.IsPresent, timeout: 15).Wait(1);
         officer.donut.ThrowAway();
         play.Wait(.2f);
         officer.donut.ThrowAway();
@@ -131,7 +131,7 @@ public sealed class RobberTests
         play.Wait(1.2f);
         Assert.True(Vector3.Distance(robber.Transform.Position, officer.Transform.Position) > 1);
 
-        play.WaitUntil(() => car.IsParked, atMost: 20).WaitUntil(() => officer.IsInChase && robber.IsInChase);
+        play.WaitUntil(() => car.IsParked, timeout: 20).WaitUntil(() => officer.IsInChase && robber.IsInChase);
         Assert.Equal(car.wayPoints[0].Position, car.Transform.Position);
 
         // The runners avoid the car, so it would not hit them otherwise.
@@ -150,7 +150,7 @@ public sealed class RobberTests
 
         LockUp(officer);
 
-        play.WaitUntil(() => robber.IsTeasing, atMost: 5);
+        play.WaitUntil(() => robber.IsTeasing, timeout: 5);
         Assert.Equal(robber.floorLevel, robber.Transform.Position.Y, .01f);
     }
 

@@ -44,7 +44,7 @@ public sealed class ArtTests
         play.Wait(.7f);
 
         Assert.False(sticker.IsTouchable);
-        play.WaitUntil(() => Game.PlacedStickers.Count == 0, atMost: 2);
+        play.WaitUntil(() => Game.PlacedStickers.Count == 0, timeout: 2);
     }
 
     [Fact]

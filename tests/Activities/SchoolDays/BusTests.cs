@@ -29,7 +29,7 @@ public sealed class BusTests
     [Fact]
     public void A_double_tap_while_the_bus_turns_in_does_not_carry_it_past_the_stop()
     {
-        play.WaitUntil(static () => Bus.IsAutoDriving, atMost: 60);
+        play.WaitUntil(static () => Bus.IsAutoDriving, timeout: 60);
 
         play.Tap(Roof).Tap(Roof);
         play.WaitUntil(() => game.IsBusParked).Wait(2);
@@ -41,7 +41,7 @@ public sealed class BusTests
     [Fact]
     public void A_child_dropped_at_a_window_with_an_unsuitable_seat_still_gets_in()
     {
-        play.WaitUntil(() => game.IsBusParked && game.stops.ActiveStop?.kid is not null, atMost: 60).Wait(2);
+        play.WaitUntil(() => game.IsBusParked && game.stops.ActiveStop?.kid is not null, timeout: 60).Wait(2);
         var kid = game.stops.ActiveStop!.kid!;
         var backSeat = Bus.passengerSeats[^1].Transform;
 
@@ -49,7 +49,7 @@ public sealed class BusTests
         play.Move(pointerId, PixelOf(backSeat.Position.Add(x: -.4f, y: .8f))).Release(pointerId);
 
         Assert.False(kid.IsAttached);
-        play.WaitUntil(() => kid.IsAttached, atMost: 6);
+        play.WaitUntil(() => kid.IsAttached, timeout: 6);
     }
 
     [Fact]
@@ -65,7 +65,7 @@ public sealed class BusTests
             bool isGone = !game.stops.IsFinalStop;
             if (!isGone) wasVisible = game.stops.destination.IsVisible;
             return isGone;
-        }, atMost: 60);
+        }, timeout: 60);
 
         Assert.False(wasVisible);
     }

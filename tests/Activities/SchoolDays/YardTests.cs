@@ -10,7 +10,7 @@ public sealed class YardTests
     {
         SchoolDaysSet.Register();
         play = PlaySession.Open(PlaySet.GetEntryScene("SchoolDays/Yard")).Wait(1);
-        play.WaitUntil(static () => Yard.CanStartDisco, atMost: 20);
+        play.WaitUntil(static () => Yard.CanStartDisco, timeout: 20);
     }
 
     static SceneController_BELL Yard => SceneController_BELL.Instance!;
@@ -27,8 +27,8 @@ public sealed class YardTests
         for (int i = 0; i < 2; i++)
         {
             seeSaw.OnTouched();
-            play.WaitUntil(() => !kid.IsAttached, atMost: .5f);
-            play.WaitUntil(() => kid.AttachPoint == seeSaw.leftBench, atMost: 1);
+            play.WaitUntil(() => !kid.IsAttached, timeout: .5f);
+            play.WaitUntil(() => kid.AttachPoint == seeSaw.leftBench, timeout: 1);
         }
     }
 
@@ -40,8 +40,7 @@ public sealed class YardTests
         Yard.kids[1].AttachToPoint(Yard.whaleSlide.slideAttachpoint);
         play.Wait(12);
 
-        Assert.All(startPositions, static start =>
-            Assert.InRange(Vector3.Distance(start.Position, start.Kid.Transform.Position), 0, .4f));
+        Assert.All(startPositions, static start => Assert.InRange(Vector3.Distance(start.Position, start.Kid.Transform.Position), 0, .4f));
     }
 
     [Fact]
@@ -67,13 +66,13 @@ public sealed class YardTests
         play.Wait(2);
         kid.WaveAt(null);
         Yard.seeSaw.OnTouched();
-        play.WaitUntil(() => !kid.IsAttached, atMost: .5f);
+        play.WaitUntil(() => !kid.IsAttached, timeout: .5f);
         var teacher = Yard.teacher;
         teacher.JumpToAttachPoint(Yard.swing.attachPoint, 1, teacher.jumpCurve);
 
         Yard.bell.OnTouchedBellButton();
 
-        play.WaitUntil(() => !kid.IsOnScene && !teacher.IsOnScene, atMost: 40);
+        play.WaitUntil(() => !kid.IsOnScene && !teacher.IsOnScene, timeout: 40);
     }
 
     [Fact]
@@ -85,7 +84,7 @@ public sealed class YardTests
 
         Yard.bell.OnTouchedBellButton();
 
-        play.WaitUntil(static () => Yard.CanStartDisco, atMost: 20);
+        play.WaitUntil(static () => Yard.CanStartDisco, timeout: 20);
     }
 
     [Fact]
@@ -106,7 +105,7 @@ public sealed class YardTests
             longestStep = MathF.Max(longestStep, Vector3.Distance(previousPosition, kid.Transform.Position));
             previousPosition = kid.Transform.Position;
             return kid.AttachPoint == swing.attachPoint;
-        }, atMost: 8);
+        }, timeout: 8);
         Assert.InRange(longestStep, 0, MaxStep);
     }
 
@@ -116,7 +115,7 @@ public sealed class YardTests
         var dog = Dog;
         play.WaitUntil(() => !dog.IsBusy);
         Yard.bell.OnTouchedBellButton();
-        play.WaitUntil(() => dog.IsBusy, atMost: 5);
+        play.WaitUntil(() => dog.IsBusy, timeout: 5);
 
         play.Drag(dog.Name, new Vector3(0, 1, -1));
 
@@ -176,7 +175,7 @@ public sealed class YardTests
         play.Move(pointerId, dropPixel).Wait(.5f).Release(pointerId);
 
         Yard.bell.OnTouchedBellButton();
-        play.WaitUntil(() => !kid.IsOnScene, atMost: 4).Wait(3);
+        play.WaitUntil(() => !kid.IsOnScene, timeout: 4).Wait(3);
 
         Assert.Equal(kid.offSceneStandingPoint.Position, kid.Transform.Position);
     }
@@ -186,9 +185,9 @@ public sealed class YardTests
     {
         var kid = Yard.kids[0];
         kid.AttachToPoint(Yard.whaleSlide.slideAttachpoint);
-        play.WaitUntil(() => kid.CurrentState is SlideAlongPathState, atMost: 3).Tap(kid.Object.Name);
+        play.WaitUntil(() => kid.CurrentState is SlideAlongPathState, timeout: 3).Tap(kid.Object.Name);
 
-        play.WaitUntil(() => kid.CurrentState is BounceOnButtState, atMost: 2);
+        play.WaitUntil(() => kid.CurrentState is BounceOnButtState, timeout: 2);
     }
 
     [Fact]
@@ -239,14 +238,14 @@ public sealed class YardTests
         Assert.Equal(Swing_BELL.Velocity.Slow, swing.CurrentVelocity);
         play.Wait(3.8f);
         Assert.Equal(Swing_BELL.Velocity.Slow, swing.CurrentVelocity);
-        play.WaitUntil(() => swing.CurrentVelocity == Swing_BELL.Velocity.None, atMost: 3);
+        play.WaitUntil(() => swing.CurrentVelocity == Swing_BELL.Velocity.None, timeout: 3);
     }
 
     /// <summary>Rings the bell, and waits until all kids have gone inside.</summary>
     void EndBreak()
     {
         Yard.bell.OnTouchedBellButton();
-        play.WaitUntil(static () => Yard.bell.CurrentBellState == RecessAlarm_BELL.BellStates.KidsOffScene, atMost: 40);
+        play.WaitUntil(static () => Yard.bell.CurrentBellState == RecessAlarm_BELL.BellStates.KidsOffScene, timeout: 40);
     }
 
     static void OccupyEverythingButSwing(Tottle_BELL kid)

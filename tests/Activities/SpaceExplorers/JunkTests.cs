@@ -47,20 +47,20 @@ public sealed class JunkTests
         game.HandleTransitionIn();
         game.HandleTransitionInComplete();
 
-        play.WaitUntil(static () => LostItems.Count == 5, atMost: 10);
+        play.WaitUntil(static () => LostItems.Count == 5, timeout: 10);
     }
 
     [Fact]
     public void Lost_cargo_never_comes_to_rest()
     {
-        play.WaitUntil(() => game.IsHunting, atMost: 10).Wait(30);
+        play.WaitUntil(() => game.IsHunting, timeout: 10).Wait(30);
         Assert.All(LostItems, static junk => Assert.True(junk.Velocity.Length() > .1f));
     }
 
     [Fact]
     public void Lost_cargo_does_not_return_by_itself()
     {
-        play.WaitUntil(() => game.IsHunting, atMost: 10).Wait(90);
+        play.WaitUntil(() => game.IsHunting, timeout: 10).Wait(90);
         Assert.Equal(5, LostItems.Count);
     }
 
@@ -95,7 +95,7 @@ public sealed class JunkTests
         Assert.Single(items, static item => item.IsGrabbed);
     }
 
-    void WaitUntilAstronautIsOutside() => play.WaitUntil(() => game.IsHunting, atMost: 10).Wait(7);
+    void WaitUntilAstronautIsOutside() => play.WaitUntil(() => game.IsHunting, timeout: 10).Wait(7);
 
     void BringBack(Cargo item)
     {

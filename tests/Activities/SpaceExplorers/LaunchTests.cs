@@ -20,11 +20,11 @@ public sealed class LaunchTests
         Assert.True(game.IsAstronautsLoaded);
 
         play.Wait(15);
-        Assert.False(game.HasStandupShuttle, "Only the child stands it up.");
+        Assert.False(game.IsShuttleStanding, "Only the child stands it up.");
 
         StandUp();
-        play.WaitUntil(() => game.cart.IsUnloading, atMost: 20);
-        Assert.True(game.HasStandupShuttle);
+        play.WaitUntil(() => game.cart.IsUnloading, timeout: 20);
+        Assert.True(game.IsShuttleStanding);
         Assert.True(game.spaceShuttle.Transform.Right.Y > .99f, "Its nose should point up.");
     }
 
@@ -41,7 +41,7 @@ public sealed class LaunchTests
 
         Assert.True(astronaut.Object.IsActive);
         Assert.True(Camera.Main!.SharesWorldWith(astronaut.Object));
-        play.WaitUntil(() => !astronaut.Object.IsActive, atMost: 3);
+        play.WaitUntil(() => !astronaut.Object.IsActive, timeout: 3);
     }
 
     [Fact]
@@ -105,7 +105,7 @@ public sealed class LaunchTests
         play.Wait(1);
         CarryOnBoard();
         StandUp();
-        play.WaitUntil(() => Pilots.Any(static pilot => pilot.Object.IsActive), atMost: 10);
+        play.WaitUntil(() => Pilots.Any(static pilot => pilot.Object.IsActive), timeout: 10);
 
         game.HandleTransitionAway();
         game.HandleTransitionIn();
@@ -130,7 +130,7 @@ public sealed class LaunchTests
     static Vector2 PixelOf(Component component) => Camera.Main!.ToScreen(component.Transform.Position).AsVector2();
 
     void StandUp() =>
-        play.WaitUntil(() => game.CanStandUp, atMost: 20).Tap(PixelOf(game.spaceShuttle)).WaitUntil(() => game.spaceShuttle.IsOpen);
+        play.WaitUntil(() => game.CanStandUp, timeout: 20).Tap(PixelOf(game.spaceShuttle)).WaitUntil(() => game.spaceShuttle.IsOpen);
 
     BO_Astronaut GetWaitingAstronaut(Index pegIndex) => (BO_Astronaut)game.PlatformPegs[pegIndex].AttachedItem!;
 
@@ -139,7 +139,7 @@ public sealed class LaunchTests
     {
         for (int i = 0; i < 2; i++) CarryOnBoard(except);
         StandUp();
-        play.WaitUntil(() => game.cart.IsUnloading, atMost: 20);
+        play.WaitUntil(() => game.cart.IsUnloading, timeout: 20);
     }
 
     void CarryOnBoard(BO_Astronaut? except = null)

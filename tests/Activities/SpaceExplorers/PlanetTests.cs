@@ -19,7 +19,7 @@ public sealed class PlanetTests
         {
             for (int taps = 0; taps < 200 && !Game.IsCollectingNewFlag; taps++) TapFlagOrRover(play);
             Assert.True(Game.IsCollectingNewFlag, $"Flag {flag} should be planted.");
-            play.WaitUntil(static () => !Game.IsCollectingNewFlag, atMost: 40);
+            play.WaitUntil(static () => !Game.IsCollectingNewFlag, timeout: 40);
         }
     }
 
@@ -32,9 +32,9 @@ public sealed class PlanetTests
         play.Wait(.5f);
         Game.CallCelebration();
 
-        play.WaitUntil(static () => !Game.IsCollectingNewFlag, atMost: 60);
-        play.WaitUntil(static () => Game.IsCollectingNewFlag, atMost: 1);
-        play.WaitUntil(static () => !Game.IsCollectingNewFlag, atMost: 60);
+        play.WaitUntil(static () => !Game.IsCollectingNewFlag, timeout: 60);
+        play.WaitUntil(static () => Game.IsCollectingNewFlag, timeout: 1);
+        play.WaitUntil(static () => !Game.IsCollectingNewFlag, timeout: 60);
     }
 
     [Fact]
@@ -80,7 +80,7 @@ public sealed class PlanetTests
     {
         var play = LandCrew(seed: 5);
         var explorer = Game.Astronaut;
-        var edge = Camera.Main!.GetRightEdge(explorer.Transform.Position, beyond: -.5f).Add(y: 1);
+        var edge = Camera.Main!.GetRightEdge(explorer.Transform.Position, distance: -.5f).Add(y: 1);
         var geyser = Game.Object.Scene.Add("Geyser", edge).Add<BaseSnapPeg>();
 
         int pointerId = play.Press(PixelOf(explorer, above: .8f));
@@ -100,7 +100,7 @@ public sealed class PlanetTests
         for (int falls = 0; falls < 20 && !Rover.IsUpsideDown; falls++) DropRover(play);
         Assert.True(Rover.IsUpsideDown);
 
-        play.WaitUntil(static () => !Rover.IsUpsideDown, atMost: 15);
+        play.WaitUntil(static () => !Rover.IsUpsideDown, timeout: 15);
     }
 
     /// <summary>Opens the planet, and lets the astronaut and the rover out of the shuttle.</summary>
@@ -108,7 +108,7 @@ public sealed class PlanetTests
     {
         var play = PlaySession.Open("SpaceExplorers/Planet", seed: seed);
         play.WaitUntil(static () => Game.planetMissionShuttle.IsWaiting).Tap(PixelOf(Game.shuttle));
-        return play.WaitUntil(static () => Game.ExplorersReady, atMost: 12).Wait(1);
+        return play.WaitUntil(static () => Game.ExplorersReady, timeout: 12).Wait(1);
     }
 
     /// <summary>Taps the flag if its hole is on the screen, and otherwise the rover, which then drives on.</summary>

@@ -23,7 +23,7 @@ public sealed class BirdHouseTests
     EggBrick_TWET Egg => clearing.CurrentEggBrick!;
 
     // Highest part of the house.
-    BuildComponent Top => Building.AnchoredBricks.MaxBy(static piece => piece.Transform.Position.Y)!;
+    BuildComponent Top => Building.AnchoredBricks.MaxBy(static component => component.Transform.Position.Y)!;
 
     [Fact]
     public void An_egg_hatches_on_a_brick_but_not_on_the_plate()
@@ -92,7 +92,7 @@ public sealed class BirdHouseTests
         var camera = Camera.GetCameraOf(Egg);
         var position = Egg.Transform.Position;
 
-        egg.Transform.Position = side < 0 ? camera.GetLeftEdge(position, beyond: .3f) : camera.GetRightEdge(position, beyond: .3f);
+        egg.Transform.Position = side < 0 ? camera.GetLeftEdge(position, distance: .3f) : camera.GetRightEdge(position, distance: .3f);
         play.Wait(2);
 
         Assert.True(egg.IsAlive());
@@ -118,7 +118,7 @@ public sealed class BirdHouseTests
 
         Assert.Equal(looseBrickCount + 1, Building.LooseBricks.Count);
         // The new brick may have landed on the egg.
-        Assert.All(Building.LooseBricks, static piece => Assert.True(piece.Transform.Position.Y < 2));
+        Assert.All(Building.LooseBricks, static component => Assert.True(component.Transform.Position.Y < 2));
     }
 
     [Fact]

@@ -41,7 +41,7 @@ public sealed class EggDropTests
 
         egg.Transform.Position = new(4, 2, 0);
 
-        play.WaitUntil(() => egg.IsHeld, atMost: 10);
+        play.WaitUntil(() => egg.IsHeld, timeout: 10);
     }
 
     [Fact]

@@ -83,5 +83,5 @@ public sealed class GardenTests
         }
     }
 
-    void WaitUntilPlayerCanTap() => play.WaitUntil(() => Game.CanTap, atMost: 60);
+    void WaitUntilPlayerCanTap() => play.WaitUntil(() => Game.CanTap, timeout: 60);
 }

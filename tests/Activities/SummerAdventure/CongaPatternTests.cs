@@ -81,8 +81,7 @@ public sealed class CongaPatternTests
     public void The_same_child_never_appears_twice_in_a_pattern()
     {
         LevelSettings level = new(5, 3, RandomPairs: true);
-        AnimalOption[] children =
-            [CreateOption(CongaAnimalID.Human), CreateOption(CongaAnimalID.Human), CreateOption(CongaAnimalID.Human)];
+        AnimalOption[] children = [CreateOption(CongaAnimalID.Human), CreateOption(CongaAnimalID.Human), CreateOption(CongaAnimalID.Human)];
 
         for (int pattern = 0; pattern < RandomPatterns; pattern++)
         {

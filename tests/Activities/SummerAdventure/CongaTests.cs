@@ -59,7 +59,7 @@ public sealed class CongaTests
     public void A_dancer_who_does_not_belong_on_the_vine_jumps_off_and_returns_to_the_line()
     {
         var pattern = Game.congaVineUIPanelController.Pattern;
-        var wrong = Game.congaLine.CongaLineAnimals.First(animal => !pattern.Ids.Contains(animal.animalID));
+        var wrong = Game.congaLine.CongaLineAnimals.First(animal => !pattern.AnimalIds.Contains(animal.animalID));
 
         wrong.JumpOntoVine(Points[4]);
         play.Wait(3);
@@ -70,7 +70,7 @@ public sealed class CongaTests
         play.WaitUntil(() => wrong.CurrentPlace == CongaPlace.Waiting);
         Assert.True(Points[4].IsAvailable);
         // The next dancer is chosen at random.
-        play.WaitUntil(() => wrong.CurrentPlace == CongaPlace.Line, atMost: 90);
+        play.WaitUntil(() => wrong.CurrentPlace == CongaPlace.Line, timeout: 90);
     }
 
     [Fact]
@@ -152,7 +152,7 @@ public sealed class CongaTests
         Assert.Equal(CongaPlace.Perch, dancer.CurrentPlace);
 
         play.Tap("Slider");
-        play.WaitUntil(() => dancer.CurrentState is CongaMoves.ButtBounce).WaitUntil(() => dancer.IsIdle);
+        play.WaitUntil(() => dancer.CurrentState is CongaAnimators.ButtBounce).WaitUntil(() => dancer.IsIdle);
         Assert.Equal(270, dancer.Transform.EulerAngles.Y, 1f);
         Assert.True(dancer.Transform.Position.X < .5f);
         play.WaitUntil(() => dancer.CurrentPlace == CongaPlace.Waiting);

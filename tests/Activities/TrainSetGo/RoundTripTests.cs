@@ -99,7 +99,7 @@ public sealed class RoundTripTests
         Assert.Equal(bricks, BuiltBricks);
         Assert.True(TotalMud >= 1.5f && play.Conductor().IsAttachedToTrain);
         // Waits for each figure, because a figure on the toilet cannot be touched for a while.
-        Assert.All(Scenes.FindAll<TSG_Tottle>(), figure => play.WaitUntil(() => figure.IsTouchable, atMost: 15));
+        Assert.All(Scenes.FindAll<TSG_Tottle>(), figure => play.WaitUntil(() => figure.IsTouchable, timeout: 15));
     }
 
     [Fact]
@@ -121,7 +121,7 @@ public sealed class RoundTripTests
         {
             Assert.True(Time.Now < 600);
             int pointerId = play.Wait(1.2f).Press("Go");
-            play.WaitUntil(() => !MainScene.IsDrivingInterfaceShown, atMost: 60).Release(pointerId).Wait(3);
+            play.WaitUntil(() => !MainScene.IsDrivingInterfaceShown, timeout: 60).Release(pointerId).Wait(3);
             if (MainScene.ActiveTrainStation is not null) break;
             var barrier = Scenes.FindAll<Barrier_TSG>().Select(static barrier => barrier.Transform.Position)
                 .MinBy(static position => Vector3.Distance(position, Train.Transform.Position));

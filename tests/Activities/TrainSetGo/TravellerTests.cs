@@ -84,7 +84,7 @@ public sealed class TravellerTests
         for (int brick = 0; brick < 5; brick++)
         {
             float top = Train.GetAllInChildren<ModelRenderer>().Max(static renderer => renderer.Bounds.Max.Y);
-            play.Drag("Numbers", GetPointOnCart(0, 1.2f) with { Y = top }, holdFor: .3f).Wait(.5f);
+            play.Drag("Numbers", GetPointOnCart(0, 1.2f) with { Y = top }, holdSeconds: .3f).Wait(.5f);
         }
         var seats = Building.GetTottleAttachPoints().Where(seat => seat.CanAttach(play.Conductor()));
         Assert.True(seats.MaxBy(static seat => seat.Transform.Position.X)!.Transform.Position.Y > 7);

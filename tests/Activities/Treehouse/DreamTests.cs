@@ -94,7 +94,7 @@ public sealed class DreamTests
         play.Drag(kid.Name, ground.rightBoundry.Position.Add(x: .3f, y: .8f));
 
         Assert.Null(kid.AttachPoint);
-        play.WaitUntil(() => night.climb.Floor != ground, atMost: 10);
+        play.WaitUntil(() => night.climb.Floor != ground, timeout: 10);
     }
 
     [Fact]

@@ -37,7 +37,7 @@ public sealed class EatTests
     {
         var listener = TurnOnRadio();
 
-        play.Tap(listener.Name).WaitUntil(() => listener.CurrentState is LaughingState, atMost: 1);
+        play.Tap(listener.Name).WaitUntil(() => listener.CurrentState is LaughingState, timeout: 1);
         play.Tap(camp.music.radio.Name).Wait(6);
 
         Assert.DoesNotContain(camp.figs, static figure => figure.CurrentState is SwayingState);
@@ -48,10 +48,10 @@ public sealed class EatTests
     {
         var listener = TurnOnRadio();
 
-        play.Drag("Mug", listener.MugHoldPoint.Transform.Position, holdFor: .5f);
+        play.Drag("Mug", listener.MugHoldPoint.Transform.Position, holdSeconds: .5f);
 
         var mug = Assert.IsType<BaseProp>(Assert.Single(listener.HeldProps));
-        play.WaitUntil(() => !mug.IsAlive(), atMost: MealTime);
+        play.WaitUntil(() => !mug.IsAlive(), timeout: MealTime);
     }
 
     [Fact]
@@ -84,10 +84,10 @@ public sealed class EatTests
     {
         var food = OpenLarder();
 
-        play.Drag(food.Name, camp.figs[1].FoodHoldPoint.Transform.Position, holdFor: .5f);
+        play.Drag(food.Name, camp.figs[1].FoodHoldPoint.Transform.Position, holdSeconds: .5f);
 
         Assert.Same(food, Assert.Single(camp.figs[1].HeldProps));
-        play.WaitUntil(() => !food.IsAlive(), atMost: MealTime);
+        play.WaitUntil(() => !food.IsAlive(), timeout: MealTime);
     }
 
     [Fact]
@@ -100,7 +100,7 @@ public sealed class EatTests
         food.FlyTo(hungryFigure.FoodHoldPoint);
 
         play.Move(pointerId, PixelOf(hungryFigure.GuitarHoldPoint.Transform.Position), seconds: .2f).Wait(.3f).Release(pointerId);
-        play.WaitUntil(() => !food.IsAlive(), atMost: MealTime);
+        play.WaitUntil(() => !food.IsAlive(), timeout: MealTime);
 
         Assert.Null(guitar.AttachPoint);
     }
@@ -112,7 +112,7 @@ public sealed class EatTests
 
         play.Tap(PixelOf(food.Transform.Position.Add(y: .3f)));
 
-        play.WaitUntil(() => !food.IsAlive(), atMost: MealTime);
+        play.WaitUntil(() => !food.IsAlive(), timeout: MealTime);
     }
 
     [Fact]
@@ -138,7 +138,7 @@ public sealed class EatTests
 
         play.Drag(kid.Name, camp.chuteAttachPoint.Transform.Position);
 
-        play.WaitUntil(() => Vector3.Distance(kid.Transform.Position, kid.slideReachPoint!.Position) < .1f, atMost: 10);
+        play.WaitUntil(() => Vector3.Distance(kid.Transform.Position, kid.slideReachPoint!.Position) < .1f, timeout: 10);
     }
 
     [Fact]
@@ -163,7 +163,7 @@ public sealed class EatTests
 
         play.Drag(camp.figs[1].Name, basketCentre).Wait(5);
 
-        play.Tap(PixelOf(basketCentre)).WaitUntil(() => !winch.IsAtBottom(), atMost: 3);
+        play.Tap(PixelOf(basketCentre)).WaitUntil(() => !winch.IsAtBottom(), timeout: 3);
     }
 
     Vector2 PixelOf(Vector3 position) => Camera.GetCameraOf(camp).ToScreen(position).AsVector2();

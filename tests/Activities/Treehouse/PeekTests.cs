@@ -17,7 +17,7 @@ public sealed class PeekTests
     public void Finding_all_figures_at_once_completes_the_card_only_once()
     {
         TapWindows(areOnCard: true);
-        play.WaitUntil(() => game.bingoCard.IsFull, atMost: 5).WaitUntil(() => !game.bingoCard.IsFull, atMost: 15);
+        play.WaitUntil(() => game.bingoCard.IsFull, timeout: 5).WaitUntil(() => !game.bingoCard.IsFull, timeout: 15);
         var nextCard = GetCardIds();
 
         play.Wait(8);
@@ -58,7 +58,7 @@ public sealed class PeekTests
     void MissThreeTimes()
     {
         TapWindows(areOnCard: false);
-        play.WaitUntil(() => !game.TapActive, atMost: 5).WaitUntil(() => game.TapActive, atMost: 12);
+        play.WaitUntil(() => !game.TapActive, timeout: 5).WaitUntil(() => game.TapActive, timeout: 12);
     }
 
     /// <summary>Taps all windows whose hidden options are on the card, or all others.</summary>

@@ -27,11 +27,11 @@ public sealed class SkateTests
         // celebration ends.
         play.Wait(1);
         foreach (var skater in park.skaters.ToList()) DragToOwnDeck(skater);
-        play.WaitUntil(() => park.skaters.Count == 3, atMost: 3).WaitUntil(() => park.skaters[2].IsTouchable, atMost: 3);
+        play.WaitUntil(() => park.skaters.Count == 3, timeout: 3).WaitUntil(() => park.skaters[2].IsTouchable, timeout: 3);
 
         DragToOwnDeck(park.skaters[2]);
 
-        play.WaitUntil(() => park.skaters.TrueForAll(static skater => !skater.IsTouchable), atMost: 5);
+        play.WaitUntil(() => park.skaters.TrueForAll(static skater => !skater.IsTouchable), timeout: 5);
     }
 
     [Fact]
@@ -41,7 +41,7 @@ public sealed class SkateTests
         var second = park.skaters[1];
         play.Tap(first.Name).WaitUntil(() => first.CurrentPathGroup is not null);
         var lane = first.CurrentPathGroup!;
-        play.WaitUntil(() => !first.IsKidSkating, atMost: 60).Wait(1).Tap(first.Name).WaitUntil(() => !first.IsBusy);
+        play.WaitUntil(() => !first.IsKidSkating, timeout: 60).Wait(1).Tap(first.Name).WaitUntil(() => !first.IsBusy);
         Assert.True(lane.IsPathAvailable);
         lane.Take(second);
 

@@ -2,7 +2,7 @@ namespace Mobbi.UnderTheSea.Tests;
 
 public sealed class CreatureTests
 {
-    readonly PlaySession play = Sea.ArriveAt("Creature");
+    readonly PlaySession play = SeaTestScene.Open("Creature");
 
     [Fact]
     public void Loose_bricks_are_kept_during_a_visit_to_the_neighbouring_scene()
@@ -26,13 +26,13 @@ public sealed class CreatureTests
     public void A_diver_who_is_tapped_while_he_swims_back_into_the_picture_still_arrives()
     {
         var diver = play.Find<MaleDiver>("Diver");
-        int pointerId = play.Press(Sea.PixelOf(diver.Transform.Position.Add(x: -.6f)));
+        int pointerId = play.Press(SeaTestScene.GetPixel(diver.Transform.Position.Add(x: -.6f)));
         play.Move(pointerId, new Vector2(.999f, .5f) * Screen.Size, seconds: .5f).Wait(.5f).Release(pointerId).Wait(.2f);
 
         diver.OnPointerDown(new());
         diver.OnPointerUp(new());
 
-        Assert.True(Sea.PixelOf(diver.Transform.Position).X > Screen.Width);
-        play.WaitUntil(() => Sea.PixelOf(diver.Transform.Position).X < .9f * Screen.Width);
+        Assert.True(SeaTestScene.GetPixel(diver.Transform.Position).X > Screen.Width);
+        play.WaitUntil(() => SeaTestScene.GetPixel(diver.Transform.Position).X < .9f * Screen.Width);
     }
 }

@@ -7,12 +7,12 @@ public sealed class FlowerShopTests
     const int RightPot = 3;
     const int WrongPot = 4;
 
-    readonly PlaySession play = Sea.ArriveAt("FlowerShop");
+    readonly PlaySession play = SeaTestScene.Open("FlowerShop");
 
     public FlowerShopTests()
     {
         WaitForRow();
-        play.Tap(MiddleOf(Game.OptionFlowers[0])).WaitUntil(static () => Game.SlottedFlowers.Count == 3, atMost: 40);
+        play.Tap(MiddleOf(Game.OptionFlowers[0])).WaitUntil(static () => Game.SlottedFlowers.Count == 3, timeout: 40);
     }
 
     static BossyFishActivityController Game => BossyFishActivityController.Instance;
@@ -27,7 +27,7 @@ public sealed class FlowerShopTests
 
         play.Release(DragFlower(Game.OptionFlowers[0], new(0, -1.5f, 1)));
 
-        play.WaitUntil(static () => Game.OptionFlowers.TrueForAll(static flower => flower.Interactable), atMost: 10);
+        play.WaitUntil(static () => Game.OptionFlowers.TrueForAll(static flower => flower.Interactable), timeout: 10);
     }
 
     [Fact]
@@ -42,7 +42,7 @@ public sealed class FlowerShopTests
         Assert.True(Game.IsCelebrating);
 
         play.Release(heldPointer);
-        play.WaitUntil(static () => !Game.IsCelebrating && !Fish.IsPlacingFlowers, atMost: 40).Wait(8);
+        play.WaitUntil(static () => !Game.IsCelebrating && !Fish.IsPlacingFlowers, timeout: 40).Wait(8);
 
         // The row after the next one would have six flowers to choose from.
         Assert.Equal(OptionsInNextRow, Game.OptionFlowers.Count);
@@ -105,7 +105,7 @@ public sealed class FlowerShopTests
         }
     }
 
-    static Vector2 MiddleOf(Flower flower) => Sea.PixelOf(flower.Transform.Position + flower.Transform.Up * .4f);
+    static Vector2 MiddleOf(Flower flower) => SeaTestScene.GetPixel(flower.Transform.Position + flower.Transform.Up * .4f);
 
     void WaitForRow() =>
         play.WaitUntil(static () => !Fish.IsPlacingFlowers && Game.OptionFlowers is [_, ..] all
@@ -134,7 +134,7 @@ public sealed class FlowerShopTests
     int DragFlower(Flower flower, Vector3 destination)
     {
         int pointerId = play.Press(MiddleOf(flower));
-        play.Move(pointerId, Sea.PixelOf(destination));
+        play.Move(pointerId, SeaTestScene.GetPixel(destination));
         return pointerId;
     }
 }

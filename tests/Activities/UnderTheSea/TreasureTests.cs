@@ -2,7 +2,7 @@ namespace Mobbi.UnderTheSea.Tests;
 
 public sealed class TreasureTests
 {
-    readonly PlaySession play = Sea.ArriveAt("Treasure");
+    readonly PlaySession play = SeaTestScene.Open("Treasure");
 
     static SubmarineController Submarine => SubmarineController.Instance;
 
@@ -59,7 +59,7 @@ public sealed class TreasureTests
         play.Wait(3);
 
         for (int wave = 0; wave < 2; wave++)
-            play.WaitUntil(static () => !IsFigureWaving(), atMost: 4).WaitUntil(IsFigureWaving, atMost: 4);
+            play.WaitUntil(static () => !IsFigureWaving(), timeout: 4).WaitUntil(IsFigureWaving, timeout: 4);
 
         static bool IsFigureWaving() =>
             Hunt.pierPegs.Any(static peg => peg.AttachedItem is SubmarineHuman human && human.animator.IsInState("Wave"));
@@ -99,13 +99,13 @@ public sealed class TreasureTests
         Dive();
         play.WaitUntil(static () => Submarine.IsAway).Wait(.5f);
         var figure = (Component)Hunt.pierPegs[^1].AttachedItem!;
-        int pointerId = play.Press(Sea.PixelOf(figure.Transform.Position.Add(y: .5f)));
+        int pointerId = play.Press(SeaTestScene.GetPixel(figure.Transform.Position.Add(y: .5f)));
         play.Move(pointerId, Screen.Size * new Vector2(.15f, .7f)).Wait(2.5f).Release(pointerId);
 
         Submarine.Dock();
         play.WaitUntil(static () => !Submarine.IsAway).Wait(2);
 
-        Assert.InRange(Sea.PixelOf(figure.Transform.Position).X, 0, Screen.Width);
+        Assert.InRange(SeaTestScene.GetPixel(figure.Transform.Position).X, 0, Screen.Width);
     }
 
     [Fact]
@@ -117,7 +117,7 @@ public sealed class TreasureTests
         play.Wait(4);
 
         List<RayHit> hits = [];
-        Toybox.Physics.RayCastAll(new(Submarine.Transform.Position, Submarine.pivotTransform.Forward), hits, length: 2.6f);
+        Toybox.Physics.RayCastAll(new(Submarine.Transform.Position, Submarine.pivotTransform.Forward), hits, maxDistance: 2.6f);
         Assert.DoesNotContain(hits, static hit => hit.Collider.Name == "Wall");
     }
 
@@ -126,7 +126,7 @@ public sealed class TreasureTests
     {
         DiveToCave();
         play.Wait(8);
-        var coinPixel = Hunt.caveGenerator.Coins.Select(static coin => Sea.PixelOf(coin.Transform.Position)).First(IsOnScreen);
+        var coinPixel = Hunt.caveGenerator.Coins.Select(static coin => SeaTestScene.GetPixel(coin.Transform.Position)).First(IsOnScreen);
 
         play.Tap(coinPixel).Wait(3);
 
@@ -160,7 +160,7 @@ public sealed class TreasureTests
         Submarine.rgdbody2D.IsDynamic = false;
         Submarine.Transform.Position = gems[2].Transform.Position.With(z: 0).Add(y: 4);
 
-        play.Wait(4).Tap(Sea.PixelOf(gems[2].Transform.Position.Add(y: .7f)));
+        play.Wait(4).Tap(SeaTestScene.GetPixel(gems[2].Transform.Position.Add(y: .7f)));
 
         Assert.True(Sound.IsPlaying("sparkle_short", gems[2].Transform));
     }

@@ -15,7 +15,7 @@ public sealed class CalmTests
         List<int> hearts = [];
         foreach (string prop in (string[])["Treats", "Shower", "Shower", "Shower"])
         {
-            play.WaitUntil(() => Controller.PetReady, atMost: 20).Tap(prop).WaitUntil(() => Controller.PetReady, atMost: 20);
+            play.WaitUntil(() => Controller.PetReady, timeout: 20).Tap(prop).WaitUntil(() => Controller.PetReady, timeout: 20);
             hearts.Add(Controller.HeartCount);
         }
         Assert.Equal([1, 2, 2, 1], hearts);
@@ -24,12 +24,12 @@ public sealed class CalmTests
     [Fact]
     public void Dragging_the_box_of_treats_only_makes_a_sound_and_a_tap_gives_the_pet_a_treat()
     {
-        play.WaitUntil(() => Controller.PetReady, atMost: 20);
+        play.WaitUntil(() => Controller.PetReady, timeout: 20);
         play.Drag("Treats", play.Find("Treats").Transform.Position.Add(x: 3, y: 2))
-            .WaitUntil(() => Sound.IsPlaying("sfx_boing_small"), atMost: 1);
+            .WaitUntil(() => Sound.IsPlaying("sfx_boing_small"), timeout: 1);
         play.Wait(1);
         Assert.True(Controller.PetReady);
-        play.Tap("Treats").WaitUntil(() => Controller.HeartCount == 1, atMost: 20);
+        play.Tap("Treats").WaitUntil(() => Controller.HeartCount == 1, timeout: 20);
     }
 
     [Fact]
@@ -37,7 +37,7 @@ public sealed class CalmTests
     {
         var vet = Controller.doctor;
         var model = vet.GetInChildren<RiggedModelRenderer>()!;
-        play.WaitUntil(() => Controller.PetReady, atMost: 20).WaitUntil(() => vet.IsIdle).Wait(.2f);
+        play.WaitUntil(() => Controller.PetReady, timeout: 20).WaitUntil(() => vet.IsIdle).Wait(.2f);
         int worriedFace = model.FaceIndex;
 
         play.Tap("Treats").WaitUntil(() => vet.CurrentState is CelebratingState).Wait(.3f);
@@ -53,13 +53,13 @@ public sealed class CalmTests
         var vet = Controller.doctor;
         play.WaitUntil(() => vet.IsIdle).Drag(vet.Name, vet.Transform.Position with { X = .5f, Y = 1.7f }).Wait(.1f);
         Assert.InRange(vet.Transform.Position.X, 0, 1);
-        play.WaitUntil(() => vet.Transform.Position.X >= vet.hidden, atMost: 8);
+        play.WaitUntil(() => vet.Transform.Position.X >= vet.hidden, timeout: 8);
     }
 
     [Fact]
     public void A_heart_that_still_flies_when_the_player_leaves_does_not_start_music_in_the_next_scene()
     {
-        play.WaitUntil(() => Controller.PetReady, atMost: 20).Tap("Treats").WaitUntil(() => Controller.HeartCount == 1, atMost: 20);
+        play.WaitUntil(() => Controller.PetReady, timeout: 20).Tap("Treats").WaitUntil(() => Controller.HeartCount == 1, timeout: 20);
 
         Controller.HandleTransitionAway();
 

@@ -12,7 +12,7 @@ public sealed class HotelTests
     [Fact]
     public void A_wrong_pet_that_is_released_runs_out_of_the_picture_and_the_right_one_can_still_be_found()
     {
-        play.WaitUntil(() => Controller.IsInPlay, atMost: 30);
+        play.WaitUntil(() => Controller.IsInPlay, timeout: 30);
         var box = Controller.petHotel.petBoxes.First(box => box.Pet is { } pet && pet != Controller.WishedPet);
         var wrongPet = box.Pet!;
         box.door.Open();
@@ -23,17 +23,17 @@ public sealed class HotelTests
         Assert.True(Controller.doctor.Require<Animator>().IsInState("Freaking"));
         play.Release(pointerId);
 
-        play.WaitUntil(() => !wrongPet.IsAlive(), atMost: 40);
+        play.WaitUntil(() => !wrongPet.IsAlive(), timeout: 40);
         Assert.True(box.IsAvailable);
         Controller.petHotel.GetDoor(Controller.WishedPet!.animalType)!.Open();
         play.Wait(.6f).Tap(PixelOf(Controller.WishedPet.Transform.Position.Add(y: .6f)))
-            .WaitUntil(() => Controller.WishedPet.IsSwinging, atMost: 20);
+            .WaitUntil(() => Controller.WishedPet.IsSwinging, timeout: 20);
     }
 
     [Theory, InlineData(0), InlineData(2)]
     public void The_owner_spins_the_right_pet_once_even_if_it_was_dragged_past_several_times(int passes)
     {
-        play.WaitUntil(() => Controller.IsInPlay, atMost: 30);
+        play.WaitUntil(() => Controller.IsInPlay, timeout: 30);
         var pet = Controller.WishedPet!;
         var owner = Controller.Owner!;
         int spins = 0;
@@ -47,14 +47,14 @@ public sealed class HotelTests
             play.Move(pointerId, arms, seconds: .3f).Wait(.5f).Move(pointerId, Screen.Size * new Vector2(.5f, .2f), seconds: .3f).Wait(.2f);
         play.Move(pointerId, arms, seconds: .3f).Release(pointerId);
 
-        play.WaitUntil(() => owner.IsReadyToExitScene, atMost: 10).Wait(.1f);
+        play.WaitUntil(() => owner.IsReadyToExitScene, timeout: 10).Wait(.1f);
         Assert.Equal(1, spins);
     }
 
     [Fact]
     public void Repeated_taps_on_the_speech_bubble_open_the_door_of_the_wished_pet()
     {
-        play.WaitUntil(() => Controller.IsInPlay, atMost: 30);
+        play.WaitUntil(() => Controller.IsInPlay, timeout: 30);
         var owner = Controller.Owner!;
         var wish = Controller.Owner!.speechBubble;
         for (int taps = 0; taps < 4; taps++)
@@ -78,7 +78,7 @@ public sealed class HotelTests
     [Fact]
     public void The_clock_and_the_radio_in_a_box_face_the_camera()
     {
-        play.WaitUntil(() => Controller.IsInPlay, atMost: 30);
+        play.WaitUntil(() => Controller.IsInPlay, timeout: 30);
         Controller.petHotel.DestroyAllItems();
         play.Wait(.1f);
 

@@ -25,7 +25,7 @@ public sealed class WaitingTests
         owner.StopTask();
 
         Assert.False(Controller.frisbee.IsFrisbeeThrown);
-        play.WaitUntil(() => Controller.HasDoctorCalled, atMost: 30);
+        play.WaitUntil(() => Controller.HasDoctorCalled, timeout: 30);
     }
 
     [Fact]
@@ -33,7 +33,7 @@ public sealed class WaitingTests
     {
         var bird = WaitForBird();
         play.WaitUntil(() => bird.IsInAir).Wait(2.5f).Tap(PixelOf(bird.Transform.Position.Add(y: .5f)));
-        play.WaitUntil(() => bird.IsAttached, atMost: 8);
+        play.WaitUntil(() => bird.IsAttached, timeout: 8);
     }
 
     [Fact]
@@ -47,8 +47,8 @@ public sealed class WaitingTests
 
         perch.ReserveFor(Controller.characters[0]);
 
-        play.WaitUntil(() => bird.Transform.Position.Y < .1f, atMost: 5)
-            .WaitUntil(() => bird.CurrentNonDraggableProp is not null, atMost: 60);
+        play.WaitUntil(() => bird.Transform.Position.Y < .1f, timeout: 5)
+            .WaitUntil(() => bird.CurrentNonDraggableProp is not null, timeout: 60);
     }
 
     [Fact]
@@ -100,7 +100,7 @@ public sealed class WaitingTests
 
         pet.TakeAFright();
 
-        play.WaitUntil(() => pet.IsBusy, atMost: 8);
+        play.WaitUntil(() => pet.IsBusy, timeout: 8);
     }
 
     [Fact]

@@ -52,7 +52,7 @@ public sealed class SnowTests
     {
         var play = OpenSnowman();
 
-        play.Drag("Large ball in the menu", new Vector3(0, 1, 0), holdFor: .3f);
+        play.Drag("Large ball in the menu", new Vector3(0, 1, 0), holdSeconds: .3f);
         play.WaitUntil(() => Building.InvitationToPlayComplete).Wait(1);
 
         Assert.Equal(3, Building.AnchoredKiroBricks.Count);
@@ -66,7 +66,7 @@ public sealed class SnowTests
     {
         var play = OpenSnowman().WaitUntil(() => Building.InvitationToPlayComplete).Wait(6);
         var kid = IntroKid;
-        play.Drag(kid.Name, new Vector3(0, 3.6f, 0), holdFor: .3f).Wait(3);
+        play.Drag(kid.Name, new Vector3(0, 3.6f, 0), holdSeconds: .3f).Wait(3);
         Assert.NotNull(kid.SnapPeg);
 
         play.Tap("Left arrow").Wait(9).Tap("Right arrow").Wait(3).Tap("Vacuum").Wait(3);

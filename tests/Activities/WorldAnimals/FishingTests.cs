@@ -81,7 +81,7 @@ public sealed class FishingTests
     {
         var play = Open("Fishing");
         play.WaitUntil(HasBite).Wait(1);
-        play.Tap("Float").WaitUntil(() => Boat.CurrentCatch!.Object.IsActive, atMost: 4);
+        play.Tap("Float").WaitUntil(() => Boat.CurrentCatch!.Object.IsActive, timeout: 4);
     }
 
     [Fact]

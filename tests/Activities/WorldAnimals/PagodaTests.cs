@@ -40,7 +40,7 @@ public sealed class PagodaTests
         Game.ClosedDoorTapped(first);
         Assert.False(first.IsOpen);
 
-        play.WaitUntil(() => !Game.UserStartedGame(), atMost: 5);
+        play.WaitUntil(() => !Game.UserStartedGame(), timeout: 5);
         Assert.DoesNotContain(Game.pagodaDoors, static door => door.IsOpen || door.IsMatched);
         Game.ClosedDoorTapped(first);
         Assert.True(first.IsOpen);

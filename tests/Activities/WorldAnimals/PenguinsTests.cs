@@ -17,7 +17,7 @@ public sealed class PenguinsTests
 
         play.Release(pointerId).Wait(.5f);
 
-        play.WaitUntil(() => penguin.IsQueueing || penguin.OccupiedStep is not null, atMost: 30);
+        play.WaitUntil(() => penguin.IsQueueing || penguin.OccupiedStep is not null, timeout: 30);
         Assert.False(penguin.IsInAir);
     }
 }

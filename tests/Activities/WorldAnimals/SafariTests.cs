@@ -11,11 +11,11 @@ public sealed class SafariTests
     {
         var play = Open("Safari");
         var yorra = Safari.yorraThePhotographer;
-        play.WaitUntil(() => yorra.Object.IsActive && yorra.CurrentWalkSpeed == 0, atMost: 20);
+        play.WaitUntil(() => yorra.Object.IsActive && yorra.CurrentWalkSpeed == 0, timeout: 20);
 
         play.Tap(PixelOf(Safari.adultLion.Transform.Position.Add(y: .6f)));
 
-        play.WaitUntil(() => yorra.animator.IsInState("Freak"), atMost: 3);
+        play.WaitUntil(() => yorra.animator.IsInState("Freak"), timeout: 3);
     }
 
     [Fact]
@@ -58,7 +58,7 @@ public sealed class SafariTests
 
         play.Release(pointerId);
 
-        play.WaitUntil(() => mother.IsKissing && calf.IsKissing, atMost: 5);
+        play.WaitUntil(() => mother.IsKissing && calf.IsKissing, timeout: 5);
     }
 
     [Fact]
@@ -77,7 +77,7 @@ public sealed class SafariTests
         play.Wait(3);
         mother.GiraffeKiss();
         calf.GiraffeKiss();
-        play.WaitUntil(static () => Scenes.FindAll<KissHeart>().Count > 0, atMost: 3);
+        play.WaitUntil(static () => Scenes.FindAll<KissHeart>().Count > 0, timeout: 3);
     }
 
     [Fact]

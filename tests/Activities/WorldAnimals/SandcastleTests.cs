@@ -59,11 +59,11 @@ public sealed class SandcastleTests
         var brick = BrickSystemManager.Instance.SpawnBrickPrefab(Bucket.brickPrefabs[0]);
         var pegPosition = Castle.AllPegs.Find(static peg => !peg.IsOccupied)!.Transform.Position;
         var positions = Array.ConvertAll(brick.holes, hole => pegPosition - (hole.Transform.Position - brick.Transform.Position));
-        Assert.Equal([true, false], positions.Select(brick.HasRoomAt));
+        Assert.Equal([true, false], positions.Select(brick.HasSpaceAt));
 
         // A brick that has fallen over gives the same result, because it is set upright when touched.
         brick.Transform.EulerAngles = new(0, 0, 180);
-        Assert.Equal([true, false], positions.Select(brick.HasRoomAt));
+        Assert.Equal([true, false], positions.Select(brick.HasSpaceAt));
     }
 
     [Fact]
@@ -79,7 +79,7 @@ public sealed class SandcastleTests
         brick.Require<InvitationPlayBlock>().Appear();
         brick.OnPointerUp(null);
 
-        play.WaitUntil(() => PixelOf(brick.Transform.Position).X > 0, atMost: 5);
+        play.WaitUntil(() => PixelOf(brick.Transform.Position).X > 0, timeout: 5);
     }
 
     [Theory, InlineData(-8), InlineData(8)]
@@ -88,7 +88,7 @@ public sealed class SandcastleTests
         var play = Open("Sandcastle");
         var lure = Toucan.Object.Scene.Add("Lost brick", new Vector3(x, 0, .6f)).Transform;
         Toucan.ObjectOfInterest = lure;
-        play.WaitUntil(IsToucanHovering, atMost: 120).Wait(4);
+        play.WaitUntil(IsToucanHovering, timeout: 120).Wait(4);
 
         TapToucanThreeTimes(play);
 
@@ -110,7 +110,7 @@ public sealed class SandcastleTests
         var tower = Scenes.FindAll<Brick>().MaxBy(static brick => brick.Transform.Position.Y)!;
         last.Transform.Position = last.Transform.Position with { X = tower.Transform.Position.X, Y = 0 };
         Toucan.ObjectOfInterest = last.Transform;
-        play.WaitUntil(IsToucanHovering, atMost: 120).Wait(4);
+        play.WaitUntil(IsToucanHovering, timeout: 120).Wait(4);
 
         TapToucanThreeTimes(play);
 
@@ -137,10 +137,10 @@ public sealed class SandcastleTests
         var brick = WaitForBoysBrick(play);
         int pointerId = play.Press(PixelOf(brick.Transform.Position.Add(x: .15f, y: .6f)));
         play.Move(pointerId, Screen.Size / 2).Release(pointerId);
-        play.WaitUntil(IsToucanHovering, atMost: 120).Wait(1);
+        play.WaitUntil(IsToucanHovering, timeout: 120).Wait(1);
 
         pointerId = play.Press(PixelOf(brick.Require<ModelRenderer>().Bounds.Centre));
-        play.Move(pointerId, Screen.Size / 2).WaitUntil(() => Toucan.State == CameoBird.BirdState.Perched, atMost: 15);
+        play.Move(pointerId, Screen.Size / 2).WaitUntil(() => Toucan.State == CameoBird.BirdState.Perched, timeout: 15);
     }
 
     [Fact]
@@ -168,7 +168,7 @@ public sealed class SandcastleTests
         var kid = Scenes.FindAll<SandcastleKid>().Find(static kid => kid.Seat is null)!;
         var lure = Toucan.Object.Scene.Add("Brick in the air", new Vector3(6, 1.8f, -1));
         Toucan.ObjectOfInterest = lure.Transform;
-        play.WaitUntil(IsToucanHovering, atMost: 120);
+        play.WaitUntil(IsToucanHovering, timeout: 120);
         kid.Transform.Position = Toucan.treePegScriptRef.Transform.Position;
         Toucan.treePegScriptRef.Attach(kid);
         play.Wait(3);
@@ -268,7 +268,7 @@ public sealed class SandcastleTests
             Assert.Equal(0, PointingWeight());
         }
         boy.InvataionToPlay();
-        play.WaitUntil(() => PointingWeight() == 1, atMost: 5);
+        play.WaitUntil(() => PointingWeight() == 1, timeout: 5);
     }
 
     static List<Brick> LooseBricks() => [.. Scenes.FindAll<Brick>().Where(static brick => !brick.IsAttached)];

@@ -8,10 +8,10 @@ public sealed class WoodlandTests
     public void A_frightened_deer_at_the_edge_leaps_inward_even_while_its_scene_slides_away()
     {
         var play = Open("Woodland");
-        var deer = Scenes.FindAll<Climber>(inactive: true)[0].adultDeer;
+        var deer = Scenes.FindAll<Climber>(includeInactive: true)[0].adultDeer;
         deer.Transform.Position = deer.Transform.Position with { X = 4.8f };
         TransitionSystem.Instance!.TransitionRight();
-        play.WaitUntil(() => deer.Object.Scene.SlideOffset < -.5f, atMost: 3);
+        play.WaitUntil(() => deer.Object.Scene.SlideOffset < -.5f, timeout: 3);
 
         deer.FreakOut(deer.Transform);
         play.Wait(1);

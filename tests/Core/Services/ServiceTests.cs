@@ -46,7 +46,7 @@ public sealed class ServiceTests : IDisposable
 
         Scenes.Open(new EmptyScene());
         ServiceContainer.AddServiceForActiveSceneDuration<ISpeaker>(first);
-        Scenes.Unload(Scenes.Open(new EmptyScene(), onTop: true));
+        Scenes.Unload(Scenes.Open(new EmptyScene(), isAdditive: true));
         Assert.Null(ServiceContainer.GetService<ISpeaker>());
         Assert.Equal([$"No service exists for type {typeof(ISpeaker).FullName}"], warnings);
     }

@@ -35,7 +35,7 @@ public sealed class VideoTests
         protected override void Show(float time) => ball.Transform.LocalPosition = new(time, 0, 0);
     }
 
-    static VideoPlaybackView View => Scenes.Persistent.FindAll<VideoPlaybackView>(inactive: true)[^1];
+    static VideoPlaybackView View => Scenes.Persistent.FindAll<VideoPlaybackView>(includeInactive: true)[^1];
 
     /// <summary>Current playback time of the film, in seconds. The test film moves its ball by one unit per second.</summary>
     static float FilmTime => Scenes.FindObject("Ball")!.Transform.LocalPosition.X;

@@ -234,7 +234,7 @@ public sealed class AnimatorTests
     {
         Log.LineWritten += AddLine;
 
-        animator.Play("Waving", at: .5f);
+        animator.Play("Waving", startProgress: .5f);
         World.Step();
         Assert.True(animator.IsInState("Waving"));
         Assert.True(animator.GetProgress() > .5f);
@@ -320,7 +320,7 @@ public sealed class AnimatorTests
         World.Simulate(1);
 
         var dive = While("IsDiving, Depth > 2", rest);
-        var floating = While("IsSitting", fall, called: "Floating");
+        var floating = While("IsSitting", fall, name: "Floating");
         animator.Controller = controller.With("Swimmer", dive, floating);
         Assert.True(animator.HasParameter("IsDiving"));
         Assert.True(animator.HasParameter("Depth"));

@@ -96,7 +96,7 @@ public sealed class FrustumCullingTests
     public void Disabling_and_unloading_do_not_raise_the_invisible_event()
     {
         var ball = AddBall(default);
-        var scene = Scenes.Open(new StallScene(), onTop: true);
+        var scene = Scenes.Open(new StallScene(), isAdditive: true);
         LogVisibility(scene.FindAll<ModelRenderer>()[0]);
         World.Step();
         Assert.Equal(["visible", "visible"], events);

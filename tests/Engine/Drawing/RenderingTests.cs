@@ -127,7 +127,7 @@ public sealed class RenderingTests : IDisposable
     {
         var errors = new List<string>();
         Log.LineWritten += line => errors.Add(line.Text);
-        var next = Scenes.Open(new NextScene(), onTop: true);
+        var next = Scenes.Open(new NextScene(), isAdditive: true);
         next.UploadQueue = new(next);
         Scenes.LoadsInBackground = true;
         using var frameRenderer = new FrameRenderer(window!.GL);

@@ -24,7 +24,7 @@ public sealed class TweenSequenceTests
             .Append(MoveTo(x: 5))
             .Insert(.25f, () => events.Add("early"))
             .WhenDone(() => events.Add("done"))
-            .WhenKilled(() => events.Add("killed"));
+            .WhenEnded(() => events.Add("killed"));
         World.Simulate(.5f);
         Assert.Equal(.5f, MathF.Round(target.Position.X, 3));
         Assert.Equal(2, target.LocalScale.X);
@@ -85,11 +85,11 @@ public sealed class TweenSequenceTests
     public void Easing_and_killing_apply_to_the_whole_sequence()
     {
         var sequence = Tweening.Sequence(target)
-            .Append(MoveTo(x: 1).WhenKilled(() => events.Add("part")))
+            .Append(MoveTo(x: 1).WhenEnded(() => events.Add("part")))
             .Append(MoveTo(x: 2))
             .WithEase(Ease.InQuad)
             .WhenDone(() => events.Add("done"))
-            .WhenKilled(() => events.Add("sequence"));
+            .WhenEnded(() => events.Add("sequence"));
         World.Simulate(1);
         Assert.Equal(.5f, target.Position.X, .01f);
 

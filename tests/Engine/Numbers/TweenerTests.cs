@@ -12,7 +12,7 @@ public sealed class TweenerTests
     }
 
     Tweener LogEvents(Tweener tween) =>
-        tween.WhenStarted(() => events.Add("started")).WhenDone(() => events.Add("done")).WhenKilled(() => events.Add("killed"));
+        tween.WhenStarted(() => events.Add("started")).WhenDone(() => events.Add("done")).WhenEnded(() => events.Add("killed"));
 
     [Fact]
     public void Tween_starts_in_the_next_frame_and_ends_exactly_on_time()
@@ -303,7 +303,7 @@ public sealed class TweenerTests
     {
         var reachedPoints = new List<int>();
         target.MoveAlong([new(1, 0, 0), new(1, 0, 3)], 1, isStraight: true)
-            .LookAhead(front: -Vector3.UnitX)
+            .LookAhead(forward: -Vector3.UnitX)
             .WhenReached(reachedPoints.Add)
             .WithEase(Ease.Linear);
 

@@ -37,7 +37,7 @@ public sealed class RayCastTests
 
         cart.Position = new(2, 0, 0);
         Assert.Equal(far, Physics.RayCast(forwardRay)?.Collider);
-        Assert.Null(Physics.RayCast(forwardRay, length: 8.4f));
+        Assert.Null(Physics.RayCast(forwardRay, maxDistance: 8.4f));
 
         cart.Position = default;
         near.IsEnabled = false;
@@ -62,8 +62,8 @@ public sealed class RayCastTests
         var behind = AddCollider<BoxCollider>(new(0, 0, 9));
 
         Assert.Equal(trigger, Physics.RayCast(forwardRay)?.Collider);
-        Assert.Equal(wall, Physics.RayCast(forwardRay, triggers: false)?.Collider);
-        Assert.Equal(behind, Physics.RayCast(forwardRay, layers: ~WallMask, triggers: false)?.Collider);
+        Assert.Equal(wall, Physics.RayCast(forwardRay, includeTriggers: false)?.Collider);
+        Assert.Equal(behind, Physics.RayCast(forwardRay, layers: ~WallMask, includeTriggers: false)?.Collider);
         Assert.Equal(wall, Physics.LineCast(default, new(0, 0, 20), WallMask)?.Collider);
         Assert.Null(Physics.LineCast(default, new(0, 0, 5), WallMask));
 
@@ -96,7 +96,7 @@ public sealed class RayCastTests
         Assert.Equal((1, 1, 1), MeasureExtents(10));
         Assert.Equal((2, 1, 1), MeasureExtents(20));
         Assert.Equal((2, 2, 2), MeasureExtents(30, y: .001f));
-        Assert.Null(Physics.RayCast(new(new(31, 8, 1.99f), -Vector3.UnitY), length: 7.9f));
+        Assert.Null(Physics.RayCast(new(new(31, 8, 1.99f), -Vector3.UnitY), maxDistance: 7.9f));
 
         static (double Top, double Side, double Front) MeasureExtents(float x, float y = 0) =>
             (MeasureExtent(Vector3.UnitY, x, y), MeasureExtent(Vector3.UnitX, x, y), MeasureExtent(Vector3.UnitZ, x, y));

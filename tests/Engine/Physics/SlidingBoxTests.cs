@@ -58,7 +58,7 @@ public sealed class SlidingBoxTests
         Assert.Equal(-2, piece.Position.Y, 1e-3f);
         Assert.Equal(["Wall", "Target"], collisions.contacts.Distinct());
 
-        var objectBelow = Physics.RayCast(new(piece.Position, -Vector3.UnitY), length: .75f, 1u << BoardLayer)?.Object;
+        var objectBelow = Physics.RayCast(new(piece.Position, -Vector3.UnitY), maxDistance: .75f, 1u << BoardLayer)?.Object;
         Assert.Equal("Target", objectBelow?.Name);
 
         slidingBox.Velocity = new(0, 4);

@@ -129,7 +129,7 @@ public sealed unsafe class WindowTests : IDisposable
             events.HandleAll();
             events.HandleAll();
             Assert.Equal(isFullScreen, window.IsFullScreen);
-            Assert.Equal(isFullScreen ? 1 : 0, Preferences.GetInt(WindowEvents.FullScreenKey, otherwise: -1));
+            Assert.Equal(isFullScreen ? 1 : 0, Preferences.GetInt(WindowEvents.FullScreenKey, defaultValue: -1));
         }
     }
 

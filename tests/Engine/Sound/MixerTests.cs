@@ -95,7 +95,7 @@ public sealed class MixerTests
         {
             float volume = i % 20 < 10 ? 1 : .1f;
             hum.SetTargets(volume, volume, 1);
-            mixer.Mix(buffer, mayWait: true);
+            mixer.Mix(buffer, canBlock: true);
             recording.Add(buffer);
         }
 
@@ -343,12 +343,12 @@ public sealed class MixerTests
             mixer.Add(sound);
         }
         var buffer = new float[2 * 800];
-        for (int i = 0; i < 60; i++) mixer.Mix(buffer, mayWait: true);
+        for (int i = 0; i < 60; i++) mixer.Mix(buffer, canBlock: true);
         World.Simulate(1);
 
         long allocatedBefore = GC.GetAllocatedBytesForCurrentThread();
         World.Simulate(1);
-        for (int i = 0; i < 60; i++) mixer.Mix(buffer, mayWait: false);
+        for (int i = 0; i < 60; i++) mixer.Mix(buffer, canBlock: false);
 
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - allocatedBefore);
     }

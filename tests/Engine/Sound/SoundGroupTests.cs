@@ -131,7 +131,7 @@ public sealed class SoundGroupTests
         var scene = Scenes.Open(new TestScene());
         Sound.Play("hum_loop");
         Sound.Play("tone_5", scene.Find("Source")!.Transform);
-        Scenes.Open(new TestScene(), onTop: true);
+        Scenes.Open(new TestScene(), isAdditive: true);
         World.Simulate(.1f);
         Assert.True(Sound.IsPlaying("hum_loop"));
 

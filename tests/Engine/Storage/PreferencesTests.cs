@@ -46,7 +46,7 @@ public sealed class PreferencesTests : IDisposable
 
         Preferences.ClearCache();
 
-        Assert.Equal(9, Preferences.GetInt("volume", otherwise: 9));
+        Assert.Equal(9, Preferences.GetInt("volume", defaultValue: 9));
         Assert.Equal(7, Preferences.GetInt("changed"));
         Assert.Equal("", Preferences.GetString("changed"));
         Assert.Equal("none", Preferences.GetString("missing", "none"));
@@ -156,7 +156,7 @@ public sealed class PreferencesTests : IDisposable
         await storing;
         Preferences.ClearCache();
 
-        Assert.Equal(0, Preferences.GetInt("music", otherwise: 9));
+        Assert.Equal(0, Preferences.GetInt("music", defaultValue: 9));
         Assert.Equal(1, Preferences.GetInt("news"));
         Assert.Empty(errors);
     }

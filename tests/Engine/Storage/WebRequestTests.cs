@@ -27,7 +27,7 @@ public sealed class WebRequestTests
         Assert.Equal(200, first.Status);
         Assert.Equal(1, first.Progress);
 
-        var second = WaitFor(Web.Get(server.Url, knownTag: first.EntityTag));
+        var second = WaitFor(Web.Get(server.Url, entityTag: first.EntityTag));
         Assert.False(second.HasSucceeded);
         Assert.True(second.IsNotModified);
         Assert.Equal("", second.Text);
@@ -80,7 +80,7 @@ public sealed class WebRequestTests
                     throw new IOException();
             }
         });
-        var call = WaitFor(Web.Get(server.Url + path, timeOut: path == "slow" ? .5f : LocalServer.TimeoutSeconds, limit: 1000));
+        var call = WaitFor(Web.Get(server.Url + path, timeoutSeconds: path == "slow" ? .5f : LocalServer.TimeoutSeconds, maxBytes: 1000));
         Assert.False(call.HasSucceeded);
 
         if (path != "slow") Assert.Equal(status, call.Status);
@@ -123,7 +123,7 @@ public sealed class WebRequestTests
         });
         var call = WaitFor(method == "POST"
             ? Web.Post(server.Url, new StringContent("toy"))
-            : Web.Get(server.Url, leadsAnywhere: method == "FREE"));
+            : Web.Get(server.Url, followsAnyRedirect: method == "FREE"));
         Assert.Equal(expected is not null, call.HasSucceeded);
         Assert.Equal(expected ?? "", call.Text);
         Assert.Equal(expected is null ? redirectStatus : 200, call.Status);

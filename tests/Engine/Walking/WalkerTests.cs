@@ -147,7 +147,7 @@ public sealed class WalkerTests
         AddObstacle(0, 0, 4, 4);
 
         Assert.Equal(new Vector3(5, 0, 5), area.FindNearestFree(new(5, 0, 5)));
-        Assert.Null(area.FindNearestFree(new(0, 0, 0), within: 1));
+        Assert.Null(area.FindNearestFree(new(0, 0, 0), maxDistance: 1));
         Assert.Equal(2.4f, area.FindNearestFree(new(.5f, 0, 0))!.Value.X, .25f);
         Assert.Equal(0, Vector3.Distance(new(9.6f, 0, 3), area.FindNearestFree(new(40, 0, 3))!.Value), .15f);
     }

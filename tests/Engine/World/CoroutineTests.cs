@@ -59,8 +59,8 @@ public sealed class CoroutineTests
     {
         bool isReady = false;
         actor.RunCoroutine(LogAfter(Wait.Until(() => isReady), "ready"));
-        actor.RunCoroutine(LogAfter(Wait.Until(() => isReady, atMost: .5f), "timeout"));
-        actor.RunCoroutine(LogAfter(Wait.While(() => !isReady, atMost: 2), "in time"));
+        actor.RunCoroutine(LogAfter(Wait.Until(() => isReady, timeout: .5f), "timeout"));
+        actor.RunCoroutine(LogAfter(Wait.While(() => !isReady, timeout: 2), "in time"));
 
         World.Simulate(1);
         Assert.Equal(["timeout"], events);

@@ -10,7 +10,7 @@ public sealed class MemoryCleanupTests
         var vertices = Enumerable.Range(0, vertexCount).Select(i => new Vertex(new(i, vertexCount, 0), Vector3.UnitY, Paint.Tinted));
         var indices = Enumerable.Range(0, vertexCount * 3).Select(i => (uint)(i % vertexCount));
         var textureCoordinates = Enumerable.Repeat(new Vector2(vertexCount), vertexCount);
-        return new([.. vertices], [.. indices], spots: hasTextureCoordinates ? [.. textureCoordinates] : null);
+        return new([.. vertices], [.. indices], textureCoordinates: hasTextureCoordinates ? [.. textureCoordinates] : null);
     }
 
     static void CleanUp()
@@ -63,7 +63,7 @@ public sealed class MemoryCleanupTests
     [Fact]
     public void Full_cache_discards_the_least_recently_used_item()
     {
-        var cache = new Cache<int, object>(room: 10);
+        var cache = new Cache<int, object>(capacity: 10);
         object recentlyUsed = Get(0);
         object discarded = Get(1);
         for (int key = 2; key < 50; key++)

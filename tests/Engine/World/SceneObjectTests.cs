@@ -56,7 +56,7 @@ public sealed class SceneObjectTests
         AssertNear(new(0, 30, 0), child.EulerAngles);
         AssertNear(Vector3.One, child.Scale);
 
-        child.SetParent(on: null, keepWorld: true);
+        child.SetParent(newParent: null, keepWorld: true);
         child.SetParent(parent, keepWorld: false);
         AssertNear(new(1, 2, 3 - 10), child.Position);
         AssertNear(new(0, 120, 0), child.EulerAngles);
@@ -72,7 +72,7 @@ public sealed class SceneObjectTests
         var greeter = parent.AddChild("Child").Add<Greeter>();
         Assert.Equal(0, greeter.createdCount);
         Assert.Null(parent.GetInChildren<Greeter>());
-        Assert.Same(greeter, parent.GetInChildren<Greeter>(inactive: true));
+        Assert.Same(greeter, parent.GetInChildren<Greeter>(includeInactive: true));
 
         parent.IsActive = true;
         parent.IsActive = false;

@@ -46,7 +46,7 @@ public sealed class AppSoundTests : IDisposable
         play.Wait(.25f);
         Assert.Equal("farm 1.0 wind 0.5", DescribePlayingSounds(activity));
 
-        play.WaitUntil(() => activity.IsStill).Wait(.5f);
+        play.WaitUntil(() => activity.IsIdle).Wait(.5f);
         Assert.Equal("farm 1.0", DescribePlayingSounds(activity));
         Assert.True(musicSource.Position > oldPosition + .5f);
     }
@@ -58,9 +58,9 @@ public sealed class AppSoundTests : IDisposable
         var play = activity.Open().Wait(1.1f);
 
         activity.System.TransitionRight();
-        play.Wait(.8f).WaitUntil(() => activity.IsStill);
+        play.Wait(.8f).WaitUntil(() => activity.IsIdle);
         activity.System.TransitionRight();
-        play.Wait(1.2f).WaitUntil(() => activity.IsStill);
+        play.Wait(1.2f).WaitUntil(() => activity.IsIdle);
 
         Assert.Equal("farm 1.0 wind 1.0", DescribePlayingSounds(activity));
     }

@@ -34,7 +34,7 @@ public sealed class RigCoordinatesTests
         // Between the last sub-scene and the first, the height is interpolated, too.
         Assert.True(RigCoordinates.GetPose(poses, 3.4f, RingGap)!.Value.Camera.NearlyEquals(new(110, 5.6f, -24)));
         Assert.True(RigCoordinates.GetPose(poses, -.4f, RingGap)!.Value.Camera.NearlyEquals(new(-20, 6.4f, -24)));
-        Assert.Equal(new(new(140, 0, 0), new(140, 0, 0)), RigCoordinates.Jump(poses[0]!.Value, poses[3]!.Value, RingGap));
+        Assert.Equal(new(new(140, 0, 0), new(140, 0, 0)), RigCoordinates.GetJumpOffset(poses[0]!.Value, poses[3]!.Value, RingGap));
     }
 
     [Fact]

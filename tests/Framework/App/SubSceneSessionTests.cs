@@ -228,14 +228,14 @@ public sealed class SubSceneSessionTests
         play.Wait(70);
         Swipe();
         play.Wait(10);
-        CurrentSession.ReportPlayAs(loft);
+        CurrentSession.SetReportedLesson(loft);
         play.Wait(130);
         Swipe();
         play.Wait(70);
         var report = Lessons.CreateReport([MobbiIAPProductID.Farm, MobbiIAPProductID.Cars]);
         report.CalculateData();
 
-        Assert.Equal([(pond.Place, pond.Goal, 2), (barn.Place, barn.Goal, 1), (loft.Place, loft.Goal, 3)],
+        Assert.Equal([(pond.NameKey, pond.GoalKey, 2), (barn.NameKey, barn.GoalKey, 1), (loft.NameKey, loft.GoalKey, 3)],
             report.activities.Single().sectionData.Select(static section => (section.title, section.learningGoal, (int)section.time)));
     }
 }

@@ -32,7 +32,7 @@ sealed class TestActivity
     public string Loaded => string.Concat(Names.Where(name => Scenes.Find($"Row/{name}") is not null));
 
     /// <summary>Whether no transition is in progress and no sub-scene is being loaded.</summary>
-    public bool IsStill => !System.transitionInProgress && !System.loadingScenesInProgress;
+    public bool IsIdle => !System.transitionInProgress && !System.loadingScenesInProgress;
 
     /// <summary>Sets the transition data of a sub-scene when it is built.</summary>
     public TestActivity With(string name, Action<TransitionData> configure)
@@ -42,7 +42,7 @@ sealed class TestActivity
     }
 
     /// <summary>Opens the activity and waits until play begins.</summary>
-    public PlaySession Open() => PlaySession.Open("Row").WaitUntil(() => IsStill);
+    public PlaySession Open() => PlaySession.Open("Row").WaitUntil(() => IsIdle);
 
     /// <summary>Returns the events since the last call, separated by spaces, and clears them.</summary>
     public string TakeEvents()
@@ -74,7 +74,7 @@ sealed class TestActivity
             Entering += () => activity.events.Add($"{name}:in");
             Arrived += () => activity.events.Add($"{name}:reached");
             Leaving += () => activity.events.Add($"{name}:left");
-            activity.settings.GetValueOrDefault(name)?.Invoke(Data);
+            activity.settings.GetValueOrDefault(name)?.Invoke(ViewSettings);
         }
     }
 }

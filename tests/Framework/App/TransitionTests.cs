@@ -43,7 +43,7 @@ public sealed class TransitionTests
         Assert.Equal(2, activity.System.previousTransitionIndex);
         Assert.True(activity.System.transitionInProgress);
 
-        play.WaitUntil(() => activity.IsStill, atMost: 3);
+        play.WaitUntil(() => activity.IsIdle, timeout: 3);
         Assert.Equal("D:reached completed", activity.TakeEvents());
         Assert.Equal("CDE", activity.Loaded);
         Assert.Equal(3, activity.System.floatTransitionValue, .001f);
@@ -61,7 +61,7 @@ public sealed class TransitionTests
         string last = activity.Names[^1];
         activity.System.TransitionLeft();
         float min = 0;
-        for (int i = 0; i < 180 && !activity.IsStill; i++)
+        for (int i = 0; i < 180 && !activity.IsIdle; i++)
         {
             min = MathF.Min(min, activity.System.floatTransitionValue);
             play.Wait(Time.FrameSeconds);
@@ -72,7 +72,7 @@ public sealed class TransitionTests
         Assert.Equal(0, activity.System.previousTransitionIndex);
 
         activity.System.TransitionRight();
-        play.WaitUntil(() => activity.IsStill, atMost: 3);
+        play.WaitUntil(() => activity.IsIdle, timeout: 3);
         Assert.Equal(0, activity.System.currentTransitionIndex);
         Assert.Equal(count - 1, activity.System.previousTransitionIndex);
         Assert.Equal(0, activity.System.floatTransitionValue, .001f);
@@ -102,7 +102,7 @@ public sealed class TransitionTests
                 if (random.Next(3) == 0) activity.System.TransitionRight();
                 play.Release(pointerId);
             }
-            play.WaitUntil(() => activity.IsStill, atMost: 5);
+            play.WaitUntil(() => activity.IsIdle, timeout: 5);
             CheckInvariants(activity);
         }
     }
@@ -148,13 +148,13 @@ public sealed class TransitionTests
         Assert.Equal("", activity.TakeEvents());
         Assert.Equal(0, activity.System.currentTransitionIndex);
 
-        play.Release(pointerId).WaitUntil(() => activity.IsStill);
+        play.Release(pointerId).WaitUntil(() => activity.IsIdle);
         Assert.Equal("changed start B:left A:in to:A A:reached completed", activity.TakeEvents());
 
         activity.System.TransitionRight();
         play.WaitUntil(() => activity.System.floatTransitionValue > .6f);
         activity.TakeEvents();
-        play.Tap(new Vector2(640, 400)).WaitUntil(() => activity.IsStill);
+        play.Tap(new Vector2(640, 400)).WaitUntil(() => activity.IsIdle);
         Assert.Equal("B:reached completed", activity.TakeEvents());
     }
 
@@ -181,7 +181,7 @@ public sealed class TransitionTests
         if (MathF.Abs(distance) > .5f) Assert.Equal(target, activity.System.currentTransitionIndex);
 
         if (seconds > 1) play.Wait(.2f);
-        play.Release(pointerId).WaitUntil(() => activity.IsStill);
+        play.Release(pointerId).WaitUntil(() => activity.IsIdle);
         Assert.Equal(target, activity.System.currentTransitionIndex);
         Assert.Equal(target, activity.System.floatTransitionValue, .001f);
     }
@@ -200,7 +200,7 @@ public sealed class TransitionTests
         var position = new Vector2(x, y) * Screen.Size;
         int pointerId = play.Press(position);
         var offset = new Vector2(x < .1f ? 1 : -1, 0) * Screen.Width / 3;
-        play.Move(pointerId, position + offset, seconds: .5f).Release(pointerId).WaitUntil(() => activity.IsStill);
+        play.Move(pointerId, position + offset, seconds: .5f).Release(pointerId).WaitUntil(() => activity.IsIdle);
 
         Assert.Equal(target, activity.System.currentTransitionIndex);
     }
@@ -220,8 +220,7 @@ public sealed class TransitionTests
         play.Wait(.1f);
         var position = Camera.Main.ToScreen(kite.Transform.Position).AsVector2() + new Vector2(distance * Screen.Height, 0);
         int pointerId = play.Press(position);
-        play.Move(pointerId, position - new Vector2(Screen.Width / 3, 0), seconds: .5f).Release(pointerId)
-            .WaitUntil(() => activity.IsStill);
+        play.Move(pointerId, position - new Vector2(Screen.Width / 3, 0), seconds: .5f).Release(pointerId).WaitUntil(() => activity.IsIdle);
 
         Assert.Equal(target, activity.System.currentTransitionIndex);
     }
@@ -232,17 +231,17 @@ public sealed class TransitionTests
         var activity = new TestActivity(3);
         var play = activity.Open();
 
-        play.Tap("Right arrow").WaitUntil(() => activity.IsStill);
+        play.Tap("Right arrow").WaitUntil(() => activity.IsIdle);
         Assert.Equal(1, activity.System.currentTransitionIndex);
 
-        play.Hold("Left arrow", 1.2f).WaitUntil(() => activity.IsStill);
+        play.Hold("Left arrow", 1.2f).WaitUntil(() => activity.IsIdle);
         Assert.Equal(1, activity.System.currentTransitionIndex);
 
         int pointerId = play.Press("Left arrow");
-        play.Move(pointerId, new Vector2(640, 300)).Release(pointerId).WaitUntil(() => activity.IsStill);
+        play.Move(pointerId, new Vector2(640, 300)).Release(pointerId).WaitUntil(() => activity.IsIdle);
         Assert.Equal(1, activity.System.currentTransitionIndex);
 
-        play.Tap("Left arrow").WaitUntil(() => activity.IsStill);
+        play.Tap("Left arrow").WaitUntil(() => activity.IsIdle);
         Assert.Equal(0, activity.System.currentTransitionIndex);
     }
 
@@ -293,7 +292,7 @@ public sealed class TransitionTests
         play.Wait(.2f);
         Assert.Equal("changed A:left B:in to:B", activity.TakeEvents());
 
-        play.WaitUntil(() => activity.IsStill);
+        play.WaitUntil(() => activity.IsIdle);
         Assert.Equal(1, activity.System.currentTransitionIndex);
     }
 
@@ -370,7 +369,7 @@ public sealed class TransitionTests
         activity.System.TransitionRight();
         World.Simulate(2);
 
-        Assert.True(activity.IsStill);
+        Assert.True(activity.IsIdle);
         Assert.EndsWith("B:reached completed", activity.TakeEvents());
     }
 

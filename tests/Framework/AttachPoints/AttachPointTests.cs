@@ -215,19 +215,19 @@ public sealed class AttachPointTests
         Assert.Equal(540, shelf.SnapDistance);
     }
 
-    PropHoldPoint AddHand(Clown clown) => CreatePoint<PropHoldPoint>("hand", clown.Object.AddChild("arm").Transform,
+    PropHoldPoint AddHand(TestPropHolder clown) => CreatePoint<PropHoldPoint>("hand", clown.Object.AddChild("arm").Transform,
         static hand => hand.holdPosition = HoldPosition.LeftHand);
 
     [Fact]
     public void Hand_holds_only_matching_props_that_its_owner_accepts()
     {
-        var clown = new SceneObject("clown").Add<Clown>();
+        var clown = new SceneObject("clown").Add<TestPropHolder>();
         var hand = AddHand(clown);
         var head = CreatePoint<PropAttachPoint>("head", clown.Transform);
         jug.holdPosition = HoldPosition.RightHand | HoldPosition.BothHands;
         Assert.True(hand.CanHoldProp(cup));
         Assert.False(hand.CanHoldProp(jug));
-        Assert.False(hand.CanHoldProp(CreateProp(Clown.RejectedProp)));
+        Assert.False(hand.CanHoldProp(CreateProp(TestPropHolder.RejectedProp)));
 
         clown.IsAvailableToHoldProp = false;
         Assert.False(hand.IsAvailable);
@@ -238,7 +238,7 @@ public sealed class AttachPointTests
     [Fact]
     public void Owner_of_a_hold_point_is_notified_once_of_each_change()
     {
-        var clown = new SceneObject("clown").Add<Clown>();
+        var clown = new SceneObject("clown").Add<TestPropHolder>();
         var hand = AddHand(clown);
         hand.OnItemAttached += (_, _) => clown.events.Add("first");
 
@@ -257,7 +257,7 @@ public sealed class AttachPointTests
     [Fact]
     public void Owner_of_an_attach_point_is_notified_of_each_change()
     {
-        var clown = new SceneObject("clown").Add<Clown>();
+        var clown = new SceneObject("clown").Add<TestPropHolder>();
         var head = CreatePoint<PropAttachPoint>("head", clown.Transform);
 
         head.ReserveFor(jug);
@@ -288,7 +288,7 @@ public sealed class AttachPointTests
     public void Released_item_moves_to_the_alternate_parent_of_its_hold_point()
     {
         var play = PlaySession.Open<FlatTestScene>();
-        var clown = new SceneObject("clown").Add<Clown>();
+        var clown = new SceneObject("clown").Add<TestPropHolder>();
         var pocket = clown.Object.AddChild("pocket", new(0, -1, 0)).Transform;
         var place = clown.Object.AddChild("hand", new(2, 0, 0));
         var hand = place.Add<AlternateParentPropHoldPoint>(hand =>

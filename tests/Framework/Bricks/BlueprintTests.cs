@@ -5,7 +5,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class BlueprintTests
 {
-    readonly ModelYard yard = new();
+    readonly BlueprintTestScene yard = new();
 
     BuildBlueprint Model => yard.Model;
 
@@ -22,7 +22,7 @@ public sealed class BlueprintTests
     [Fact]
     public void Brick_cannot_be_dragged_off_the_model_before_the_explosion()
     {
-        yard.Play.Release(yard.BrickYard.Carry(this["Yellow 2"], 4, 0));
+        yard.Play.Release(yard.BrickYard.DragAndHold(this["Yellow 2"], 4, 0));
 
         Assert.Equal(new(.5f, -1, 0), this["Yellow 2"].Transform.Position);
     }
@@ -39,7 +39,7 @@ public sealed class BlueprintTests
         for (int frame = 0; !Model.FullyExploded; frame++)
         {
             if (frame == FramesBeforeExplosion) Assert.Empty(detachedBricks);
-            yard.Run(Time.FrameSeconds);
+            yard.Wait(Time.FrameSeconds);
             var newlyDetachedBricks = Model.buildComponenets.Where(static brick => brick.Transform.Parent is null)
                 .Select(static brick => brick.Name).Except(detachedBricks);
             detachedBricks.AddRange([.. newlyDetachedBricks]);
@@ -47,11 +47,11 @@ public sealed class BlueprintTests
         Assert.Equal(["Yellow 2", "Yellow 1", "Red 2", "Red 1"], detachedBricks);
         Assert.Equal("bang, bang, bang, bang", yard.TakeEvents());
 
-        yard.Run(2);
+        yard.Wait(2);
         Assert.All(Model.buildComponenets, brick =>
         {
             Assert.True(brick is { Interactable: true, IsClicked: false, Rigidbody.IsDynamic: true });
-            Assert.Equal(ModelYard.FrontZ, brick.Transform.Position.Z, 1e-3f);
+            Assert.Equal(BlueprintTestScene.FrontZ, brick.Transform.Position.Z, 1e-3f);
         });
         Assert.Equal(4, yard.BrickYard.LooseNames.Count());
     }
@@ -60,8 +60,8 @@ public sealed class BlueprintTests
     public void Tap_explodes_the_model_early_but_not_in_the_first_half_second()
     {
         Model.ExplodeBlocks();
-        yard.Run(.2f).Play.Tap("Red 1");
-        yard.Run(.3f);
+        yard.Wait(.2f).Play.Tap("Red 1");
+        yard.Wait(.3f);
         Assert.NotNull(this["Yellow 2"].Transform.Parent);
         yard.Play.Tap("Red 1").Wait(.1f);
         Assert.Null(this["Yellow 2"].Transform.Parent);
@@ -72,27 +72,27 @@ public sealed class BlueprintTests
     {
         yard.Explode();
         // Bricks of the same colour are interchangeable, and the model moves to the position of the first brick.
-        yard.Put("Red 2", .5f, -2);
+        yard.DragAndRelease("Red 2", .5f, -2);
         Assert.True(this["Red 2"].IsLocked);
         Assert.Equal(.5f, Model.BrickPositions[0].Transform.Position.X, 1e-4f);
 
-        yard.Put("Yellow 1", .5f, -1);
-        yard.Put("Yellow 2", 1.5f, -2);
+        yard.DragAndRelease("Yellow 1", .5f, -1);
+        yard.DragAndRelease("Yellow 2", 1.5f, -2);
         Assert.False(this["Yellow 2"].IsLocked);
         Assert.Equal(2, Model.CorrectBricks.Count);
 
-        yard.TakeOff("Yellow 2");
-        yard.Put("Red 1", 1.5f, -2);
+        yard.RemoveFromBuilding("Yellow 2");
+        yard.DragAndRelease("Red 1", 1.5f, -2);
         Assert.Equal("", yard.TakeEvents());
 
-        yard.Put("Yellow 2", 1.5f, -1);
+        yard.DragAndRelease("Yellow 2", 1.5f, -1);
         Assert.Equal("complete, hurray", yard.TakeEvents());
         Assert.True(Model.IsBuildComplete);
         Assert.All(Model.BrickPositions,
             marker => Assert.True(marker.IsLocked && marker.LockedBrick!.LockedPosition == marker.LockedBrick));
 
         // The bricks of a complete model cannot be dragged away.
-        yard.Put("Yellow 2", 4, 0);
+        yard.DragAndRelease("Yellow 2", 4, 0);
         Assert.Equal(new(1.5f, -1, 0), this["Yellow 2"].Transform.Position);
     }
 
@@ -100,19 +100,19 @@ public sealed class BlueprintTests
     public void Matching_brick_to_the_left_of_the_first_one_moves_the_model_there()
     {
         yard.Explode();
-        yard.Put("Red 1", .5f, -2);
-        yard.Put("Yellow 1", .5f, -1);
+        yard.DragAndRelease("Red 1", .5f, -2);
+        yard.DragAndRelease("Yellow 1", .5f, -1);
         Assert.Equal(2, Model.CorrectBricks.Count);
 
-        yard.Put("Red 2", -.5f, -2);
+        yard.DragAndRelease("Red 2", -.5f, -2);
         Assert.Equal(-.5f, Model.BrickPositions[0].Transform.Position.X, 1e-4f);
         Assert.Equal(["Red 1", "Red 2", "Yellow 1"], Model.CorrectBricks.Select(brick => brick.Name).Order());
         Assert.Same(this["Yellow 1"], Model.BrickPositions[3].LockedBrick);
 
         // Without its first brick, the model can move again.
-        yard.TakeOff("Yellow 1");
-        yard.TakeOff("Red 1");
-        yard.Put("Red 2", .5f, -2);
+        yard.RemoveFromBuilding("Yellow 1");
+        yard.RemoveFromBuilding("Red 1");
+        yard.DragAndRelease("Red 2", .5f, -2);
         Assert.Equal(.5f, Model.BrickPositions[0].Transform.Position.X, 1e-4f);
     }
 
@@ -120,13 +120,13 @@ public sealed class BlueprintTests
     public void Model_is_not_rebuilt_where_its_lowest_row_would_overhang_the_base()
     {
         yard.Explode();
-        yard.Put("Red 1", 1.5f, -2);
+        yard.DragAndRelease("Red 1", 1.5f, -2);
         Assert.False(this["Red 1"].IsLocked);
 
-        yard.TakeOff("Red 1");
+        yard.RemoveFromBuilding("Red 1");
         // A tap puts the brick where the whole row fits.
         yard.Play.Tap("Red 1");
-        yard.Run(3);
+        yard.Wait(3);
         Assert.True(this["Red 1"].IsLocked);
         Assert.InRange(this["Red 1"].Transform.Position.X, -1.5f, .5f);
     }
@@ -135,8 +135,8 @@ public sealed class BlueprintTests
     public void Brick_locks_only_close_to_its_position()
     {
         yard.Explode();
-        yard.Put("Red 1", -.5f, -2);
-        yard.Put("Red 2", .5f, -2);
+        yard.DragAndRelease("Red 1", -.5f, -2);
+        yard.DragAndRelease("Red 2", .5f, -2);
         foreach (var (x, isLocked) in new[] { (.78f, false), (.76f, true) })
         {
             Model.RemoveBricks(this["Red 2"]);
@@ -150,19 +150,19 @@ public sealed class BlueprintTests
     public void Idle_player_is_shown_the_next_position_and_a_brick_for_it()
     {
         yard.Explode();
-        yard.Run(5.5f);
+        yard.Wait(5.5f);
         Assert.Equal("prompt", yard.TakeEvents());
         Assert.True(yard.Highlighter.IsActive);
         Assert.Equal(Model.BrickPositions[0].Transform.Position, yard.Highlighter.Transform.Position);
 
         // The first prompt after a drag does not show the highlighter.
-        yard.Put("Red 1", -.5f, -2);
+        yard.DragAndRelease("Red 1", -.5f, -2);
         Assert.False(yard.Highlighter.IsActive);
 
-        yard.Run(8.5f);
+        yard.Wait(8.5f);
         Assert.False(yard.Highlighter.IsActive);
 
-        yard.Run(8);
+        yard.Wait(8);
         Assert.True(yard.Highlighter.IsActive);
         Assert.Equal(Model.BrickPositions[1].Transform.Position, yard.Highlighter.Transform.Position);
         Assert.Equal("prompt, prompt", yard.TakeEvents());
@@ -172,10 +172,10 @@ public sealed class BlueprintTests
     public void Taps_on_a_locked_brick_do_not_delay_the_next_prompt()
     {
         yard.Explode();
-        yard.Put("Red 1", -.5f, -2);
+        yard.DragAndRelease("Red 1", -.5f, -2);
 
-        for (int i = 0; i < 4; i++) yard.Run(2).Play.Tap("Red 1");
-        yard.Run(.5f);
+        for (int i = 0; i < 4; i++) yard.Wait(2).Play.Tap("Red 1");
+        yard.Wait(.5f);
 
         Assert.Equal("prompt", yard.TakeEvents());
     }
@@ -186,7 +186,7 @@ public sealed class BlueprintTests
         yard.Explode();
 
         yard.Play.Press("Yellow 1");
-        yard.Run(9);
+        yard.Wait(9);
 
         Assert.Equal("", yard.TakeEvents());
     }
@@ -195,11 +195,11 @@ public sealed class BlueprintTests
     public void Prompts_continue_after_the_app_has_lost_the_focus_during_a_drag()
     {
         yard.Explode();
-        yard.BrickYard.Carry(this["Yellow 1"], 2, 0);
+        yard.BrickYard.DragAndHold(this["Yellow 1"], 2, 0);
 
         World.SetFocus(false);
         World.SetFocus(true);
-        yard.Run(8.5f);
+        yard.Wait(8.5f);
 
         Assert.Contains("prompt", yard.events);
     }
@@ -213,7 +213,7 @@ public sealed class BlueprintTests
         yard.events.Clear();
 
         yard.Play.Release(pointerId);
-        yard.Run(8.5f);
+        yard.Wait(8.5f);
 
         Assert.Contains("prompt", yard.events);
     }
@@ -231,7 +231,7 @@ public sealed class BlueprintTests
         yard.Play.Tap("Red 2").Tap("Red 1");
         Assert.True(this["Red 1"].Rigidbody!.IsDynamic);
 
-        yard.Run(1.2f);
+        yard.Wait(1.2f);
         Assert.True(this["Red 2"].IsLocked);
 
         foreach (string name in new[] { "Red 1", "Yellow 2", "Yellow 1" })
@@ -251,20 +251,20 @@ public sealed class BlueprintTests
     {
         yard.Explode();
         Pointers.Simulator = new TouchFuzzer(seed);
-        yard.Run(20);
+        yard.Wait(20);
         Pointers.Simulator = null;
         Pointers.CancelAll();
         World.SetFocus(true);
-        yard.Run(6);
+        yard.Wait(6);
         // Take all misplaced bricks off the building, beginning at the top.
-        while (Model.buildComponenets.FirstOrDefault(IsMisplacedOnTop) is { } misplacedBrick) yard.TakeOff(misplacedBrick.Name);
+        while (Model.buildComponenets.FirstOrDefault(IsMisplacedOnTop) is { } misplacedBrick) yard.RemoveFromBuilding(misplacedBrick.Name);
         Assert.False(Model.IsBuildComplete);
 
         for (int i = 0; i < 8 && !Model.IsBuildComplete; i++)
         {
             var nextBrick = Model.buildComponenets.FirstOrDefault(Model.CorrectTapOption);
             if (nextBrick is not null) yard.Play.Tap(nextBrick.Name);
-            yard.Run(3);
+            yard.Wait(3);
         }
         Assert.True(Model.IsBuildComplete);
 
@@ -275,18 +275,18 @@ public sealed class BlueprintTests
     public void Tapped_brick_only_hops_while_another_brick_occupies_its_position()
     {
         yard.Explode();
-        yard.Put("Red 1", -.5f, -2);
-        yard.Put("Yellow 1", .5f, -2);
+        yard.DragAndRelease("Red 1", -.5f, -2);
+        yard.DragAndRelease("Yellow 1", .5f, -2);
         var previous = this["Red 2"].Transform.Position;
         yard.Play.Tap("Red 2").Wait(.3f);
         Assert.True(this["Red 2"].Transform.Position.Y > previous.Y + .2f);
 
-        yard.Run(1.5f);
+        yard.Wait(1.5f);
         Assert.Equal(previous.Y, this["Red 2"].Transform.Position.Y, .05f);
         Assert.False(this["Red 2"].IsClicked);
         Assert.Null(Model.TappedBlock);
 
-        yard.TakeOff("Yellow 1");
+        yard.RemoveFromBuilding("Yellow 1");
         yard.Play.Tap("Red 2").Wait(1);
         Assert.True(this["Red 2"].IsLocked);
     }
@@ -295,23 +295,23 @@ public sealed class BlueprintTests
     public void Idle_player_is_shown_the_misplaced_brick_if_no_loose_one_fits()
     {
         yard.Explode();
-        yard.Put("Red 1", -.5f, -2);
-        yard.Put("Red 2", -.5f, -1);
+        yard.DragAndRelease("Red 1", -.5f, -2);
+        yard.DragAndRelease("Red 2", -.5f, -1);
         yard.events.Clear();
-        yard.Run(8.5f);
+        yard.Wait(8.5f);
         Assert.Equal("prompt", yard.TakeEvents());
 
         // If another brick covers the misplaced one, the upper one is shown.
-        yard.Put("Yellow 1", -.5f, 0);
+        yard.DragAndRelease("Yellow 1", -.5f, 0);
         yard.events.Clear();
-        yard.Run(8.5f);
+        yard.Wait(8.5f);
         Assert.Equal("prompt", yard.TakeEvents());
 
         // Two bricks are shown: a loose one that fits, and the one that occupies its position.
-        foreach (string name in new[] { "Yellow 1", "Red 2" }) yard.TakeOff(name);
-        yard.Put("Yellow 1", .5f, -2);
+        foreach (string name in new[] { "Yellow 1", "Red 2" }) yard.RemoveFromBuilding(name);
+        yard.DragAndRelease("Yellow 1", .5f, -2);
         yard.events.Clear();
-        yard.Run(8.5f);
+        yard.Wait(8.5f);
         Assert.Equal("prompt, prompt", yard.TakeEvents());
     }
 
@@ -319,18 +319,18 @@ public sealed class BlueprintTests
     public void Tapped_brick_falls_if_another_brick_takes_its_position_during_the_flight()
     {
         yard.Explode();
-        yard.Put("Red 1", -.5f, -2);
-        yard.Put("Red 2", -.5f, -1);
+        yard.DragAndRelease("Red 1", -.5f, -2);
+        yard.DragAndRelease("Red 2", -.5f, -1);
         yard.Play.Tap("Red 2").Wait(.1f);
         Assert.Equal(this["Red 2"], Model.TappedBlock);
 
         this["Yellow 1"].Rigidbody!.IsDynamic = false;
         this["Yellow 1"].Transform.Position = new(.5f, -2, 0);
         this["Yellow 1"].SnapBrick();
-        yard.Run(2);
+        yard.Wait(2);
         Assert.Equal([this["Red 1"], this["Yellow 1"]], BrickBuilding.Instance.AnchoredKiroBricks.Skip(1));
 
-        yard.TakeOff("Yellow 1");
+        yard.RemoveFromBuilding("Yellow 1");
         yard.Play.Tap("Red 2").Wait(1);
         Assert.True(this["Red 2"].IsLocked);
     }
@@ -339,14 +339,14 @@ public sealed class BlueprintTests
     public void Flying_brick_locks_although_it_is_tapped_again_and_another_position_comes_next()
     {
         yard.Explode();
-        yard.Put("Red 1", -.5f, -2);
-        yard.Put("Red 2", .5f, -2);
+        yard.DragAndRelease("Red 1", -.5f, -2);
+        yard.DragAndRelease("Red 2", .5f, -2);
         yard.Play.Tap("Yellow 1").Wait(.1f);
         Model.RemoveBricks(this["Red 2"]);
         yard.Play.Tap("Yellow 1");
         Assert.Same(this["Yellow 1"], Model.TappedBlock);
 
-        yard.Run(1.2f);
+        yard.Wait(1.2f);
         Assert.True(this["Yellow 1"] is { IsLocked: true, Rigidbody.IsDynamic: false });
     }
 
@@ -354,12 +354,12 @@ public sealed class BlueprintTests
     public void Brick_that_has_slipped_out_of_the_model_can_be_played_with_again()
     {
         yard.Explode();
-        yard.Put("Red 1", -.5f, -2);
-        yard.Put("Red 2", .5f, -2);
+        yard.DragAndRelease("Red 1", -.5f, -2);
+        yard.DragAndRelease("Red 2", .5f, -2);
         this["Red 2"].Transform.Position = new(.5f, -4, 0);
-        yard.Put("Yellow 1", -.5f, -1);
-        yard.Run(2);
-        Assert.Equal(ModelYard.FrontZ, this["Red 2"].Transform.Position.Z, 1e-3f);
+        yard.DragAndRelease("Yellow 1", -.5f, -1);
+        yard.Wait(2);
+        Assert.Equal(BlueprintTestScene.FrontZ, this["Red 2"].Transform.Position.Z, 1e-3f);
 
         yard.Play.Tap("Red 2").Wait(1.2f);
         Assert.True(this["Red 2"].IsLocked);
@@ -371,13 +371,13 @@ public sealed class BlueprintTests
     public void Brick_slides_in_from_the_front_below_bricks_that_are_already_in_place(bool isTapped)
     {
         yard.Explode();
-        yard.Put("Red 1", -.5f, -2);
+        yard.DragAndRelease("Red 1", -.5f, -2);
         // The upper brick stands over a gap, like an arch on one leg.
         this["Yellow 2"].Rigidbody!.IsDynamic = false;
         this["Yellow 2"].Transform.Position = new(.5f, -1, 0);
         this["Yellow 2"].SnapBrick();
         if (isTapped) yard.Play.Tap("Red 2").Wait(1.2f);
-        else yard.Put("Red 2", .6f, -2.1f);
+        else yard.DragAndRelease("Red 2", .6f, -2.1f);
 
         Assert.True(this["Red 2"].IsLocked);
         Assert.True(this["Yellow 2"].IsLocked);
@@ -387,12 +387,12 @@ public sealed class BlueprintTests
     public void Brick_outside_the_view_returns_from_above()
     {
         yard.Explode();
-        this["Red 1"].Transform.Position = new(9, 0, ModelYard.FrontZ);
-        yard.Run(.1f);
+        this["Red 1"].Transform.Position = new(9, 0, BlueprintTestScene.FrontZ);
+        yard.Wait(.1f);
         Assert.Equal("bang", yard.TakeEvents());
         Assert.InRange(this["Red 1"].Transform.Position.X, -4, 4);
 
-        yard.Run(2);
+        yard.Wait(2);
         Assert.True(this["Red 1"] is { Interactable: true, IsAlive: true });
     }
 
@@ -401,12 +401,12 @@ public sealed class BlueprintTests
     {
         yard.Explode();
         yard.IsPanelEverywhere = true;
-        yard.Put("Red 2", -.5f, -2);
+        yard.DragAndRelease("Red 2", -.5f, -2);
         yard.IsPanelEverywhere = false;
         Assert.Equal("bang", yard.TakeEvents());
         Assert.Equal(["Base"], yard.BrickYard.AnchoredNames);
 
-        yard.Run(2).Put("Red 2", -.5f, -2);
+        yard.Wait(2).DragAndRelease("Red 2", -.5f, -2);
         Assert.True(this["Red 2"].IsLocked);
     }
 
@@ -415,11 +415,11 @@ public sealed class BlueprintTests
     {
         yard.Explode();
         this["Red 1"].OffScreen();
-        yard.Run(.1f);
+        yard.Wait(.1f);
 
         this["Red 1"].Transform.Position = new(.5f, -2, 0);
         this["Red 1"].SnapBrick();
-        yard.Run(.5f);
+        yard.Wait(.5f);
 
         Assert.False(this["Red 1"].Rigidbody!.IsDynamic);
     }
@@ -431,19 +431,19 @@ public sealed class BlueprintTests
     public void Bricks_with_alternative_holes_snap_only_to_alternative_pegs(Type type, float expectedHeight)
     {
         var model = new SceneObject("Other").Add<BuildBlueprint>().Transform;
-        var lowBrick = BrickYard.AddBrick<AlternativeSnapPegPlasticBrick>("Low", 0, 0, parent: model, configure: brick =>
+        var lowBrick = BrickTestScene.AddBrick<AlternativeSnapPegPlasticBrick>("Low", 0, 0, parent: model, configure: brick =>
             brick.alternatePegs = [brick.Object.AddChild("Second peg", new(0, 2, 0)).Transform]);
         KiroBrick brick = type.Name switch
         {
-            nameof(KiroPlasticBrick) => BrickYard.AddBrick<KiroPlasticBrick>("Brick", 4, 0, parent: model),
+            nameof(KiroPlasticBrick) => BrickTestScene.AddBrick<KiroPlasticBrick>("Brick", 4, 0, parent: model),
             nameof(AlternativeSnapHolePlasticBrick) =>
-                BrickYard.AddBrick<AlternativeSnapHolePlasticBrick>("Brick", 4, 0, parent: model),
-            _ => BrickYard.AddBrick<AlternativeSnapHoleAndPegPlasticBrick>("Brick", 4, 0, parent: model),
+                BrickTestScene.AddBrick<AlternativeSnapHolePlasticBrick>("Brick", 4, 0, parent: model),
+            _ => BrickTestScene.AddBrick<AlternativeSnapHoleAndPegPlasticBrick>("Brick", 4, 0, parent: model),
         };
 
-        yard.Run(Time.FrameSeconds);
+        yard.Wait(Time.FrameSeconds);
         yard.BrickYard.Building.AnchorBrick(lowBrick);
-        Assert.Equal(expectedHeight, brick.GetSnappingPegAndHolePair(new(0, 1.5f, 0))?.SnapSpot.Y);
+        Assert.Equal(expectedHeight, brick.GetSnappingPegAndHolePair(new(0, 1.5f, 0))?.SnapPosition.Y);
     }
 
     [Fact]
@@ -457,12 +457,12 @@ public sealed class BlueprintTests
         Assert.All(Model.buildComponenets, brick => Assert.Same(Model.Transform, brick.Transform.Parent));
 
         Model.Initialize(yard);
-        yard.Run(1);
+        yard.Wait(1);
         Model.ExplodeBlocks();
-        yard.Run(.5f).Play.Tap("Red 1").Wait(.1f);
+        yard.Wait(.5f).Play.Tap("Red 1").Wait(.1f);
         Assert.Null(Model.buildComponenets[^1].Transform.Parent);
 
-        yard.Run(4).events.Clear();
+        yard.Wait(4).events.Clear();
         Assert.Equal(4, Model.BrickPositions.Count);
 
         foreach (string name in new[] { "Red 2", "Red 1", "Yellow 2", "Yellow 1" }) yard.Play.Tap(name).Wait(1.2f);

@@ -17,7 +17,7 @@ public sealed class BrickBuildingTests
         sceneObject.Transform.Position = new(x, y, 0);
         return sceneObject.Add<HumanBrick>(person =>
         {
-            person.PolygonCollider2d = BrickYard.AddOutline(sceneObject, .8f);
+            person.PolygonCollider2d = BrickTestScene.AddOutline(sceneObject, .8f);
             person.SnapHole = sceneObject.AddChild("Hole").Add<BaseSnapHole>();
             seat?.Attach(person);
         });
@@ -26,13 +26,13 @@ public sealed class BrickBuildingTests
     [Fact]
     public void Reset_button_is_enabled_once_play_has_begun_and_there_is_something_to_clear()
     {
-        var yard = new BrickYard(building =>
+        var yard = new BrickTestScene(building =>
         {
             building.InvitationToPlayComplete = false;
             building.resetButton = new SceneObject("Reset").Add<UiButton>();
         });
         var reset = yard.Building.resetButton!;
-        var brick = BrickYard.AddBrick("Brick", 4, -3);
+        var brick = BrickTestScene.AddBrick("Brick", 4, -3);
         yard.Building.LooseBricks.Add(brick);
 
         yard.Building.UpdateResetButtonState();
@@ -51,9 +51,9 @@ public sealed class BrickBuildingTests
     [Fact]
     public void Seat_is_available_while_it_is_neither_covered_nor_taken()
     {
-        var yard = new BrickYard(building => building.humanBricks = [AddPerson("Ann", -5, -3)]);
+        var yard = new BrickTestScene(building => building.humanBricks = [AddPerson("Ann", -5, -3)]);
         var person = (HumanBrick)yard.Building.humanBricks[0];
-        var brick = BrickYard.AddBrick("Brick", .5f, -2);
+        var brick = BrickTestScene.AddBrick("Brick", .5f, -2);
         var seat = AddSeat(brick);
 
         yard.Play.Wait(Time.FrameSeconds);
@@ -83,7 +83,7 @@ public sealed class BrickBuildingTests
     public void Vacuum_removes_all_people_and_bricks_except_for_the_base_and_the_person_on_it()
     {
         BaseSnapPeg seatOnBase = null!;
-        var yard = new BrickYard(building =>
+        var yard = new BrickTestScene(building =>
         {
             seatOnBase = AddSeat(building.AnchoredKiroBricks[0]);
             seatOnBase.Transform.Position = new(-1.5f, -2, 0);
@@ -92,7 +92,7 @@ public sealed class BrickBuildingTests
         var ben = (HumanBrick)yard.Building.humanBricks[0];
         var ann = (HumanBrick)yard.Building.humanBricks[1];
         yard.AddToBuilding("Anchored", .5f, -2);
-        var loose = BrickYard.AddBrick("Loose", 4, -3);
+        var loose = BrickTestScene.AddBrick("Loose", 4, -3);
 
         AddSeat(loose).Attach(ann);
         yard.Building.LooseBricks.Add(loose);
@@ -112,12 +112,12 @@ public sealed class BrickBuildingTests
     [Fact]
     public void Vacuum_takes_a_brick_every_quarter_of_a_second_beginning_with_the_one_closest_to_the_corner()
     {
-        var yard = new BrickYard();
+        var yard = new BrickTestScene();
         KiroBrick left = yard.AddToBuilding("Left", -.5f, -2);
         KiroBrick right = yard.AddToBuilding("Right", 1.5f, -2);
         KiroBrick high = yard.AddToBuilding("High", 1.5f, -1);
-        KiroBrick loose = BrickYard.AddBrick("Loose", 4, -3);
-        int pointerId = yard.Carry(loose, 4, 0, seconds: .1f);
+        KiroBrick loose = BrickTestScene.AddBrick("Loose", 4, -3);
+        int pointerId = yard.DragAndHold(loose, 4, 0, seconds: .1f);
         yard.Building.LooseBricks.Add(loose);
         SceneObject[] bricks = [left.Object, right.Object, high.Object, loose.Object];
         Vector3[] startPositions = [.. bricks.Select(static brick => brick.Transform.Position)];
@@ -144,7 +144,7 @@ public sealed class BrickBuildingTests
     [Fact]
     public void Vacuum_runs_until_the_last_brick_has_started_to_move()
     {
-        var yard = new BrickYard();
+        var yard = new BrickTestScene();
         yard.AddToBuilding("Early", .5f, -2);
         yard.Building.Reset();
         yard.Play.Wait(1.1f);
@@ -161,7 +161,7 @@ public sealed class BrickBuildingTests
     [Fact]
     public void Brick_is_not_put_back_when_it_is_released_after_the_vacuum_has_started()
     {
-        var yard = new BrickYard();
+        var yard = new BrickTestScene();
         yard.AddToBuilding("Brick", .5f, -2);
 
         int pointerId = yard.Play.Press("Brick");
@@ -175,7 +175,7 @@ public sealed class BrickBuildingTests
     [Fact]
     public void Brick_that_lands_as_the_vacuum_starts_is_removed_too()
     {
-        var yard = new BrickYard(static building => building.catchesBricks = true);
+        var yard = new BrickTestScene(static building => building.catchesBricks = true);
         int framesToLand = 0;
 
         DropBrick();
@@ -198,19 +198,19 @@ public sealed class BrickBuildingTests
         static void DropBrick()
         {
             Vector2 pixel = FlatTestScene.PixelAt(.5f);
-            BrickYard.AddBrick("Brick", .5f, 0).DropFromScreenPos(pixel.X, pixel.Y);
+            BrickTestScene.AddBrick("Brick", .5f, 0).DropFromScreenPos(pixel.X, pixel.Y);
         }
     }
 
     [Fact]
     public void Bricks_that_are_dropped_in_quick_succession_do_not_overlap()
     {
-        var yard = new BrickYard(static building => building.catchesBricks = true);
+        var yard = new BrickTestScene(static building => building.catchesBricks = true);
         Vector2 pixel = FlatTestScene.PixelAt(.5f, 3);
 
         for (int i = 0; i < 9; i++)
         {
-            BrickYard.AddBrick($"Brick {i}", .5f, 0, width: 1 + i % 2).DropFromScreenPos(pixel.X, pixel.Y);
+            BrickTestScene.AddBrick($"Brick {i}", .5f, 0, width: 1 + i % 2).DropFromScreenPos(pixel.X, pixel.Y);
             yard.Play.Wait(3 * Time.FrameSeconds);
         }
         yard.Play.Wait(2);
@@ -225,23 +225,23 @@ public sealed class BrickBuildingTests
     {
         // Outlines vary a little at random, so that a single comparison would prove nothing.
         const int Comparisons = 10_000;
-        var side = BrickYard.AddOutline(new("Brick"), 1.6f);
+        var side = BrickTestScene.AddOutline(new("Brick"), 1.6f);
         for (int i = 0; i < Comparisons; i++)
-            Assert.True(GeometryClasses.DoOutlinesCollide(SideOutline.GetOutline(side), SideOutline.GetOutline(side)));
+            Assert.True(GeometryClasses.DoOutlinesCollide(SideOutline.CreateOutline(side), SideOutline.CreateOutline(side)));
     }
 
     [Fact]
     public void Bricks_are_not_placed_behind_a_menu()
     {
-        var yard = new BrickYard(static building => building.catchesBricks = true);
+        var yard = new BrickTestScene(static building => building.catchesBricks = true);
         var screen = new SceneObject("Screen").Add<UiRoot>().Rect;
         // The lower edge of the menu is at a height of 1.6.
         yard.Building.menus.Add(screen.AddChild("Menu", new(1280, 200), default, new(.5f, 1)));
         yard.AddToBuilding("Low", .5f, -2);
         yard.AddToBuilding("High", .5f, -1);
-        var brick = BrickYard.AddBrick("Brick", -4, -3);
+        var brick = BrickTestScene.AddBrick("Brick", -4, -3);
 
-        yard.Play.Release(yard.Carry(brick, .5f, 1.2f));
+        yard.Play.Release(yard.DragAndHold(brick, .5f, 1.2f));
         Assert.False(brick.IsClicked);
 
         yard.AddToBuilding("Higher", .5f, 0);
@@ -249,7 +249,7 @@ public sealed class BrickBuildingTests
         Vector2 pixel = FlatTestScene.PixelAt(.5f, 3);
         for (int i = 0; i < 12; i++)
         {
-            BrickYard.AddBrick($"Drop {i}", .5f, 0).DropFromScreenPos(pixel.X, pixel.Y);
+            BrickTestScene.AddBrick($"Drop {i}", .5f, 0).DropFromScreenPos(pixel.X, pixel.Y);
             yard.Play.Wait(.1f);
         }
         yard.Play.Wait(2);
@@ -259,14 +259,14 @@ public sealed class BrickBuildingTests
     [Fact]
     public void Reset_without_a_base_keeps_the_loose_bricks()
     {
-        var yard = new BrickYard(building => building.AnchoredKiroBricks.Clear());
-        var brick = BrickYard.AddBrick("Brick", 4, -3);
+        var yard = new BrickTestScene(building => building.AnchoredKiroBricks.Clear());
+        var brick = BrickTestScene.AddBrick("Brick", 4, -3);
         yard.Building.LooseBricks.Add(brick);
 
         yard.Building.Reset();
         Assert.Equal(["Brick"], yard.LooseNames);
 
-        int pointerId = yard.Carry(brick, 0, 1);
+        int pointerId = yard.DragAndHold(brick, 0, 1);
         Assert.Equal(1, brick.Transform.Position.Y, 1e-3f);
 
         yard.Play.Wait(.1f).Release(pointerId).Wait(2);
@@ -276,7 +276,7 @@ public sealed class BrickBuildingTests
     [Fact]
     public void Instance_is_cleared_only_when_the_current_building_is_destroyed()
     {
-        var first = new BrickYard().Building;
+        var first = new BrickTestScene().Building;
         var second = new SceneObject("Second").Add<BrickBuilding>();
         first.Object.DestroyNow();
         Assert.Same(second, BrickBuilding.Instance);

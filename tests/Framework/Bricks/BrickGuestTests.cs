@@ -10,7 +10,7 @@ namespace Toybox.Framework.Tests;
 /// </summary>
 public sealed class BrickGuestTests
 {
-    readonly BrickYard yard;
+    readonly BrickTestScene yard;
     readonly MobbiTottle kid;
     readonly MobbiTottle friend;
 
@@ -30,7 +30,7 @@ public sealed class BrickGuestTests
         var figure = TestFigures.Create<MobbiTottle>(name, x, -3, sceneObject =>
         {
             sceneObject.Transform.Position = sceneObject.Transform.Position.Add(z: -1);
-            sceneObject.Add<BrickGuest>(guest => guest.PolygonCollider2d = BrickYard.AddOutline(sceneObject, .8f));
+            sceneObject.Add<BrickGuest>(guest => guest.PolygonCollider2d = BrickTestScene.AddOutline(sceneObject, .8f));
         });
         figure.groundLevel = -3;
         return figure;
@@ -38,7 +38,7 @@ public sealed class BrickGuestTests
 
     KiroBrick AddToBuilding(string name, float x, float y)
     {
-        var brick = BrickYard.AddBrick(name, x, y, configure: brick =>
+        var brick = BrickTestScene.AddBrick(name, x, y, configure: brick =>
             brick.attachpoints = [brick.Object.AddChild("Place", new(0, 1, 0)).Add<AttachPoint>()]);
         Play.Wait(Time.FrameSeconds);
         brick.SnapBrick();
@@ -85,7 +85,7 @@ public sealed class BrickGuestTests
         Assert.Same(GetPlaceOn(brick), kid.AttachPoint);
         Assert.False(brick.IsTopBrick());
 
-        Play.Release(yard.Carry(brick, 3, 0)).Wait(.5f);
+        Play.Release(yard.DragAndHold(brick, 3, 0)).Wait(.5f);
         Assert.Equal(["Base", "Brick"], yard.AnchoredNames);
 
         kid.Detach();
@@ -134,7 +134,7 @@ public sealed class BrickGuestTests
         Play.Wait(.05f);
         Assert.False(kid.IsAttached);
 
-        Play.WaitUntil(() => IsAtHome(kid, -5), atMost: 15);
+        Play.WaitUntil(() => IsAtHome(kid, -5), timeout: 15);
         Assert.DoesNotContain(GetPlaceOn(brick), removal == "vacuumed" ? kid.attachPoints : []);
     }
 
@@ -143,7 +143,7 @@ public sealed class BrickGuestTests
     [InlineData(true)]
     public void Figure_demonstrates_the_first_brick_and_then_leaves_it_to_the_player(bool isInterrupted)
     {
-        var brick = BrickYard.AddBrick("Brick", -3, 0);
+        var brick = BrickTestScene.AddBrick("Brick", -3, 0);
         var target = FlatTestScene.AddBox("Place", .6f, -1.8f).Transform;
         var reset = yard.Building.resetButton = new SceneObject("Reset").Add<UiButton>();
 
@@ -154,7 +154,7 @@ public sealed class BrickGuestTests
         Assert.False(reset.IsInteractable);
 
         if (isInterrupted) kid.StopTask();
-        Play.WaitUntil(() => IsAtHome(kid, -5), atMost: 15);
+        Play.WaitUntil(() => IsAtHome(kid, -5), timeout: 15);
         Assert.Equal(isInterrupted ? ["Base"] : ["Base", "Brick"], yard.AnchoredNames);
         Assert.True(brick.Interactable);
         Assert.True(reset.IsInteractable);
@@ -177,7 +177,7 @@ public sealed class BrickGuestTests
     [InlineData(true)]
     public void Figure_stops_when_it_is_reset_or_told_to_rest_during_the_demonstration(bool isResting)
     {
-        var brick = BrickYard.AddBrick("Brick", -3, 0);
+        var brick = BrickTestScene.AddBrick("Brick", -3, 0);
         kid.Require<BrickGuest>().BringFirstBrick(brick, FlatTestScene.AddBox("Place", .6f, -1.8f).Transform);
         Play.Wait(.3f);
         if (isResting) kid.Rest();
@@ -208,7 +208,7 @@ public sealed class BrickGuestTests
         Assert.Equal(plate.attachpoints, friend.attachPoints);
 
         kid.Detach();
-        Play.Release(yard.Carry(plate, 0, 2)).Wait(.5f);
+        Play.Release(yard.DragAndHold(plate, 0, 2)).Wait(.5f);
         Assert.Equal(new(4, -3, 0), plate.Transform.Position);
     }
 
@@ -216,13 +216,13 @@ public sealed class BrickGuestTests
     public void Dragged_brick_moves_in_front_of_the_building_and_stays_between_the_walls_and_below_the_roof()
     {
         for (int y = -2; y < 1; y++) yard.AddToBuilding($"Wall {y}", -.5f, y, width: 3);
-        var brick = BrickYard.AddBrick("Brick", 4, -3, configure: brick =>
+        var brick = BrickTestScene.AddBrick("Brick", 4, -3, configure: brick =>
             {
                 brick.leftWallPos = -3;
                 brick.rightWallPos = 4.5f;
                 brick.roofLevel = 2;
             });
-        int pointerId = yard.Carry(brick, 6, 4);
+        int pointerId = yard.DragAndHold(brick, 6, 4);
         Assert.Equal(new(4.5f, 2, 0), brick.Transform.Position);
 
         Play.Move(pointerId, PixelAt(0, -1), seconds: .2f).Wait(.1f);

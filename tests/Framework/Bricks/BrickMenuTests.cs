@@ -8,7 +8,7 @@ namespace Toybox.Framework.Tests;
 /// </summary>
 public sealed class BrickMenuTests
 {
-    readonly BrickYard yard = new();
+    readonly BrickTestScene yard = new();
     readonly MultiEventMultiTouchScrollRect strip;
     readonly BrickUIElement button;
 
@@ -37,7 +37,7 @@ public sealed class BrickMenuTests
 
     static BrickUIElement AddButton(UiRect content, string name, float x)
     {
-        var template = BrickYard.AddBrick(name, 50, 0).Object;
+        var template = BrickTestScene.AddBrick(name, 50, 0).Object;
         template.IsActive = false;
         template.Transform.Position = default;
         var rect = content.AddChild($"{name} button", new(160), new(x, 0), new(0, .5f));
@@ -56,9 +56,9 @@ public sealed class BrickMenuTests
     public void Drag_out_of_the_menu_continues_as_the_drag_of_a_new_brick_while_other_fingers_play()
     {
         // One finger already carries a brick, and another one scrolls the menu.
-        var other = BrickYard.AddBrick("Other", 4, -3);
+        var other = BrickTestScene.AddBrick("Other", 4, -3);
 
-        int carrying = yard.Carry(other, 4, 0);
+        int carrying = yard.DragAndHold(other, 4, 0);
         int scrolling = Play.Press(GetButtonPixel(1100));
         Play.Move(scrolling, GetButtonPixel(1060), seconds: .1f);
         int pointerId = Play.Press(GetButtonPixel(380));

@@ -9,7 +9,7 @@ public sealed class KiroBrickTests
     /// <summary>Height of a brick on the floor. The collider is slightly smaller than the brick.</summary>
     const float OnFloor = -3.02f;
 
-    readonly BrickYard yard = new();
+    readonly BrickTestScene yard = new();
 
     PlaySession Play => yard.Play;
 
@@ -23,14 +23,14 @@ public sealed class KiroBrickTests
         KiroBrick top = yard.AddToBuilding("Top", .5f, 0);
         foreach (var covered in new[] { low, middle })
         {
-            Play.Release(yard.Carry(covered, -3, 0));
+            Play.Release(yard.DragAndHold(covered, -3, 0));
             Assert.True(covered.IsClicked);
             Assert.False(covered.IsDragged);
         }
         float x = -5;
         foreach (var brick in new[] { top, middle, low })
         {
-            int pointerId = yard.Carry(brick, x, -3);
+            int pointerId = yard.DragAndHold(brick, x, -3);
             Play.Wait(.1f).Release(pointerId);
             Assert.False(brick.IsClicked);
             Assert.False(brick.IsDragged);
@@ -48,8 +48,8 @@ public sealed class KiroBrickTests
         var ball = AddBox("Ball", .5f, parent: seat.Transform).Add<PhysicsBody>(static ball => ball.IsDynamic = false);
         ball.Transform.LocalScale = new(.3f);
 
-        yard.Carry(seat, -3, 0);
-        ball.Transform.SetParent(on: null, keepWorld: true);
+        yard.DragAndHold(seat, -3, 0);
+        ball.Transform.SetParent(newParent: null, keepWorld: true);
         ball.Transform.Position = new(2, 0, 0);
         ball.IsDynamic = true;
         Play.Wait(2);
@@ -74,12 +74,12 @@ public sealed class KiroBrickTests
     [Fact]
     public void Dragged_brick_hovers_beside_a_peg_and_snaps_when_it_is_above()
     {
-        var brick = BrickYard.AddBrick("Brick", 4, -3);
+        var brick = BrickTestScene.AddBrick("Brick", 4, -3);
         yard.Building.aSource = new SceneObject("Clicks").Add<SoundSource>();
         yard.Building.clickAudioClip = CreateLongClip("click");
 
         // The pegs are at .5 and 1.5.
-        int pointerId = yard.Carry(brick, 2.1f, -1.9f, seconds: .3f);
+        int pointerId = yard.DragAndHold(brick, 2.1f, -1.9f, seconds: .3f);
         Play.Wait(Time.FrameSeconds);
         Assert.InRange(brick.Transform.Position.Y, -2, -1.4f);
         Assert.False(brick.IsClicked);
@@ -110,8 +110,8 @@ public sealed class KiroBrickTests
     [Fact]
     public void Brick_that_is_released_while_it_hovers_lands_on_the_peg()
     {
-        var brick = BrickYard.AddBrick("Brick", 4, -3);
-        Play.Release(yard.Carry(brick, 1.9f, -1.7f, seconds: .1f));
+        var brick = BrickTestScene.AddBrick("Brick", 4, -3);
+        Play.Release(yard.DragAndHold(brick, 1.9f, -1.7f, seconds: .1f));
         Assert.Equal(new(1.5f, -2, 0), brick.Transform.Position);
         Assert.True(brick.IsClicked);
         Assert.False(brick.Rigidbody!.IsDynamic);
@@ -132,34 +132,34 @@ public sealed class KiroBrickTests
     [InlineData(1, 2.21f, -2, 1.5f)]
     public void Brick_snaps_to_the_nearest_peg_on_the_screen(int width, float x, float y, float? expectedX)
     {
-        var brick = BrickYard.AddBrick("Brick", 4, -3, width);
+        var brick = BrickTestScene.AddBrick("Brick", 4, -3, width);
         Play.Wait(Time.FrameSeconds);
         var pair = brick.GetSnappingPegAndHolePair(new(x, y, 0));
-        Assert.Equal(expectedX, pair?.SnapSpot.X);
+        Assert.Equal(expectedX, pair?.SnapPosition.X);
     }
 
     [Fact]
     public void Snap_position_needs_room_for_the_brick_and_for_lifting_it_off()
     {
-        var brick = BrickYard.AddBrick("Brick", 4, -3);
+        var brick = BrickTestScene.AddBrick("Brick", 4, -3);
         yard.AddToBuilding("Pillar", -1.5f, -2);
         yard.AddToBuilding("Second", -1.5f, -1);
         // The roof leaves room for one brick and a small gap above it.
         var roof = yard.AddToBuilding("Roof", -.5f, 0, width: 3);
 
         Play.Wait(Time.FrameSeconds);
-        Assert.Equal(new(-.5f, -2, 0), brick.GetSnappingPegAndHolePair(new(-.5f, -2, 0))?.SnapSpot);
+        Assert.Equal(new(-.5f, -2, 0), brick.GetSnappingPegAndHolePair(new(-.5f, -2, 0))?.SnapPosition);
 
         roof.Transform.Position -= new Vector3(0, .9f, 0);
         Assert.Null(brick.GetSnappingPegAndHolePair(new(-.5f, -2, 0)));
-        Assert.Equal(new(1.5f, -2, 0), brick.GetSnappingPegAndHolePair(new(1.4f, -2, 0))?.SnapSpot);
+        Assert.Equal(new(1.5f, -2, 0), brick.GetSnappingPegAndHolePair(new(1.4f, -2, 0))?.SnapPosition);
     }
 
     [Fact]
     public void Released_brick_flies_on_falls_and_comes_to_rest()
     {
-        var brick = BrickYard.AddBrick("Brick", -5, -3);
-        int pointerId = yard.Carry(brick, -5, 1, seconds: .3f);
+        var brick = BrickTestScene.AddBrick("Brick", -5, -3);
+        int pointerId = yard.DragAndHold(brick, -5, 1, seconds: .3f);
         Play.Move(pointerId, PixelAt(-4.5f, 1.5f), seconds: .25f);
         Pointers.Release(pointerId);
         Play.Wait(Time.FrameSeconds);
@@ -171,7 +171,7 @@ public sealed class KiroBrickTests
 
         // A brick that was held still falls straight down.
         float x = brick.Transform.Position.X;
-        pointerId = yard.Carry(brick, x, 0, seconds: .2f);
+        pointerId = yard.DragAndHold(brick, x, 0, seconds: .2f);
         Play.Wait(.3f).Release(pointerId).Wait(.2f);
         Assert.Equal(x, brick.Transform.Position.X, .01f);
         Assert.Equal(["Brick"], yard.LooseNames);
@@ -180,8 +180,8 @@ public sealed class KiroBrickTests
     [Fact]
     public void Brick_that_falls_onto_free_pegs_joins_the_building()
     {
-        var brick = BrickYard.AddBrick("Brick", 4, -3);
-        int pointerId = yard.Carry(brick, .6f, 1);
+        var brick = BrickTestScene.AddBrick("Brick", 4, -3);
+        int pointerId = yard.DragAndHold(brick, .6f, 1);
         Play.Wait(.2f).Release(pointerId);
         Assert.Equal(["Brick"], yard.LooseNames);
 
@@ -194,8 +194,8 @@ public sealed class KiroBrickTests
     [Fact]
     public void Brick_that_leaves_its_pegs_is_no_faster_than_the_finger()
     {
-        var brick = BrickYard.AddBrick("Brick", 4, -3);
-        int pointerId = yard.Carry(brick, 1.5f, -1.9f);
+        var brick = BrickTestScene.AddBrick("Brick", 4, -3);
+        int pointerId = yard.DragAndHold(brick, 1.5f, -1.9f);
         Play.Wait(1).Move(pointerId, PixelAt(-1.5f, -1.4f), seconds: 2).Wait(.5f).Move(pointerId, PixelAt(-1.5f, 1), seconds: .4f);
         Pointers.Release(pointerId);
         Play.Wait(Time.FrameSeconds);
@@ -205,12 +205,12 @@ public sealed class KiroBrickTests
     [Fact]
     public void Loose_brick_hops_aside_when_another_brick_snaps_to_its_place()
     {
-        KiroBrick lying = BrickYard.AddBrick("Lying", .6f, 1);
-        KiroBrick brick = BrickYard.AddBrick("Brick", 4, -3);
+        KiroBrick lying = BrickTestScene.AddBrick("Lying", .6f, 1);
+        KiroBrick brick = BrickTestScene.AddBrick("Brick", 4, -3);
         yard.Building.LooseBricks.Add(lying);
         lying.Get<PhysicsBody>()!.IsDynamic = true;
         Play.Wait(2);
-        int pointerId = yard.Carry(brick, .5f, -1.9f);
+        int pointerId = yard.DragAndHold(brick, .5f, -1.9f);
         Play.Wait(.5f).Release(pointerId);
         float maxHeight = float.MinValue;
         Play.WaitUntil(() =>
@@ -226,7 +226,7 @@ public sealed class KiroBrickTests
     [Fact]
     public void Loose_bricks_are_removed_outside_the_view_but_the_building_stays()
     {
-        KiroBrick loose = BrickYard.AddBrick("Loose", 4, -3);
+        KiroBrick loose = BrickTestScene.AddBrick("Loose", 4, -3);
         KiroBrick standing = yard.AddToBuilding("Standing", .5f, -2);
         yard.Building.LooseBricks.Add(loose);
 
@@ -238,7 +238,7 @@ public sealed class KiroBrickTests
         Assert.Empty(yard.LooseNames);
 
         // This also applies to a brick that was never visible.
-        var flung = BrickYard.AddBrick("Flung", 200, 0);
+        var flung = BrickTestScene.AddBrick("Flung", 200, 0);
         yard.Building.LooseBricks.Add(flung);
         flung.Get<PhysicsBody>()!.IsDynamic = true;
         Play.Wait(4);
@@ -249,8 +249,8 @@ public sealed class KiroBrickTests
     [Fact]
     public void Carried_brick_falls_when_the_app_loses_the_focus_or_drags_are_cancelled()
     {
-        var brick = BrickYard.AddBrick("Brick", 4, -3);
-        yard.Carry(brick, 4, 1);
+        var brick = BrickTestScene.AddBrick("Brick", 4, -3);
+        yard.DragAndHold(brick, 4, 1);
         World.SetFocus(false);
         Assert.False(brick.IsDragged);
         Assert.True(brick.Rigidbody!.IsDynamic);
@@ -259,7 +259,7 @@ public sealed class KiroBrickTests
         Play.Wait(2);
         Assert.Equal(OnFloor, brick.Transform.Position.Y, .02f);
 
-        int pointerId = yard.Carry(brick, -4, 1);
+        int pointerId = yard.DragAndHold(brick, -4, 1);
         Play.Wait(.1f);
         yard.Building.ForcePointerUpForAll();
         Play.Move(pointerId, PixelAt(0, 2), seconds: .1f).Release(pointerId).Wait(2);
@@ -270,14 +270,14 @@ public sealed class KiroBrickTests
     [Fact]
     public void Brick_that_becomes_untouchable_stays_where_it_is_released()
     {
-        var brick = BrickYard.AddBrick("Brick", 4, -3);
-        int pointerId = yard.Carry(brick, 4, 1);
+        var brick = BrickTestScene.AddBrick("Brick", 4, -3);
+        int pointerId = yard.DragAndHold(brick, 4, 1);
         brick.Interactable = false;
         Play.Move(pointerId, PixelAt(0, 1)).Release(pointerId);
         Assert.False(brick.IsDragged);
         Assert.Equal(1, brick.Transform.Position.Y, 1e-4f);
 
-        Play.Release(yard.Carry(brick, 2, 2));
+        Play.Release(yard.DragAndHold(brick, 2, 2));
         Assert.Equal(1, brick.Transform.Position.Y, 1e-4f);
     }
 
@@ -288,14 +288,14 @@ public sealed class KiroBrickTests
         {
             var sceneObject = new SceneObject(name);
             sceneObject.Transform.Position = new(1 + i, -2, -1 - i);
-            return sceneObject.Add<HumanBrick>(person => person.PolygonCollider2d = BrickYard.AddOutline(sceneObject, 1));
+            return sceneObject.Add<HumanBrick>(person => person.PolygonCollider2d = BrickTestScene.AddOutline(sceneObject, 1));
         }).ToArray();
         yard.Building.humanBricks = people;
         yard.Building.BackupDraggingPlane = new(-Vector3.UnitZ, -3);
         for (int y = -2; y < 2; y++) yard.AddToBuilding($"Wall {y}", -.5f, y, width: 3);
-        var brick = BrickYard.AddBrick("Brick", 4, -3);
+        var brick = BrickTestScene.AddBrick("Brick", 4, -3);
 
-        int pointerId = yard.Carry(brick, 4, -1.5f);
+        int pointerId = yard.DragAndHold(brick, 4, -1.5f);
 
         float DepthAt(float x)
         {

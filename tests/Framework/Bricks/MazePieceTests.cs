@@ -4,7 +4,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class MazePieceTests
 {
-    readonly MazeBoard board = new();
+    readonly MazeTestScene board = new();
     readonly PlaySession play;
     readonly List<string> events = [];
 
@@ -167,7 +167,7 @@ public sealed class MazePieceTests
         Assert.True(Player.Position.X < -600);
 
         play.Wait(.2f).Tap(board[0, 1]);
-        play.WaitUntil(() => events.Contains("play"), atMost: 3);
+        play.WaitUntil(() => events.Contains("play"), timeout: 3);
         Assert.Equal("go, go, stop, stop, play", TakeEvents());
         Assert.Equal(new(0, 150, 0), Player.Position);
 

@@ -30,7 +30,7 @@ public sealed class MenuHiderTests
         for (int i = 0; i < 2; i++)
         {
             activity.System.TransitionRight();
-            play.Wait(.1f).WaitUntil(() => activity.IsStill);
+            play.Wait(.1f).WaitUntil(() => activity.IsIdle);
         }
         Assert.False(hider.IsAlive());
     }

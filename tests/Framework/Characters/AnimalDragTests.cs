@@ -52,7 +52,7 @@ public sealed class AnimalDragTests
 
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
 
-    Pony Add(float x = 0, float y = 0, Action<Pony>? configure = null) => Farm.Add("Pony", x, y, configure);
+    Pony Add(float x = 0, float y = 0, Action<Pony>? configure = null) => TestCharacters.Add("Pony", x, y, configure);
 
     [Fact]
     public void Dragged_animal_walks_close_to_the_floor_and_hangs_higher_up()
@@ -84,7 +84,7 @@ public sealed class AnimalDragTests
     [Fact]
     public void Short_slow_or_fast_drag_is_a_tap_if_the_animal_cannot_be_dragged()
     {
-        var statue = Farm.Add<Statue>("Statue");
+        var statue = TestCharacters.Add<Statue>("Statue");
         foreach (var (distance, seconds, expectedTaps) in new[] { (20, .1f, 1), (20, .8f, 2), (200, .1f, 2) })
         {
             int pointerId = play.Press("Statue");
@@ -97,7 +97,7 @@ public sealed class AnimalDragTests
     public void Drag_from_an_animal_that_cannot_be_dragged_takes_the_animal_right_beside_it()
     {
         var pony = Add();
-        var statue = Farm.Add<Statue>("Statue", 1);
+        var statue = TestCharacters.Add<Statue>("Statue", 1);
         // Touch the statue at the edge next to the pony.
         Vector2 touchPoint = Camera.Main!.ToScreen(statue.Transform.Position + Vector3.UnitY / 2).AsVector2();
         Vector2 step = new(-1, 0);
@@ -153,7 +153,7 @@ public sealed class AnimalDragTests
     [InlineData(0)]
     public void Animal_snaps_to_a_peg_once_and_is_assigned_to_it_on_release(float seconds)
     {
-        var stool = Farm.CreatePeg<Stool>("stool", 3);
+        var stool = TestCharacters.CreatePeg<Stool>("stool", 3);
         stool.Transform.Rotation = Angle.Euler(0, 180, 0);
         var pony = Add(configure: pony =>
         {
@@ -193,9 +193,9 @@ public sealed class AnimalDragTests
     [InlineData(9, 9, 0, null)]
     public void Animal_snaps_to_the_nearest_available_peg(float nearX, float farX, float takenX, string? expected)
     {
-        BaseSnapPeg[] pegs = [Farm.CreatePeg<BaseSnapPeg>("near", nearX, 0), Farm.CreatePeg<BaseSnapPeg>("far", farX, 0),
-            Farm.CreatePeg<BaseSnapPeg>("taken", takenX, 0), Farm.CreatePeg<BaseSnapPeg>("shut", .01f, 0)];
-        pegs[2].Attach(Farm.Add<Animal>("Goat", x: 5));
+        BaseSnapPeg[] pegs = [TestCharacters.CreatePeg<BaseSnapPeg>("near", nearX, 0), TestCharacters.CreatePeg<BaseSnapPeg>("far", farX,
+            0), TestCharacters.CreatePeg<BaseSnapPeg>("taken", takenX, 0), TestCharacters.CreatePeg<BaseSnapPeg>("shut", .01f, 0)];
+        pegs[2].Attach(TestCharacters.Add<Animal>("Goat", x: 5));
         pegs[3].SetAvailable(false);
         var pony = Add(configure: pony => pony.AddSnapPegs(pegs));
         play.Wait(Time.FrameSeconds);
@@ -206,8 +206,8 @@ public sealed class AnimalDragTests
     [Fact]
     public void Animal_can_be_attached_to_pegs_and_detached_without_a_finger()
     {
-        Stool stool = Farm.CreatePeg<Stool>("one", 2);
-        Stool other = Farm.CreatePeg<Stool>("other", 4);
+        Stool stool = TestCharacters.CreatePeg<Stool>("one", 2);
+        Stool other = TestCharacters.CreatePeg<Stool>("other", 4);
         var pony = Add();
 
         play.Wait(Time.FrameSeconds);
@@ -219,7 +219,7 @@ public sealed class AnimalDragTests
         Assert.Equal(pony, other.AttachedItem);
         Assert.Equal(new(4, 1, 0), pony.Transform.Position);
 
-        var goat = Farm.Add<Animal>("Goat");
+        var goat = TestCharacters.Add<Animal>("Goat");
         goat.AttachToBaseSnapPeg(other);
         Assert.Null(goat.SnapPeg);
 
@@ -254,7 +254,7 @@ public sealed class AnimalDragTests
     [Fact]
     public void Animal_stays_in_place_if_the_finger_does_not_hit_its_dragging_plane()
     {
-        var ghost = Farm.Add<Ghost>("Ghost", x: 3);
+        var ghost = TestCharacters.Add<Ghost>("Ghost", x: 3);
         int pointerId = play.Press("Ghost");
         play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(-200, 0));
         Assert.Equal(3, ghost.Transform.Position.X);
@@ -263,7 +263,7 @@ public sealed class AnimalDragTests
     [Fact]
     public void Peg_is_free_again_if_a_finger_still_drags_the_animal_that_was_attached_to_it()
     {
-        var stool = Farm.CreatePeg<Stool>("stool", -4);
+        var stool = TestCharacters.CreatePeg<Stool>("stool", -4);
         var pony = Add();
 
         int pointerId = play.Press("Pony");

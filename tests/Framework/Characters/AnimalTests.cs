@@ -26,7 +26,7 @@ public sealed class AnimalTests
     [Fact]
     public void Animal_accelerates_on_its_way_to_a_target_and_brakes_at_the_end()
     {
-        var pony = Farm.Add<Animal>("Pony", x: -3);
+        var pony = TestCharacters.Add<Animal>("Pony", x: -3);
         int arrivals = 0;
         float maxSpeed = 0;
 
@@ -35,7 +35,7 @@ public sealed class AnimalTests
         {
             maxSpeed = MathF.Max(maxSpeed, pony.CurrentWalkSpeed);
             return arrivals > 0;
-        }, atMost: 8);
+        }, timeout: 8);
         Assert.Equal(2, maxSpeed);
         Assert.Equal(0, pony.CurrentWalkSpeed);
         Assert.Equal(3, pony.Transform.Position.X, .05f);
@@ -60,7 +60,8 @@ public sealed class AnimalTests
     [Fact]
     public void Neck_turns_to_the_object_of_interest_and_a_wide_turn_causes_a_blink()
     {
-        var owl = Farm.Add<Owl>("Owl", configure: owl => owl.neckSegments = [owl.Object.AddChild("Neck", new(0, 1, 0)).Transform]);
+        var owl =
+            TestCharacters.Add<Owl>("Owl", configure: owl => owl.neckSegments = [owl.Object.AddChild("Neck", new(0, 1, 0)).Transform]);
         var neck = owl.neckSegments[0];
         var target = new SceneObject("Mouse").Transform;
         target.Position = owl.Transform.PointToWorld(new(5, 1, .5f));
@@ -83,7 +84,7 @@ public sealed class AnimalTests
     [Fact]
     public void Animal_knows_whether_it_is_visible()
     {
-        var owl = Farm.Add<Owl>("Owl");
+        var owl = TestCharacters.Add<Owl>("Owl");
         play.Wait(.1f);
         Assert.True(owl.IsVisible);
         Assert.Equal(1, owl.visibleEvents);

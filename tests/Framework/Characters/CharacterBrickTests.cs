@@ -4,14 +4,14 @@ namespace Toybox.Framework.Tests;
 
 public sealed class CharacterBrickTests
 {
-    readonly BrickYard yard;
+    readonly BrickTestScene yard;
     readonly KiroBrick brick;
     readonly BaseSnapPeg seat;
 
     public CharacterBrickTests()
     {
         yard = new(building => building.humanBricks = [AddPerson<HumanBrick>("Ann", -4)]);
-        brick = BrickYard.AddBrick("Brick", 1, -2);
+        brick = BrickTestScene.AddBrick("Brick", 1, -2);
         seat = brick.Object.AddChild("Seat", new(0, 1.03f, 0)).Add<BaseSnapPeg>();
         brick.snapPegsForHuman = [seat];
         yard.Play.Wait(Time.FrameSeconds);
@@ -20,14 +20,14 @@ public sealed class CharacterBrickTests
 
     HumanBrick Ann => (HumanBrick)yard.Building.humanBricks[0];
 
-    static T AddPerson<T>(string name, float x) where T : HumanBrick, new() => Farm.Add<T>(name, x, -3, person =>
+    static T AddPerson<T>(string name, float x) where T : HumanBrick, new() => TestCharacters.Add<T>(name, x, -3, person =>
     {
-        person.PolygonCollider2d = BrickYard.AddOutline(person.Object, .8f);
+        person.PolygonCollider2d = BrickTestScene.AddOutline(person.Object, .8f);
         person.floorLevel = -3;
         person.zPos = -1;
     });
 
-    void DragToSeat(string name) => yard.Play.Drag(name, seat.Transform.Position + new Vector3(0, .5f, 0), holdFor: .5f).Wait(.1f);
+    void DragToSeat(string name) => yard.Play.Drag(name, seat.Transform.Position + new Vector3(0, .5f, 0), holdSeconds: .5f).Wait(.1f);
 
     [Fact]
     public void Seated_character_belongs_to_the_building_until_it_is_taken_off()
@@ -91,9 +91,9 @@ public sealed class CharacterBrickTests
     public void Animal_moves_with_the_brick_that_it_stands_on_until_it_is_taken_off()
     {
         seat.IsMountPegForHuman = true;
-        var cat = Farm.Add<AnimalBrick>("Cat", -1, -3, cat =>
+        var cat = TestCharacters.Add<AnimalBrick>("Cat", -1, -3, cat =>
         {
-            cat.polygonCollider2d = BrickYard.AddOutline(cat.Object, .8f);
+            cat.polygonCollider2d = BrickTestScene.AddOutline(cat.Object, .8f);
             cat.floorLevel = -3;
         });
 

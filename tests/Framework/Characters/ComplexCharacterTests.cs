@@ -27,7 +27,7 @@ public sealed class ComplexCharacterTests
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
     readonly Shopkeeper keeper;
 
-    public ComplexCharacterTests() => keeper = Farm.Add<Shopkeeper>("Keeper", configure: keeper =>
+    public ComplexCharacterTests() => keeper = TestCharacters.Add<Shopkeeper>("Keeper", configure: keeper =>
     {
         keeper.Object.Add<Walker>();
         keeper.ItemHoldParent = keeper.Object.AddChild("Hands", new(0, .7f, .4f), new(0, 40, 0)).Transform;
@@ -54,7 +54,7 @@ public sealed class ComplexCharacterTests
         Assert.Same(counter, keeper.destinationStation);
         Assert.Equal(2, keeper.CurrentWalkSpeed, .1f);
 
-        play.WaitUntil(() => keeper.Transform.Position.X == 3, atMost: 5);
+        play.WaitUntil(() => keeper.Transform.Position.X == 3, timeout: 5);
         // A quarter turn takes half a second.
         play.Wait(.45f);
         Assert.Empty(arrived);
@@ -69,7 +69,7 @@ public sealed class ComplexCharacterTests
         counter = AddCounter(2);
         counter.OnCharacterArrive += (_, character) => arrived.Add(character);
         keeper.GoToStation(counter);
-        play.WaitUntil(() => keeper.Transform.Position.X == 2, atMost: 5).Wait(.05f);
+        play.WaitUntil(() => keeper.Transform.Position.X == 2, timeout: 5).Wait(.05f);
         Assert.Equal(2, arrived.Count);
     }
 
@@ -146,7 +146,7 @@ public sealed class ComplexCharacterTests
         var cup = new SceneObject("Cup").Add<Cup>();
         cup.HoldInHandsRef = cup.Object.AddChild("Grip", new(.2f, .1f, 0), new(0, 90, 0)).Transform;
         cup.SnapHole = cup.Object.AddChild("Hole").Add<BaseSnapHole>();
-        var shelf = Farm.CreatePeg<BaseSnapPeg>("Shelf", 2);
+        var shelf = TestCharacters.CreatePeg<BaseSnapPeg>("Shelf", 2);
 
         shelf.Attach(cup);
 

@@ -18,13 +18,13 @@ public sealed class HabitTests
     {
         var figure = AddFigure(kind, size);
         var chair = AddChair();
-        var other = Farm.Add<Human>("Other", -4);
+        var other = TestCharacters.Add<Human>("Other", -4);
         var task = figure.Do(task => TakeSeat(task, chair));
 
         play.Wait(.3f);
         Assert.False(other.Reserve(chair));
 
-        play.WaitUntil(() => !task.IsRunning, atMost: 8);
+        play.WaitUntil(() => !task.IsRunning, timeout: 8);
         Assert.Same(chair, figure.Seat);
         Assert.Same(figure, chair.AttachedItem);
         Assert.Equal(chair.Transform.Position, figure.Transform.Position);
@@ -70,8 +70,8 @@ public sealed class HabitTests
     [InlineData(2, 1.1f)]
     public void Character_that_is_dropped_on_another_one_steps_aside_and_the_others_stay(float width, float minDistance)
     {
-        var leo = Farm.Add<Human>("Leo", 3);
-        Human[] others = [Farm.Add<Human>("Mia"), Farm.Add<Human>("Sitter"), Farm.Add<Human>("Tom")];
+        var leo = TestCharacters.Add<Human>("Leo", 3);
+        Human[] others = [TestCharacters.Add<Human>("Mia"), TestCharacters.Add<Human>("Sitter"), TestCharacters.Add<Human>("Tom")];
         others[0].Require<BoxCollider>().Size = new(width, 1, width);
         others[1].SitOn(AddChair());
         List<Vector3> startPositions = [.. Positions()];
@@ -94,16 +94,16 @@ public sealed class HabitTests
     public void Character_that_hides_a_sitting_one_or_a_held_item_steps_aside(string hidden)
     {
         float dropX = hidden == "Sitter" ? -2 : 1.9f;
-        var stool = Farm.CreatePeg<BaseSnapPeg>("Stool", -2, 0);
+        var stool = TestCharacters.CreatePeg<BaseSnapPeg>("Stool", -2, 0);
         stool.IsSitPegForHuman = true;
         stool.Transform.Position = new(-2, 0, 1.5f);
-        Farm.Add<Human>("Sitter").SitOn(stool);
-        var mia = Farm.Add<Human>("Mia", configure: static mia => mia.Transform.Position = new(1, 0, 1.5f));
+        TestCharacters.Add<Human>("Sitter").SitOn(stool);
+        var mia = TestCharacters.Add<Human>("Mia", configure: static mia => mia.Transform.Position = new(1, 0, 1.5f));
         var bucket = FlatTestScene.AddBox("Bucket", parent: mia.Transform).Add<DraggableItem>().Transform;
         bucket.Position = new(1.6f, .3f, 1.5f);
         bucket.LocalScale = new(.4f);
         play.Wait(1);
-        var leo = Farm.Add<Human>("Leo", 4);
+        var leo = TestCharacters.Add<Human>("Leo", 4);
         int pointerId = play.Press("Leo");
         play.Move(pointerId, FlatTestScene.PixelAt(dropX, .3f), seconds: .5f).Release(pointerId).Wait(3);
 
@@ -120,8 +120,8 @@ public sealed class HabitTests
     [InlineData(-30, 0, false)]
     public void Character_that_walks_into_another_one_steps_aside(float otherX, float sideOffset, bool stepsAside)
     {
-        var leo = Farm.Add<Human>("Leo", otherX + 3);
-        var mia = Farm.Add<Human>("Mia", otherX);
+        var leo = TestCharacters.Add<Human>("Leo", otherX + 3);
+        var mia = TestCharacters.Add<Human>("Mia", otherX);
 
         new SceneObject("Place").Add<CrowdAvoidance>();
         play.Wait(1);
@@ -147,12 +147,12 @@ public sealed class HabitTests
     public void Character_returns_into_a_narrower_window_unless_it_sits_or_was_already_outside()
     {
         Screen.Resize(1680, 720);
-        var leo = Farm.Add<Human>("Leo", 8.3f);
-        var mia = Farm.Add<Human>("Mia", 4);
-        var guest = Farm.Add<Human>("Guest", 9);
-        var sitter = Farm.Add<Human>("Sitter");
-        var tom = Farm.Add<Human>("Tom", 5.5f);
-        var bench = Farm.CreatePeg<BaseSnapPeg>("Bench", -8, 0);
+        var leo = TestCharacters.Add<Human>("Leo", 8.3f);
+        var mia = TestCharacters.Add<Human>("Mia", 4);
+        var guest = TestCharacters.Add<Human>("Guest", 9);
+        var sitter = TestCharacters.Add<Human>("Sitter");
+        var tom = TestCharacters.Add<Human>("Tom", 5.5f);
+        var bench = TestCharacters.CreatePeg<BaseSnapPeg>("Bench", -8, 0);
         bench.IsSitPegForHuman = true;
         sitter.SitOn(bench);
         var cup = FlatTestScene.AddBox("Cup", -2, -3).Add<BaseProp>(static cup => cup.returnToOrigin = false);
@@ -177,7 +177,7 @@ public sealed class HabitTests
     [Fact]
     public void Character_that_waits_outside_the_view_stays_outside_whatever_the_window_size()
     {
-        var guest = Farm.Add<Human>("Guest");
+        var guest = TestCharacters.Add<Human>("Guest");
         var mark = new SceneObject("Way out").Transform;
 
         new SceneObject("Place").Add<OffscreenRecovery>();
@@ -196,7 +196,7 @@ public sealed class HabitTests
     [InlineData("Basket")]
     public void Character_comes_out_from_behind_an_object_unless_the_object_can_be_moved_away(string cover)
     {
-        var leo = Farm.Add<Human>("Leo", 3);
+        var leo = TestCharacters.Add<Human>("Leo", 3);
         var sceneObject = FlatTestScene.AddBox(cover);
 
         sceneObject.Transform.SetPose(new(0, .5f, -2), Quaternion.Identity);
@@ -213,7 +213,7 @@ public sealed class HabitTests
     public void Character_that_is_dropped_in_front_of_the_sky_stays_there()
     {
         new SceneObject("Sky").Add<SwipeArea>();
-        var leo = Farm.Add<Human>("Leo", 3, configure: static leo => leo.Transform.Position = new(3, 0, 2));
+        var leo = TestCharacters.Add<Human>("Leo", 3, configure: static leo => leo.Transform.Position = new(3, 0, 2));
         int pointerId = play.Press("Leo");
 
         play.Move(pointerId, FlatTestScene.PixelAt(0, .3f), seconds: .5f).Release(pointerId).Wait(3);
@@ -228,8 +228,8 @@ public sealed class HabitTests
     [InlineData("Fence")]
     public void Character_steps_aside_only_onto_free_ground(string obstacle)
     {
-        var leo = Farm.Add<Human>("Leo", 3);
-        Farm.Add<Human>("Mia");
+        var leo = TestCharacters.Add<Human>("Leo", 3);
+        TestCharacters.Add<Human>("Mia");
 
         if (obstacle == "Table") FlatTestScene.AddBox(obstacle, -2.5f).Require<BoxCollider>().Size = new(3, 1, 20);
         else if (obstacle == "Fence") FlatTestScene.AddBox(obstacle, -.45f).Require<BoxCollider>().Size = new(.05f, 1, 20);
@@ -250,8 +250,8 @@ public sealed class HabitTests
     [Fact]
     public void Character_that_has_fallen_on_another_one_gets_up_before_it_steps_aside()
     {
-        var leo = Farm.Add<Human>("Leo", 3);
-        Farm.Add<Human>("Mia");
+        var leo = TestCharacters.Add<Human>("Leo", 3);
+        TestCharacters.Add<Human>("Mia");
         int pointerId = play.Press("Leo");
         play.Move(pointerId, FlatTestScene.PixelAt(0, 2), seconds: .5f).Release(pointerId).WaitUntil(() => leo.animator.IsInState("Land"));
         float landingX = leo.Transform.Position.X;
@@ -260,14 +260,14 @@ public sealed class HabitTests
 
         Assert.Equal(landingX, leo.Transform.Position.X);
 
-        play.WaitUntil(() => MathF.Abs(leo.Transform.Position.X) > .7f, atMost: 4);
+        play.WaitUntil(() => MathF.Abs(leo.Transform.Position.X) > .7f, timeout: 4);
     }
 
     [Fact]
     public void Character_that_has_left_the_view_after_a_drag_is_not_called_back()
     {
-        var leo = Farm.Add<Human>("Leo", 3);
-        var outside = Camera.Main!.GetLeftEdge(default, beyond: 2);
+        var leo = TestCharacters.Add<Human>("Leo", 3);
+        var outside = Camera.Main!.GetLeftEdge(default, distance: 2);
 
         int pointerId = play.Press("Leo");
         play.Move(pointerId, FlatTestScene.PixelAt(0, 2), seconds: .5f).Release(pointerId).Wait(.1f);
@@ -281,8 +281,8 @@ public sealed class HabitTests
     [Fact]
     public void Character_does_not_step_aside_for_an_item_that_was_taken_away_from_its_holder()
     {
-        var leo = Farm.Add<Human>("Leo", 3);
-        var mia = Farm.Add<Human>("Mia", -3);
+        var leo = TestCharacters.Add<Human>("Leo", 3);
+        var mia = TestCharacters.Add<Human>("Mia", -3);
         var balloon = FlatTestScene.AddBox("Balloon", parent: mia.Transform).Add<DraggableItem>().Transform;
         balloon.Position = new(1.5f, .3f, 0);
         balloon.LocalScale = new(.4f);
@@ -299,10 +299,10 @@ public sealed class HabitTests
     {
         var figure = AddFigure("person", 1);
         var chair = AddChair();
-        var next = Farm.CreatePeg<BaseSnapPeg>("Next", -3);
+        var next = TestCharacters.CreatePeg<BaseSnapPeg>("Next", -3);
 
         figure.Do(task => TakeSeat(task, chair)).Reserve(next);
-        play.WaitUntil(() => figure.Motions.IsHopping, atMost: 5);
+        play.WaitUntil(() => figure.Motions.IsHopping, timeout: 5);
         figure.StopTask();
         Assert.Null(next.AttachedItem);
         Assert.Same(figure, chair.AttachedItem);
@@ -314,7 +314,7 @@ public sealed class HabitTests
     [Fact]
     public void Latest_expression_replaces_the_previous_one_and_ends_in_a_smile()
     {
-        var mei = Farm.Add<Human>("Mei", configure: mei => mei.faceExpressionTracker = mei.Object.AddChild("Mark").Transform);
+        var mei = TestCharacters.Add<Human>("Mei", configure: mei => mei.faceExpressionTracker = mei.Object.AddChild("Mark").Transform);
         mei.ExpressionChange(HumanExpression.Singing, 1);
         play.Wait(.5f);
         mei.ExpressionChange(HumanExpression.Screaming, 1);
@@ -328,7 +328,7 @@ public sealed class HabitTests
     [Fact]
     public void Aliases_work_for_parameters_and_states_and_a_misspelt_one_throws()
     {
-        var animator = Farm.Add<Human>("Mei").animator!;
+        var animator = TestCharacters.Add<Human>("Mei").animator!;
         animator.Controller = animator.Controller.WithAliases("IsSitting = isSitting", "Sitting = Sit", "DoWave = Wave");
 
         animator.SetBool("IsSitting", true);
@@ -354,7 +354,7 @@ public sealed class HabitTests
 
     static BaseSnapPeg AddChair()
     {
-        var chair = Farm.CreatePeg<BaseSnapPeg>("Chair", 3);
+        var chair = TestCharacters.CreatePeg<BaseSnapPeg>("Chair", 3);
         chair.IsSitPegForHuman = true;
         return chair;
     }
@@ -363,9 +363,9 @@ public sealed class HabitTests
     {
         AbstractCharacter figure = kind switch
         {
-            "person" => Farm.Add<Human>("Figure"),
-            "walker" => Farm.Add<ComplexCharacter>("Figure", configure: character => character.Object.Add<Walker>()),
-            _ => Farm.Add<DraggableCharacter>("Figure", configure: character => character.Object.Add<DraggableItem>()),
+            "person" => TestCharacters.Add<Human>("Figure"),
+            "walker" => TestCharacters.Add<ComplexCharacter>("Figure", configure: character => character.Object.Add<Walker>()),
+            _ => TestCharacters.Add<DraggableCharacter>("Figure", configure: character => character.Object.Add<DraggableItem>()),
         };
         figure.Transform.LocalScale = new(size);
         return figure;

@@ -16,11 +16,11 @@ public sealed class HumanTests
     [Fact]
     public void Rider_knows_the_speed_of_the_animal_and_looks_around_only_while_it_stands_still()
     {
-        var pony = Farm.Add<Animal>("Pony");
+        var pony = TestCharacters.Add<Animal>("Pony");
         var saddle = pony.Object.AddChild("Saddle", new(0, 1, 0)).Add<BaseSnapPeg>(peg => peg.IsMountPegForHuman = true);
-        var rider = Farm.Add<Human>("Rider", x: 4, configure: human => human.AddSnapPegs([saddle]));
+        var rider = TestCharacters.Add<Human>("Rider", x: 4, configure: human => human.AddSnapPegs([saddle]));
 
-        play.Drag("Rider", saddle.Transform.Position + new Vector3(.1f, .5f, 0), holdFor: .5f).Wait(.1f);
+        play.Drag("Rider", saddle.Transform.Position + new Vector3(.1f, .5f, 0), holdSeconds: .5f).Wait(.1f);
         Assert.Same(rider, pony.MountedHuman);
         Assert.Equal(new(0, 1, 0), rider.Transform.Position);
 
@@ -49,7 +49,7 @@ public sealed class HumanTests
     [InlineData(170, 170)]
     public void Human_turns_halfway_towards_a_target(float startYaw, int expectedYaw)
     {
-        var child = Farm.Add<Child>("Child");
+        var child = TestCharacters.Add<Child>("Child");
         child.Transform.EulerAngles = new(0, startYaw, 0);
         int completedTurns = 0;
 
@@ -71,10 +71,10 @@ public sealed class HumanTests
     [Fact]
     public void Human_keeps_its_heading_when_it_is_put_down_and_soon_turns_to_the_camera()
     {
-        var child = Farm.Add<Child>("Child", x: -2);
+        var child = TestCharacters.Add<Child>("Child", x: -2);
         child.Transform.EulerAngles = new(0, 30, 0);
 
-        play.Drag("Child", new Vector3(1, .5f, 0), holdFor: .3f).Wait(.1f);
+        play.Drag("Child", new Vector3(1, .5f, 0), holdSeconds: .3f).Wait(.1f);
         Assert.Equal(90, child.YawOf().Rounded());
         Assert.Equal(0, child.taps);
 
@@ -97,7 +97,7 @@ public sealed class HumanTests
     {
         Texture open = Texture.FromPixels(1, 1, new byte[4]);
         Texture shut = Texture.FromPixels(1, 1, new byte[4]);
-        var child = Farm.Add<Child>("Child", configure: child =>
+        var child = TestCharacters.Add<Child>("Child", configure: child =>
         {
             child.faceRenderer = child.Object.AddChild("Face").Add<ModelRenderer>();
             child.faceExpressionTracker = child.Object.AddChild("Mark").Transform;

@@ -59,7 +59,7 @@ public sealed class SeasonalTests
 
         Assert.Equal(0, garden.rabbit.Position.Y);
 
-        play.WaitUntil(() => garden.rabbit.Position.Y > .3f, atMost: 12);
+        play.WaitUntil(() => garden.rabbit.Position.Y > .3f, timeout: 12);
     }
 
     [Fact]

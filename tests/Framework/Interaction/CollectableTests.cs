@@ -140,7 +140,7 @@ public sealed class CollectableTests
         for (int i = 0; i < amount; i++) Assert.NotEqual(oldPositions[i], icons[i].Position);
         Assert.All(icons, icon => Assert.Equal((amount - 2.5f) / -2.25f + 4.75f, icon.LocalScale.X, .01f));
 
-        play.WaitUntil(() => events.Contains("complete"), atMost: 12);
+        play.WaitUntil(() => events.Contains("complete"), timeout: 12);
         Assert.Equal($"{string.Concat(Enumerable.Repeat("vanish, ", amount))}complete", TakeEvents());
 
         play.Wait(1);
@@ -196,7 +196,7 @@ public sealed class CollectableTests
 
         sceneCheck.IsActiveScene = true;
         stars.HandleTransitionIn();
-        play.WaitUntil(() => events.Contains("complete"), atMost: 15);
+        play.WaitUntil(() => events.Contains("complete"), timeout: 15);
     }
 
     [Fact]

@@ -7,7 +7,7 @@ namespace Toybox.Framework.Tests;
 public sealed class DraggableItemTests
 {
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
-    readonly Teddy teddy = Teddy.CreateTeddy();
+    readonly TestTeddy teddy = TestTeddy.CreateTeddy();
 
     public DraggableItemTests() => play.Wait(Time.FrameSeconds);
 
@@ -145,7 +145,7 @@ public sealed class DraggableItemTests
         BaseSnapPeg leftPeg = AddPeg("left", 1.8f, -.5f);
         unavailablePeg.SetAvailable(false);
 
-        takenPeg.Attach(Teddy.CreateTeddy(4));
+        takenPeg.Attach(TestTeddy.CreateTeddy(4));
         Drag(2);
         Assert.Same(rightPeg, teddy.SnapHole!.AttachedPeg);
 
@@ -174,7 +174,7 @@ public sealed class DraggableItemTests
         Assert.Equal("Ben takes, end", teddy.TakeEvents());
 
         // Full hands accept no further item.
-        var other = Teddy.CreateTeddy();
+        var other = TestTeddy.CreateTeddy();
         other.Item.AddSnapToCharacters([ben, anna]);
         play.Wait(Time.FrameSeconds);
         pointerId = Drag(3);
@@ -208,7 +208,7 @@ public sealed class DraggableItemTests
     public void Second_finger_does_not_take_away_an_item_that_the_first_one_has_handed_over()
     {
         var anna = AddHolder("Anna", 2);
-        var other = Teddy.CreateTeddy(-3);
+        var other = TestTeddy.CreateTeddy(-3);
         other.Item.AddSnapToCharacter(anna);
 
         int pointerId = Drag(2);
@@ -224,7 +224,7 @@ public sealed class DraggableItemTests
     public void Two_fingers_that_are_lifted_at_once_do_not_fill_the_same_hands()
     {
         var anna = AddHolder("Anna", 2);
-        var other = Teddy.CreateTeddy(-3);
+        var other = TestTeddy.CreateTeddy(-3);
         other.Item.AddSnapToCharacter(anna);
 
         int pointerId = Drag(2);

@@ -2,10 +2,10 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Test double: item holder that records its calls in the events of a <see cref="Teddy"/>.</summary>
+/// <summary>Test double: item holder that records its calls in the events of a <see cref="TestTeddy"/>.</summary>
 sealed class FakeItemHolder : Component, ICanHoldItem
 {
-    public Teddy teddy = null!;
+    public TestTeddy teddy = null!;
 
     public Animal? Animal => null;
 

@@ -57,7 +57,7 @@ public sealed class StationTests
     {
         var cabin = CreateCabin();
         cabin.OnItemAssign += (station, item) => events.Add($"{item.Name} is on {station.Name}");
-        var teddy = Teddy.CreateTeddy(3);
+        var teddy = TestTeddy.CreateTeddy(3);
 
         cabin.AssignItem(teddy.Object);
 
@@ -71,7 +71,7 @@ public sealed class StationTests
         var cabin = CreateCabin();
         cabin.OnItemAssign += (station, item) => events.Add($"{item.Name} is on {station.Name}");
         cabin.StationPeg = cabin.Object.AddChild("Peg", new(0, 1, 0), new(0, 90, 0)).Add<BaseSnapPeg>();
-        var teddy = Teddy.CreateTeddy(3);
+        var teddy = TestTeddy.CreateTeddy(3);
         var shelf = new SceneObject("Shelf").Add<BaseSnapPeg>();
 
         shelf.Attach(teddy);

@@ -78,7 +78,7 @@ public sealed class OnboardingTests
     public void Video_cannot_be_skipped_the_first_time_but_later()
     {
         Open(isForced: true);
-        Assert.Equal(0, Preferences.GetInt("PlaybackCountSinceLastVideo", otherwise: -1));
+        Assert.Equal(0, Preferences.GetInt("PlaybackCountSinceLastVideo", defaultValue: -1));
         Assert.Equal(1, Preferences.GetInt("OnboardingVideoViewed"));
         Assert.False(SkipButton.IsActiveInHierarchy);
 

@@ -32,7 +32,7 @@ public sealed class SettingsTests
     {
         settings.StoreSetting(Music, false);
         settings.StoreSetting(Start, new TimeSpan(18, 30, 0));
-        Assert.Equal(0, Preferences.GetInt(Music, otherwise: -1));
+        Assert.Equal(0, Preferences.GetInt(Music, defaultValue: -1));
         Assert.Equal("18:30:00", Preferences.GetString(Start));
         Assert.Equal(false, settings.GetSetting(Music));
         Assert.Equal(new TimeSpan(18, 30, 0), settings.GetSetting(Start));

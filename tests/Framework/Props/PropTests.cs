@@ -140,18 +140,18 @@ public sealed class PropTests
             cup.returnToOrigin = false;
         });
 
-        play.Wait(Time.FrameSeconds).Drag("Cup", right.Transform.Position, holdFor: .2f);
+        play.Wait(Time.FrameSeconds).Drag("Cup", right.Transform.Position, holdSeconds: .2f);
         Assert.Equal("", TakeEvents());
         Assert.Equal(right, cup.NearestAttachPoint);
 
-        play.Drag("Cup", left.Transform.Position, holdFor: .2f);
+        play.Drag("Cup", left.Transform.Position, holdSeconds: .2f);
         Assert.Equal("on LeftHand", TakeEvents());
 
         cup.Detach();
         // A laughing figure has no free hand.
         cup.Transform.Position = new(-3, 0, 0);
         leo.Laugh();
-        play.Drag("Cup", left.Transform.Position, holdFor: .2f);
+        play.Drag("Cup", left.Transform.Position, holdSeconds: .2f);
         Assert.Equal("off LeftHand", TakeEvents());
     }
 
@@ -203,7 +203,7 @@ public sealed class PropTests
         Assert.Equal(1, prop.Transform.Position.Y);
 
         prop.Detach();
-        play.WaitUntil(() => !prop.Object.IsAlive, atMost: 4);
+        play.WaitUntil(() => !prop.Object.IsAlive, timeout: 4);
         Assert.Equal("gone", TakeEvents());
     }
 

@@ -196,7 +196,7 @@ public sealed class BalloonFigureTests
 
         leo.AttachToPoint(TestFigures.CreateSeat("Seat", 0, y: .5f));
 
-        play.Drag("Red", leo.Hand(LeftHand).Transform.Position, holdFor: .3f);
+        play.Drag("Red", leo.Hand(LeftHand).Transform.Position, holdSeconds: .3f);
         Assert.Equal(1, holder.NumBalloonsHeld);
         Assert.Equal("Idle", leo.StateName());
 
@@ -217,8 +217,8 @@ public sealed class BalloonFigureTests
     MobbiTottle AddFloatingFigure()
     {
         var leo = AddFigure(sceneObject => sceneObject.Add<BalloonHoldingBehaviorUpdate2024>());
-        play.Drag("Red", leo.Hand(LeftHand).Transform.Position, holdFor: .3f);
-        play.Drag("Blue", leo.Hand(RightHand).Transform.Position, holdFor: .3f);
+        play.Drag("Red", leo.Hand(LeftHand).Transform.Position, holdSeconds: .3f);
+        play.Drag("Blue", leo.Hand(RightHand).Transform.Position, holdSeconds: .3f);
         Assert.True(leo.CurrentState is Floating);
         return leo;
     }

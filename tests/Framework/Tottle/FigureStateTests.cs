@@ -168,7 +168,7 @@ public sealed class FigureStateTests
         var cup = TestFigures.CreateProp<Drink>("Cup", LeftHand, x: 3, configure: drink => drink.numDrinksRequiredToConsume = 3);
         cup.AddAttachPoint(leo.Hand(LeftHand));
 
-        play.Drag("Cup", leo.Hand(LeftHand).Transform.Position, holdFor: .3f);
+        play.Drag("Cup", leo.Hand(LeftHand).Transform.Position, holdSeconds: .3f);
         Assert.Equal(leo.Hand(LeftHand), cup.AttachPoint);
         Assert.Equal("Idle", leo.StateName());
         Assert.False(leo.Get<MobbiTouchInput>()!.IsDragging);
@@ -180,7 +180,7 @@ public sealed class FigureStateTests
         play.WaitUntil(() => leo.IsIdle);
         cup.Detach();
         cup.Transform.Position = new(3, 0, 0);
-        play.Drag("Cup", leo.Hand(LeftHand).Transform.Position, holdFor: .3f);
+        play.Drag("Cup", leo.Hand(LeftHand).Transform.Position, holdSeconds: .3f);
         Assert.Equal("Drinking", leo.StateName());
 
         play.WaitUntil(() => leo.IsIdle).Tap("Cup").WaitUntil(() => leo.IsIdle).Wait(.1f);

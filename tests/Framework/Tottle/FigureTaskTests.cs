@@ -24,10 +24,10 @@ public sealed class FigureTaskTests
         {
             yield return task.Seek(seat.Transform, stoppingDistance: .5f);
             events.Add("there");
-            yield return task.RunGesture(figure.Celebrate);
+            yield return task.PlayGesture(figure.Celebrate);
             yield return task.JumpOnto(seat);
             // A sitting figure does not laugh, so this step ends at once.
-            yield return task.RunGesture(figure.Laugh);
+            yield return task.PlayGesture(figure.Laugh);
             events.Add("seated");
         }
         finally { events.Add("tidied"); }

@@ -56,7 +56,7 @@ public sealed class WalkingFigureTests
         Assert.InRange(leo.Transform.Position.X, 1.5f, 2.1f);
         Assert.True(leo.Transform.Forward.X > .95f);
 
-        play.WaitUntil(() => leo.IsIdle, atMost: 2);
+        play.WaitUntil(() => leo.IsIdle, timeout: 2);
         Assert.Equal("there, over", TakeEvents());
         Assert.Equal(0, leo.animator.WalkingSpeed);
         Assert.Equal(0, Vector3.Distance(new(4, 0, 0), leo.Transform.Position), .051f);
@@ -122,7 +122,7 @@ public sealed class WalkingFigureTests
         var ghost = AddSpot(-.5f, 5);
         Assert.True(leo.Flee(ghost, safeDistance: 3, doRun: true, () => events.Add("safe")));
 
-        play.WaitUntil(() => leo.IsIdle, atMost: 3);
+        play.WaitUntil(() => leo.IsIdle, timeout: 3);
         Assert.Equal(3, Vector3.Distance(leo.Transform.Position, new(-.5f, 0, 0)), .15f);
 
         Assert.True(leo.Flee(ghost, safeDistance: 2, doRun: true, () => events.Add("safe")));
@@ -141,7 +141,7 @@ public sealed class WalkingFigureTests
 
         Assert.True(leo.Wander(duration: 2));
 
-        play.WaitUntil(() => Vector3.Distance(startPosition, leo.Transform.Position) > .2f, atMost: 1.9f);
+        play.WaitUntil(() => Vector3.Distance(startPosition, leo.Transform.Position) > .2f, timeout: 1.9f);
         Assert.Equal("Wander", leo.StateName());
 
         play.Wait(2);
@@ -156,7 +156,7 @@ public sealed class WalkingFigureTests
     {
         var leo = AddFigure<MobbiTottle>("Leo", typeof(NavmeshAiAgent), 5);
         Assert.True(leo.Flee(AddSpot(4.5f), safeDistance: 3, doRun: true));
-        play.WaitUntil(() => leo.IsIdle, atMost: 3);
+        play.WaitUntil(() => leo.IsIdle, timeout: 3);
         Assert.InRange(leo.Transform.Position.X, 5, 6);
     }
 
@@ -169,7 +169,7 @@ public sealed class WalkingFigureTests
         MobbiTottle mia = AddFigure<MobbiTottle>("Mia", agentType);
         Assert.True(leo.Flee(mia.Transform, safeDistance: 1.5f, doRun: true));
         Assert.True(mia.Flee(leo.Transform, safeDistance: 1.5f, doRun: true));
-        play.WaitUntil(() => leo.IsIdle && mia.IsIdle, atMost: 3);
+        play.WaitUntil(() => leo.IsIdle && mia.IsIdle, timeout: 3);
     }
 
     [Theory]
@@ -182,7 +182,7 @@ public sealed class WalkingFigureTests
         agent.Path = [AddSpot(2, 3), AddSpot(2, 0, 3), AddSpot(-2, 0, 3)];
         Assert.True(leo.FollowPath(loop: false, stoppingDistance: .5f, doRun: true, () => events.Add("there")));
 
-        play.WaitUntil(() => leo.Transform.Position.X > 1).WaitUntil(() => leo.IsIdle, atMost: 4);
+        play.WaitUntil(() => leo.Transform.Position.X > 1).WaitUntil(() => leo.IsIdle, timeout: 4);
         Assert.Equal("there", TakeEvents());
         Assert.Equal(0, Vector3.Distance(new(-2, 0, 3), leo.Transform.Position), .6f);
 
@@ -190,7 +190,7 @@ public sealed class WalkingFigureTests
         agent.Path = [AddSpot(2, 0, 3), AddSpot(-2, 0, 3)];
         leo.FollowPath(loop: true, stoppingDistance: .5f, doRun: true);
         for (int i = 0; i < 2; i++)
-            play.WaitUntil(() => leo.Transform.Position.X > 1, atMost: 4).WaitUntil(() => leo.Transform.Position.X < -1, atMost: 4);
+            play.WaitUntil(() => leo.Transform.Position.X > 1, timeout: 4).WaitUntil(() => leo.Transform.Position.X < -1, timeout: 4);
         Assert.Equal("FollowPath", leo.StateName());
     }
 
@@ -324,7 +324,7 @@ public sealed class WalkingFigureTests
         Assert.True(guest.WaveAt(null));
         guest.WhenIdle(() => guest.WaveAt(null));
         guest.ExitScene(AddSpot(3), doRun: true, immediate: false);
-        play.WaitUntil(() => !guest.Object.IsActive, atMost: 8);
+        play.WaitUntil(() => !guest.Object.IsActive, timeout: 8);
     }
 
     [Fact]
@@ -336,7 +336,7 @@ public sealed class WalkingFigureTests
         guest.ResetCameo();
 
         guest.EnterScene(AddSpot(0), doRun: false);
-        play.WaitUntil(() => guest.IsReadyToInteract, atMost: 8);
+        play.WaitUntil(() => guest.IsReadyToInteract, timeout: 8);
     }
 
     /// <summary>Adds a guest that has been reset and waits to enter.</summary>
@@ -364,7 +364,7 @@ public sealed class WalkingFigureTests
         Assert.False(guest.IsTouchable);
         Assert.False(guest.IsReadyToInteract);
 
-        play.WaitUntil(() => guest.IsReadyToInteract, atMost: 5);
+        play.WaitUntil(() => guest.IsReadyToInteract, timeout: 5);
         Assert.Equal("ready IdleState", string.Join(", ", guest.events));
         Assert.Equal(isSitting, guest.IsSitting);
         Assert.True(guest.IsTouchable);
@@ -382,7 +382,7 @@ public sealed class WalkingFigureTests
         Assert.True(guest.IsTransitioning);
         Assert.False(guest.IsTouchable);
 
-        play.WaitUntil(() => !guest.Object.IsActive, atMost: 5);
+        play.WaitUntil(() => !guest.Object.IsActive, timeout: 5);
         Assert.False(guest.IsTransitioning);
     }
 
@@ -398,7 +398,7 @@ public sealed class WalkingFigureTests
         guest.ExitScene(AddSpot(-4), doRun: false, immediate: true);
         Assert.Equal("SeekState", guest.StateName);
 
-        play.WaitUntil(() => !guest.Object.IsActive, atMost: 3);
+        play.WaitUntil(() => !guest.Object.IsActive, timeout: 3);
     }
 
     [Theory]
@@ -408,13 +408,13 @@ public sealed class WalkingFigureTests
     {
         var guest = AddWaitingGuest();
         guest.EnterScene(AddGuestTarget(isSitting), doRun: false);
-        play.WaitUntil(() => guest.IsReadyToInteract, atMost: 5);
+        play.WaitUntil(() => guest.IsReadyToInteract, timeout: 5);
         guest.Detach();
         guest.Transform.Position += Vector3.UnitY;
 
         guest.ExitScene(AddSpot(-4), doRun: true, immediate: true);
 
-        play.WaitUntil(() => !guest.Object.IsActive, atMost: 8);
+        play.WaitUntil(() => !guest.Object.IsActive, timeout: 8);
     }
 
     /// <summary>Adds a trigger collider that notifies the <see cref="TottleCollisionHandler"/> of figures close by.</summary>

@@ -50,10 +50,10 @@ public sealed class ReorderableListTests
 
     static Vector2 GetItemPixel(int item, float x = 150) => new(x, 720 - ItemHeight * (item + .5f));
 
-    static void Drag(Vector2 from, Vector2 to, float holdFor, float seconds = 1)
+    static void Drag(Vector2 from, Vector2 to, float holdSeconds, float seconds = 1)
     {
         Pointers.Press(1, from);
-        World.Simulate(holdFor);
+        World.Simulate(holdSeconds);
         int frames = (int)(seconds * 60);
         for (int i = 1; i <= frames; i++)
         {
@@ -92,18 +92,18 @@ public sealed class ReorderableListTests
         var list = AddList("a", 0, 12);
         float oldPosition = list.Content.AnchoredPosition.Y;
 
-        Drag(GetItemPixel(4), GetItemPixel(2), holdFor: .1f);
+        Drag(GetItemPixel(4), GetItemPixel(2), holdSeconds: .1f);
         Assert.True(list.Content.AnchoredPosition.Y > oldPosition + ItemHeight);
         Assert.Empty(raisedEvents);
 
         list.Get<UiScrollView>()!.ScrollFraction = new(0, 1);
 
-        Drag(GetItemPixel(1), GetItemPixel(3), holdFor: 1.2f);
+        Drag(GetItemPixel(1), GetItemPixel(3), holdSeconds: 1.2f);
         Assert.Equal("a0 a2 a3 a1 a4", GetOrder(list)[..14]);
         Assert.Equal(["removed 1", "grabbed", "moved", "dropped 1>3", "added 1>3"], raisedEvents);
 
         raisedEvents.Clear();
-        Drag(GetItemPixel(0), GetItemPixel(5), holdFor: 1.2f);
+        Drag(GetItemPixel(0), GetItemPixel(5), holdSeconds: 1.2f);
         Assert.Equal(["removed 0", "grabbed", "moved", "moved", "moved", "moved", "dropped 0>5", "added 0>5"], raisedEvents);
     }
 
@@ -114,13 +114,13 @@ public sealed class ReorderableListTests
         var element = list.Content.Transform.Children[2].Object.Get<ZeltReorderableListElement>()!;
         element.OnDragEnd += (_, _) => raisedEvents.Add("end");
 
-        Drag(GetItemPixel(2), new(900, 300), holdFor: 1.2f);
+        Drag(GetItemPixel(2), new(900, 300), holdSeconds: 1.2f);
         Assert.Equal("a0 a1 a2 a3", GetOrder(list));
         Assert.Equal(["removed 2", "grabbed", "added 2>2", "end"], raisedEvents);
         Assert.Null(Scenes.FindObject("Fake"));
 
         // The item can be dragged again.
-        Drag(GetItemPixel(2), GetItemPixel(0), holdFor: 1.2f);
+        Drag(GetItemPixel(2), GetItemPixel(0), holdSeconds: 1.2f);
         Assert.Equal("a2 a0 a1 a3", GetOrder(list));
     }
 
@@ -130,12 +130,12 @@ public sealed class ReorderableListTests
         var list = AddList("a", 0, 4);
         list.OnElementDropped += static item => item.Cancel();
 
-        Drag(GetItemPixel(0), GetItemPixel(2), holdFor: 1.2f);
+        Drag(GetItemPixel(0), GetItemPixel(2), holdSeconds: 1.2f);
         Assert.Equal("a0 a1 a2 a3", GetOrder(list));
 
         raisedEvents.Clear();
         list.OnElementRemoved += static item => item.Cancel();
-        Drag(GetItemPixel(0), GetItemPixel(2), holdFor: 1.2f);
+        Drag(GetItemPixel(0), GetItemPixel(2), holdSeconds: 1.2f);
         Assert.Equal("a0 a1 a2 a3", GetOrder(list));
         Assert.Equal("removed 0", string.Join(' ', raisedEvents));
     }
@@ -146,20 +146,20 @@ public sealed class ReorderableListTests
         ZeltReorderableList source = AddList("a", 0, 3);
         ZeltReorderableList target = AddList("b", 400, 2, static list => list.maxItems = 3);
 
-        Drag(GetItemPixel(0), GetItemPixel(1, 550), holdFor: 1.2f);
+        Drag(GetItemPixel(0), GetItemPixel(1, 550), holdSeconds: 1.2f);
         Assert.Equal("a1 a2", GetOrder(source));
         Assert.Equal("b0 a0 b1", GetOrder(target));
 
         bool isRejected = false;
         target.OnElementDroppedWithMaxItems += _ => isRejected = true;
-        Drag(GetItemPixel(0), GetItemPixel(1, 550), holdFor: 1.2f);
+        Drag(GetItemPixel(0), GetItemPixel(1, 550), holdSeconds: 1.2f);
         Assert.Equal("a1 a2", GetOrder(source));
         Assert.Equal("b0 a0 b1", GetOrder(target));
         Assert.True(isRejected);
 
         // If its items can be displaced, a full list returns one of them in exchange.
         target.IsDisplacable = true;
-        Drag(GetItemPixel(0), GetItemPixel(1, 550), holdFor: 1.2f);
+        Drag(GetItemPixel(0), GetItemPixel(1, 550), holdSeconds: 1.2f);
         Assert.Equal("a0 a2", GetOrder(source));
         Assert.Equal("b0 a1 b1", GetOrder(target));
     }
@@ -170,11 +170,11 @@ public sealed class ReorderableListTests
         ZeltReorderableList shop = AddList("a", 0, 2, static list => list.CloneDraggedObject = true);
         ZeltReorderableList basket = AddList("b", 400, 1);
 
-        Drag(GetItemPixel(1), GetItemPixel(0, 550), holdFor: 1.2f);
+        Drag(GetItemPixel(1), GetItemPixel(0, 550), holdSeconds: 1.2f);
         Assert.Equal("a0 a1", GetOrder(shop));
         Assert.Equal("a1 b0", GetOrder(basket));
 
-        Drag(GetItemPixel(0, 550), GetItemPixel(1, 550), holdFor: 1.2f);
+        Drag(GetItemPixel(0, 550), GetItemPixel(1, 550), holdSeconds: 1.2f);
         Assert.Equal("a0 a1", GetOrder(shop));
         Assert.Equal("b0 a1", GetOrder(basket));
     }

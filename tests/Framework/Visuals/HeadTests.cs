@@ -144,7 +144,7 @@ public sealed class HeadTests
         head.ResetNeckRotations();
         Assert.Equal(Quaternion.Identity, eyes.LocalRotation);
 
-        using var log = new LogLines();
+        using var log = new LogRecorder();
         eyes.Object.DestroyNow();
         head.ResetNeckRotations();
         Assert.Contains("[MobbiCharacterHead::ResetNeckRotations] Called at bad time (", log.Text);

@@ -61,7 +61,7 @@ public sealed class PlasticMaterialTests
         World.Start();
         other = CreateBrick();
         PlasticMaterialManager.RemoveMaterial(other);
-        using var log = new LogLines();
+        using var log = new LogRecorder();
         PlasticMaterialManager.RemoveMaterial(other);
         Assert.Contains("Attempting to remove a material not added to cache (Brick)", log.Text);
     }
@@ -128,7 +128,7 @@ public sealed class PlasticMaterialTests
     [Fact]
     public void Material_without_a_renderer_logs_an_error_and_has_no_effect()
     {
-        using var log = new LogLines();
+        using var log = new LogRecorder();
         var material = new SceneObject("Nobody").Add<KiroPlasticMaterial>();
         Assert.Contains("[KiroPlasticMaterial::Init] Renderer is null", log.Text);
 

@@ -71,7 +71,7 @@ public sealed class SkyTests
         Assert.True(sky.coverSky.Colour.Alpha <= 0);
 
         activity.System.TransitionRight();
-        play.WaitUntil(() => activity.IsStill).Wait(.1f);
+        play.WaitUntil(() => activity.IsIdle).Wait(.1f);
         Assert.Equal(1, sky.coverSky.Colour.Alpha);
         Assert.Equal(pictures[0], sky.coverSky.Texture);
 
@@ -85,7 +85,7 @@ public sealed class SkyTests
         cloud.Get<RainCloud>()!.ToggleParticles();
 
         activity.System.TransitionRight();
-        play.WaitUntil(() => activity.IsStill).Wait(2);
+        play.WaitUntil(() => activity.IsIdle).Wait(2);
         Assert.False(cloud.Get<RainCloud>()!.IsPlaying);
         Assert.Equal(9, cloud.Transform.LocalPosition.X, .29f);
         Assert.Equal(-5, sun.Transform.LocalPosition.X);
@@ -138,7 +138,7 @@ public sealed class SkyTests
         Assert.Equal(RgbaColour.White, material.BottomColor);
 
         activity.System.TransitionRight();
-        play.WaitUntil(() => activity.IsStill);
+        play.WaitUntil(() => activity.IsIdle);
         Assert.Equal((RgbaColour)Palette.Night, material.TopColor);
     }
 }

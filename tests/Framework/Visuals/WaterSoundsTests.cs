@@ -281,7 +281,7 @@ public sealed class WaterSoundsTests
         play.Wait(Time.FrameSeconds);
         Assert.Empty(suds.GetAllInChildren<SpriteRenderer>());
 
-        using var log = new LogLines();
+        using var log = new LogRecorder();
         suds.StartSuds(5, 1);
         play.Wait(2 * Time.FrameSeconds);
         Assert.Contains("No particles in MobbiSudsEmitter! Did you Init()?", log.Text);

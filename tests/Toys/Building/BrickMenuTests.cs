@@ -14,7 +14,7 @@ public sealed class BrickMenuTests
         {
             Add<Camera>(new(0, 3, -20), "Camera").IsMain = true;
             Add("Floor", new(0, -.5f, 0)).Add<BoxCollider>().Size = new(40, 1, 20);
-            var plate = Add(new BuildingBrick<KiroBrick>(BrickShape.Brick(8, 1), Palette.Leaf)).Get<KiroBrick>()!;
+            var plate = Add(new BuildingBrick<KiroBrick>(BrickShape.Brick(8, layers: 1), Palette.Leaf)).Get<KiroBrick>()!;
             plate.isBase = true;
             var building = Add<BrickBuilding>(name: "Building");
             building.AnchoredKiroBricks.Add(plate);
@@ -40,7 +40,7 @@ public sealed class BrickMenuTests
     public void Menu_offers_colours_in_turn_up_to_a_limit_and_the_vacuum_cleaner_removes_bricks()
     {
         var building = BrickBuilding.Instance;
-        play.Drag("Brick in the menu", to: new(0, 1, 0), holdFor: .5f).Wait(.5f);
+        play.Drag("Brick in the menu", to: new(0, 1, 0), holdSeconds: .5f).Wait(.5f);
         var built = Assert.Single(Bricks);
         Assert.Equal([building.AnchoredKiroBricks[0], built], building.AnchoredKiroBricks);
         // The building uses the attach points of the new brick, not those of the brick in the menu.

@@ -23,7 +23,7 @@ public sealed class StackingTests
             Add<Camera>(new(0, 3, -20), "Camera").IsMain = true;
             Add("Floor", new(0, -.5f, 0)).Add<BoxCollider>().Size = new(40, 1, 20);
             building = Add<BrickBuildingController>(name: "Building");
-            var shape = BrickShape.Brick(16, 1, depth: 4);
+            var shape = BrickShape.Brick(16, layers: 1, depth: 4);
             var plate = Add("Plate");
             plate.Add<Silhouette>().Corners = shape.SideOutline;
             building.basePlates = [plate.Add<BasePlate>(piece => piece.attachPointVariations = plate.AddAttachPoints(shape))];
@@ -40,16 +40,16 @@ public sealed class StackingTests
             return brick.Require<BuildComponent>();
         }
 
-        BuildComponent Place(BuildComponent piece, BuildComponent support, float pegs)
+        BuildComponent Place(BuildComponent component, BuildComponent support, float pegs)
         {
-            piece.SetData(building);
-            return piece.PlaceOn(support, pegs);
+            component.SetData(building);
+            return component.PlaceOn(support, pegs);
         }
     }
 
     /// <summary>Names of all pieces of the building, in alphabetical order.</summary>
     static string Anchored =>
-        string.Join(", ", Scenes.FindFirst<BrickBuildingController>()!.AnchoredBricks.Select(piece => piece.Name).Order());
+        string.Join(", ", Scenes.FindFirst<BrickBuildingController>()!.AnchoredBricks.Select(component => component.Name).Order());
 
     [Fact]
     public void Initial_bricks_belong_to_the_building_and_figures_move_with_their_support()
@@ -61,14 +61,14 @@ public sealed class StackingTests
         Assert.Equal(Grid.LayerHeight * 7, noor.Transform.Position.Y, 1e-3f);
 
         int pointerId = play.Press("Gate");
-        play.Move(pointerId, Camera.Main!.ToScreen(new(7, 4, 0)).AsVector2(), .4f);
+        play.Move(pointerId, Camera.Main!.ToScreen(new(7, 4, 0)).AsVector2(), seconds: .4f);
         Assert.Equal("Left foot, Plate, Right foot", Anchored);
-        Assert.Equal(["Noor"], play.Find<BuildComponent>("Gate").ModuleBricks.Select(piece => piece.Name));
+        Assert.Equal(["Noor"], play.Find<BuildComponent>("Gate").ModuleBricks.Select(component => component.Name));
         Assert.True(noor.IsSitting);
         Assert.True(noor.Transform.Position.X > 5);
 
         // Dropped between the feet, the gate snaps to their pegs.
-        play.Move(pointerId, Camera.Main.ToScreen(new(.1f, 2.4f, 0)).AsVector2(), .4f).Wait(.4f).Release(pointerId);
+        play.Move(pointerId, Camera.Main.ToScreen(new(.1f, 2.4f, 0)).AsVector2(), seconds: .4f).Wait(.4f).Release(pointerId);
         Assert.Equal("Gate, Left foot, Noor, Plate, Right foot", Anchored);
     }
 }

@@ -40,7 +40,7 @@ public sealed class HeadAndFaceTests
 
         Assert.Equal(45, Angle.Between(body[Joint.Head]!.Forward, leo.Transform.Forward), 8f);
         Assert.Equal(position, body[Joint.Head]!.Position, (a, b) => Vector3.Distance(a, b) < .1f);
-        Assert.Equal(head.HeadTransform, leo.GetHeadPivot());
+        Assert.Equal(head.HeadTransform, leo.GetOrAddHeadPivot());
         Assert.True(head.CanEat);
     }
 
@@ -54,7 +54,7 @@ public sealed class HeadAndFaceTests
         World.Simulate(.1f);
         Assert.Equal(defaultFace, body.FaceIndex);
 
-        face.PushExpression(HumanExpression.Sick, .5f, true);
+        face.PushExpression(HumanExpression.Sick, .5f, overwriteAllPrevious: true);
         World.Simulate(.2f);
         Assert.Equal((int)Face.Sick, body.FaceIndex);
 

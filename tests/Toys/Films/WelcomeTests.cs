@@ -22,7 +22,7 @@ public sealed class WelcomeTests
         {
             player.Time = time;
             var hash = new HashCode();
-            foreach (var transform in Scenes.FindObject("Film")!.GetAllInChildren<Transform>(inactive: true))
+            foreach (var transform in Scenes.FindObject("Film")!.GetAllInChildren<Transform>(includeInactive: true))
                 hash.Add((transform.LocalPosition, transform.LocalRotation, transform.LocalScale, transform.Object.IsActive));
             return hash.ToHashCode();
         }

@@ -352,7 +352,7 @@ public sealed class AnimatorControllerTests
     {
         var mei = Toy.RoundPerson(Characters.Mei).Instantiate();
         var animator = mei.Get<Animator>()!;
-        animator.Controller = AnimalControllers.Person.With(ArmClips.RightArm("armLift"));
+        animator.Controller = AnimalControllers.Person.With(ArmClips.CreateRightArmLayer("armLift"));
         animator.SetFloat("walkSpeed", 1);
         float initialHeight = MeasureHandHeight();
 

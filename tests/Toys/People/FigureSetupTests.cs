@@ -61,7 +61,7 @@ public sealed class FigureSetupTests
     {
         var giant = Toy.Person(Characters.Mei).Instantiate();
         var bench = Toy.Bench().Instantiate();
-        var ball = Toy.BeachBall(.2f).Instantiate();
+        var ball = Toy.BeachBall(radius: .2f).Instantiate();
         giant.Transform.LocalScale = new(2);
         bench.Transform.LocalScale = new(2);
         giant.AddFigure<MobbiTottle>();
@@ -80,7 +80,7 @@ public sealed class FigureSetupTests
     [InlineData(HoldPosition.RightHand)]
     public void Tapped_food_moves_from_either_hand_to_the_mouth(HoldPosition hand)
     {
-        var apple = Toy.BeachBall(.2f).Instantiate().AddProp<Mobbi.Props.Food>(hand);
+        var apple = Toy.BeachBall(radius: .2f).Instantiate().AddProp<Mobbi.Props.Food>(hand);
         apple.AttachToPoint(HoldPointAt(hand));
         World.Simulate(.5f);
         Assert.True(GetDistanceToMouth() > .7f, $"{GetDistanceToMouth()}");

@@ -109,7 +109,7 @@ public sealed class FigureSoundTests : ISoundEventListener
         target.Position = new(3, 0, 0);
         var leo = AddFigure(Toy.Person(Characters.Leo), x: -3);
 
-        leo.Seek(target, .3f);
+        leo.Seek(target, stoppingDistance: .3f);
         World.Simulate(8);
         Assert.InRange(events.Count(recipe => recipe == "Bricks.Step"), 3, 20);
 

@@ -48,7 +48,8 @@ public sealed class BackdropTests
     [Fact]
     public void Window_is_a_hole_in_the_wall_within_its_frame()
     {
-        var panel = new WallPanel(boards) { LowerPattern = tiles, Windows = [new(9, 4, 4, 2) { Panes = (1, 1) }, new(-3)] };
+        var panel = new WallPanel(boards) { LowerPattern = tiles,
+            Windows = [new(9, Width: 4, Height: 4, SillHeight: 2) { Panes = (1, 1) }, new(-3)] };
         var scene = Open(panel, 1);
         (float X, float Y, bool IsWall)[] points =
             [(9, 2.6f, false), (9, 5, false), (9, 1.1f, true), (9, 6.6f, true), (6.5f, 4, true), (11.5f, 3, true)];
@@ -121,8 +122,8 @@ public sealed class BackdropTests
         {
             Add(prefab);
             if (prefab is not TableBackdrop) return;
-            Data.cameraRef.LocalPosition = TableBackdrop.CameraPosition * toyScale;
-            Data.gyroPivotRef.LocalPosition = default;
+            ViewSettings.cameraRef.LocalPosition = TableBackdrop.CameraPosition * toyScale;
+            ViewSettings.gyroPivotRef.LocalPosition = default;
         }
     }
 }

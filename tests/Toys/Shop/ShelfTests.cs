@@ -17,9 +17,8 @@ public class ShelfTests
     public static TheoryData<string> FactoryNames => [.. Factories.Keys.Order()];
 
     static readonly Dictionary<string, MethodInfo> Factories = typeof(Toy).GetMethods(BindingFlags.Public | BindingFlags.Static)
-        .Where(static method => method.ReturnType == typeof(Toy)
-            && method.GetParameters().All(static parameter => parameter.IsOptional || parameter.ParameterType.IsArray))
-        .ToDictionary(static method => method.Name);
+        .Where(static method => method.ReturnType == typeof(Toy) && method.GetParameters()
+            .All(static parameter => parameter.IsOptional || parameter.ParameterType.IsArray)).ToDictionary(static method => method.Name);
 
     static Toy CreateToy(string factory)
     {

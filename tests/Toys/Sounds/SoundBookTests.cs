@@ -22,7 +22,7 @@ public sealed class SoundBookTests
     static readonly SoundBook book = new("shed")
     {
         ClaimedWords = "woodshed",
-        Recipes = [new("door", -27, _ => Oscillator.WarmSine(1.5, 440, .5)), SoundRecipe.Alias("natter", "laugh")],
+        Recipes = [new("door", -27, _ => Oscillator.WarmSine(1.5, 440, overtones: .5)), SoundRecipe.Alias("natter", "laugh")],
         Tunes = { ["jig"] = Jig },
         Events = { ["shed_hush"] = _ => silenced++ },
     };
@@ -31,7 +31,7 @@ public sealed class SoundBookTests
 
     sealed class ShedScene : SubScene
     {
-        protected override void Build() => new SoundBank(this, book, $"Sounds {Order}").WithIds<AudioId>().MapLoop(nameof(AudioId.Hum));
+        protected override void Build() => new SoundBank(this, book, $"Sounds {RowIndex}").WithIds<AudioId>().MapLoop(nameof(AudioId.Hum));
     }
 
     sealed class ShedsActivity : ActivityScene

@@ -130,9 +130,9 @@ public sealed class TuneTests
         var buffer = new float[2 * FramesPerBuffer];
         // After this time, all notes are synthesised and all lists have their maximum size.
         const int WarmUpBuffers = 3000;
-        for (int i = 0; i < WarmUpBuffers; i++) player.Read(FramesPerBuffer * i, buffer, mayWait: true);
+        for (int i = 0; i < WarmUpBuffers; i++) player.Read(FramesPerBuffer * i, buffer, canBlock: true);
         long allocatedBefore = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = WarmUpBuffers; i < WarmUpBuffers + 300; i++) player.Read(FramesPerBuffer * i, buffer, mayWait: false);
+        for (int i = WarmUpBuffers; i < WarmUpBuffers + 300; i++) player.Read(FramesPerBuffer * i, buffer, canBlock: false);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - allocatedBefore);
     }
 

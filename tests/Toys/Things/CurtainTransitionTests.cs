@@ -25,7 +25,7 @@ public sealed class CurtainTransitionTests
     {
         PlaySet.Register("Wood", static () => new Forest(), ("Glade", static () => new Glade()), ("Brook", static () => new Glade()));
         var play = PlaySession.Open("Wood").Wait(1);
-        var curtain = Scenes.FindAll<CurtainTransition>(inactive: true)[0];
+        var curtain = Scenes.FindAll<CurtainTransition>(includeInactive: true)[0];
         bool IsCovered(float fractionOfWidth)
         {
             var position = new Vector2(fractionOfWidth * (Screen.Width - 1), Screen.Height / 2);
@@ -63,7 +63,7 @@ public sealed class CurtainTransitionTests
         PlaySet.Register("Wood", static () => new Forest(), ("Glade", static () => new Glade()));
         var play = PlaySession.Open("Wood").Wait(1);
         Screen.Resize(width, 720);
-        var curtain = Scenes.FindAll<CurtainTransition>(inactive: true)[0];
+        var curtain = Scenes.FindAll<CurtainTransition>(includeInactive: true)[0];
         curtain.Close(.1f);
         play.Wait(.5f);
         Vector2[] corners = [new(1, 1), new(1, 719), new(width - 1, 1), new(width - 1, 719)];

@@ -53,7 +53,7 @@ public class DraggableFoodTests
     {
         eater.Object.AddChild("Bun");
         oven.Object.AddChild("Loaf");
-        play.Drag("Snack", new Vector3(-6, 2, 0), holdFor: .3f).Wait(.1f);
+        play.Drag("Snack", new Vector3(-6, 2, 0), holdSeconds: .3f).Wait(.1f);
         Assert.False(snack.IsAlive);
         Assert.False(eater.IsHolding);
     }
@@ -79,10 +79,10 @@ public class DraggableFoodTests
         var cook = play.Find<ComplexCharacter>("Cook");
         snack.eaters.Add(cook);
         snack.HoldInHandsRef.LocalPosition = new(0, .4f, 0);
-        play.Drag("Snack", new Vector3(-3, 6, 0), holdFor: .5f).Wait(1);
+        play.Drag("Snack", new Vector3(-3, 6, 0), holdSeconds: .5f).Wait(1);
         Assert.Same(cook.ItemHoldParent, snack.Transform.Parent);
         Assert.Equal(0, Vector3.Distance(cook.ItemHoldParent!.Position, snack.HoldInHandsRef.Position), .01f);
-        play.Drag("Snack", new Vector3(6, 2, 0), holdFor: .5f).Wait(1);
+        play.Drag("Snack", new Vector3(6, 2, 0), holdSeconds: .5f).Wait(1);
         Assert.Same(oven.Transform, snack.Transform.Parent);
     }
 
@@ -95,7 +95,7 @@ public class DraggableFoodTests
             Add<Camera>(new(0, 2, -24));
             var snack = Add(Toy.Football(), new(0, 2, 0), name: "Snack").Add<Snack>();
             snack.eaters.Add(Add<Eater>(new(-6, 2, 0)));
-            var cook = Add(Toy.RoundPerson(Characters.Cook), new(-3, 4.7f, 0), 180, name: "Cook");
+            var cook = Add(Toy.RoundPerson(Characters.Cook), new(-3, 4.7f, 0), yaw: 180, name: "Cook");
             cook.AddCharacter<ComplexCharacter>(character =>
             {
                 character.ItemHoldParent = cook.Find(HoldSockets.BothHands)!.Transform;

@@ -20,7 +20,7 @@ public class EffectTests
         {
             visibleBursts.UnionWith(effect.Transform.Children.Where(static shot => shot.Find("Burst") is not null && IsOnScreen(shot)));
             return effect.Transform.Children.Count == 0;
-        }, atMost: 12);
+        }, timeout: 12);
         Assert.Equal(20, visibleBursts.Count);
 
         static bool IsOnScreen(Transform shot) => Camera.Main!.ToViewport(shot.Position) is { X: > 0 and < 1, Y: > 0 and < 1 };
@@ -48,11 +48,11 @@ public class EffectTests
         var gauge = play.Find<BatteryGauge>("BatteryGauge");
         var rainbow = play.Find<RainbowTrail>("RainbowTrail");
         gauge.Hide();
-        gauge.SetAmount(1, 5);
+        gauge.SetAmount(1, seconds: 5);
         rainbow.Play(grow: 1, hold: 1, shrink: 1);
         play.Wait(.3f);
         gauge.Show();
-        gauge.SetAmount(.1f, 1);
+        gauge.SetAmount(.1f, seconds: 1);
         rainbow.Show(.6f, wave: .2f);
         play.Wait(6);
         Assert.True(gauge.IsShown);

@@ -14,7 +14,7 @@ public sealed class HouseholdTests
         {
             Add<Camera>(new(0, 2, -9), "Camera").IsMain = true;
             Add<LightingZone>();
-            Add(Toy.Mixer(), new(-1.5f, 1, 0), 180).AddMixer<FoodMixer>();
+            Add(Toy.Mixer(), new(-1.5f, 1, 0), yaw: 180).AddMixer<FoodMixer>();
             var chest = Add("Chest", new(1.5f, 1, 0));
             CollisionShape.Sphere(1, default).AddTo(chest);
             chest.AddTappableEffect<TappableEffect>("drawer_stars", new(0, 1, 0), BurstEffects.Vegetables);
@@ -36,7 +36,7 @@ public sealed class HouseholdTests
     [Fact]
     public void Small_finger_movements_do_not_count_as_changes_of_direction()
     {
-        var rocking = new FingerRocking(0, -15, 15);
+        var rocking = new RockingHorseDrag(0, -15, 15);
         float[] movements = [40, 3, -4, 4, -3, 2, -5, 5, 30, -40, 4, -4, -30];
         List<int> reversals = [];
         for (int i = 0; i < movements.Length; i++)
@@ -116,7 +116,7 @@ public sealed class HouseholdTests
         int hits = 0;
         can.OnWaterHit += _ => hits++;
         int pointerId = play.Press(can.Name);
-        play.Move(pointerId, Camera.Main!.ToScreen(new(0, 3, 2)).AsVector2(), .5f).Wait(1);
+        play.Move(pointerId, Camera.Main!.ToScreen(new(0, 3, 2)).AsVector2(), seconds: .5f).Wait(1);
         Assert.True(can.IsWatering);
         Assert.True(hits > 0);
         play.Release(pointerId).Wait(1.5f);

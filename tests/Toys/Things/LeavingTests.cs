@@ -39,8 +39,8 @@ public class LeavingTests
         protected override void Build()
         {
             Add("Wish").AddThoughtBubble<PictureBubble>().AddLargeCopy<LargeBubble>();
-            Add<ScreenSplat>().transitionData = Data;
-            Add<CelebrationEffect>().transitionData = Data;
+            Add<ScreenSplat>().transitionData = ViewSettings;
+            Add<CelebrationEffect>().transitionData = ViewSettings;
         }
     }
 

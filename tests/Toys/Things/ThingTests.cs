@@ -53,8 +53,8 @@ public class ThingTests
     [Fact]
     public void Bricks_of_the_same_size_share_a_model_and_have_pegs_on_top()
     {
-        Toy red = Toy.Brick(Palette.Poppy, 4, 2);
-        Toy blue = Toy.Brick(Palette.Ocean, 4, 2);
+        Toy red = Toy.Brick(Palette.Poppy, width: 4, depth: 2);
+        Toy blue = Toy.Brick(Palette.Ocean, width: 4, depth: 2);
         Assert.Same(red.Model, blue.Model);
         Assert.NotEqual(red.Colour, blue.Colour);
         var pegs = red.Sockets.Where(static socket => socket.Kind == SocketKind.Peg).Select(static socket => socket.Position).ToList();
@@ -80,8 +80,8 @@ public class ThingTests
         Assert.Equal(4, volumes.Distinct().Count());
         Assert.True(volumes[3] > 0, string.Join(" ", volumes));
 
-        Toy CreateFood(int bites) => (Toy)method.Invoke(null, [.. method.GetParameters()
-            .Select(parameter => parameter.Name == "bites" ? bites : parameter.DefaultValue)])!;
+        Toy CreateFood(int bites) => (Toy)method.Invoke(null,
+            [.. method.GetParameters().Select(parameter => parameter.Name == "bites" ? bites : parameter.DefaultValue)])!;
     }
 
     [Fact]
@@ -102,7 +102,7 @@ public class ThingTests
     [Fact]
     public void Knob_and_hole_of_jigsaw_pieces_have_the_same_volume()
     {
-        float VolumeWith(int right, int left) => VolumeOf(Toy.JigsawPiece(null, left, right, 0, 0).Model!);
+        float VolumeWith(int right, int left) => VolumeOf(Toy.JigsawPiece(colour: null, left, right, bottom: 0, top: 0).Model!);
         float volume = VolumeWith(0, 0);
         Assert.Equal(2 * volume, VolumeWith(1, 0) + VolumeWith(0, -1), .01f * volume);
     }

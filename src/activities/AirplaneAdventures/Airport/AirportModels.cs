@@ -12,7 +12,7 @@ static class AirportModels
     public const float PlatformHeight = .3f;
     public const float WalkwayLength = 11;
     public const float WalkwayWidth = 2.3f;
-    public const float SlatPitch = 1.1f;
+    public const float SlatSpacing = 1.1f;
 
     const float GlazingWidth = 26;
 
@@ -26,7 +26,7 @@ static class AirportModels
         Name = "Airliner",
         Colour = Palette.Poppy,
         Model = Model.Create(DrawAirliner),
-        Controller = AirportMoves.Airliner,
+        Controller = AirportAnimators.Airliner,
         CollisionShapes = [CollisionShape.Box(new(12, 2.1f, 2.8f), new(.3f, 1.5f, 0))],
     };
 
@@ -72,14 +72,14 @@ static class AirportModels
         AddWalkwayLamps(mesh);
     }, []);
 
-    public static readonly Model Slats = Model.Create(mesh =>
+    public static readonly Model WalkwaySlats = Model.Create(mesh =>
     {
         mesh.Paint = Palette.Sky.WithGloss(.2f);
-        for (float x = -WalkwayLength / 2; x < WalkwayLength / 2 - .5f; x += SlatPitch)
+        for (float x = -WalkwayLength / 2; x < WalkwayLength / 2 - .5f; x += SlatSpacing)
             mesh.AddStandingBox(x, .02f, 0, new(.4f, .09f, WalkwayWidth - .5f), .04f, steps: 1);
     });
 
-    public static readonly Toy Case = CreateProp("Suitcase", mesh =>
+    public static readonly Toy Suitcase = CreateProp("Suitcase", mesh =>
     {
         mesh.AddStandingBox(new(1.5f, 1.1f, .55f), .18f);
         AddSuitcaseStraps(mesh);
@@ -88,7 +88,7 @@ static class AirportModels
     });
 
     /// <summary>Frame of the terminal's window front: mullions at the top, and a handrail with a gap for boarding at the bottom.</summary>
-    public static readonly Toy Glazing = CreateProp("Glass wall", mesh =>
+    public static readonly Toy GlassWall = CreateProp("Glass wall", mesh =>
     {
         AddMullions(mesh);
         AddHandrail(mesh);
@@ -96,7 +96,7 @@ static class AirportModels
         AddBoardingMat(mesh);
     }, []);
 
-    public static readonly Toy Departures = CreateProp("Departures", mesh =>
+    public static readonly Toy DeparturesBoard = CreateProp("Departures", mesh =>
     {
         mesh.SetPaint(Palette.Night).AddBox(new(6, 2.5f, .3f), .14f);
         Colour[] countries = [Palette.Blossom, Palette.Honey, Palette.Sky];
@@ -198,8 +198,8 @@ static class AirportModels
     {
         // Shaft, then two knobs at each end.
         mesh.AddTube(.09f, 7, new(-.28f, -.18f, 0), new(.28f, .18f, 0));
-        mesh.ForBothSides(1, end => mesh.ForBothSides(.09f, offset =>
-            mesh.AddSphere(new(end * .32f - offset * .6f, end * .2f + offset, 0), .13f, detail: 3)));
+        mesh.ForBothSides(1, end =>
+            mesh.ForBothSides(.09f, offset => mesh.AddSphere(new(end * .32f - offset * .6f, end * .2f + offset, 0), .13f, detail: 3)));
     }
 
     static void AddWalkwayBelt(MeshBuilder mesh)
@@ -225,7 +225,7 @@ static class AirportModels
         // The walkway has lamps instead of handrails, so that visitors can step on from any side.
         for (int i = -5; i <= 5; i++)
             mesh.SetPaint((i % 2 == 0 ? Palette.Poppy : Palette.Milk).Unlit())
-                .ForBothSides(WalkwayWidth / 2, z => mesh.AddSphere(new(i * SlatPitch, .2f, z), .13f, detail: 3));
+                .ForBothSides(WalkwayWidth / 2, z => mesh.AddSphere(new(i * SlatSpacing, .2f, z), .13f, detail: 3));
     }
 
     static void AddSuitcaseStraps(MeshBuilder mesh) =>
@@ -320,6 +320,6 @@ static class AirportModels
         ];
 
         public static readonly Model Skin =
-            ShapeMesher.Build(PlaneParts.Fuselage(new(7.6f, 3.1f, 0)), Palette.Milk.WithGloss(1), paintRegions, grain: .16f);
+            ShapeMesher.Build(PlaneParts.CreateFuselage(new(7.6f, 3.1f, 0)), Palette.Milk.WithGloss(1), paintRegions, cellSize: .16f);
     }
 }

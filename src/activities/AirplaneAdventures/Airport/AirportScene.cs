@@ -28,19 +28,19 @@ sealed class AirportScene : SubScene
             SkyBottomOffset = .42f, FogRange = new(16, 110), GroundLight = new(.3f, .33f, .3f), Vignette = .12f,
         };
         LightingZone.ShadowBounds = new(new(-20, -1, -8), new(20, 13, 26));
-        Data.cameraRef.LocalPosition = new(.05f, 5.3f, -9);
-        Data.gyroPivotRef.LocalPosition = new(.05f, 1.65f, 3);
-        Data.overrideFOV = 37;
-        Data.fourToThreeScreenCamOffset = 3.6f;
-        Data.musicLoop = AirplaneSounds.Book.GetClip("mus_takeoff_loop");
-        Data.ambientLoop = AirplaneSounds.Book.GetClip("ambience_terminal_loop");
+        ViewSettings.cameraRef.LocalPosition = new(.05f, 5.3f, -9);
+        ViewSettings.gyroPivotRef.LocalPosition = new(.05f, 1.65f, 3);
+        ViewSettings.overrideFOV = 37;
+        ViewSettings.fourToThreeScreenCamOffset = 3.6f;
+        ViewSettings.musicLoop = AirplaneSounds.Book.GetClip("mus_takeoff_loop");
+        ViewSettings.ambientLoop = AirplaneSounds.Book.GetClip("ambience_terminal_loop");
 
         airport = AddController<AtTheAirportController>();
         airport.audioAsset = new SoundBank(this, AirplaneSounds.Book).WithIds<AudioId>().WithIds("Jump_Generic")
             .Map(nameof(AudioId.XRay_On), "scan_on").MapLoop(nameof(AudioId.XRay_Loop), "scan");
         airport.voAudioAsset = new SoundBank(this, AirplaneSounds.Book, "Voices").WithIds(nameof(AudioId.RandomFart))
-            .WithIds(AirplaneSounds.InAllVoices("Gazzle", "Freak", "KnockDown", "Celebrate", "Laugh", "Sing", "LooseBalance", "Scream",
-                "NeedToPee"));
+            .WithIds(AirplaneSounds.GetIdsInAllVoices("Gazzle", "Freak", "KnockDown", "Celebrate", "Laugh", "Sing", "LooseBalance",
+                "Scream", "NeedToPee"));
         airport.aSourceOther = airport.Object.Add<SoundSource>();
 
         AddTerminal();
@@ -69,12 +69,12 @@ sealed class AirportScene : SubScene
             Windows = [new(10.4f, Width: 26, Height: 12, SillHeight: 0) { Panes = (1, 1) },
                 new(-17, Width: 7, Height: 6, SillHeight: 5) { Panes = (2, 2) }],
         }, new(0, 0, WallZ));
-        Add(AirportModels.Glazing, new(-1.3f, 0, WallZ));
-        Add(AirportModels.Departures, new(-3.6f, 4.35f, WallZ - .1f)).AddTapResponse("tannoy");
+        Add(AirportModels.GlassWall, new(-1.3f, 0, WallZ));
+        Add(AirportModels.DeparturesBoard, new(-3.6f, 4.35f, WallZ - .1f)).AddTapResponse("tannoy");
         Add(Toy.PottedPlant(), new(-6.4f, 0, 3.2f), scale: 1.5f).MakeCollidersTriggers().AddTapResponse("sfx_leaves_rustle");
         Add(Toy.PottedPlant(Palette.Honey), new(7.1f, 0, 2.8f), scale: 1.5f).MakeCollidersTriggers().AddTapResponse("sfx_leaves_rustle");
-        this.AddFence(FrontZ - 1.1f);
-        this.AddFence(WallZ + .3f);
+        this.AddInvisibleWall(FrontZ - 1.1f);
+        this.AddInvisibleWall(WallZ + .3f);
         var floor = Add<WalkArea>();
         floor.Outline = [new(-12, FrontZ - 1), new(12, FrontZ - 1), new(12, WallZ), new(-12, WallZ)];
         floor.Margin = .3f;
@@ -116,7 +116,7 @@ sealed class AirportScene : SubScene
     void AddFarPlane()
     {
         var cameo = Add<BackgroundPlaneCameo>();
-        cameo.transitionData = Data;
+        cameo.transitionData = ViewSettings;
         cameo.planeGroup = Add("Far plane", angles: new(-22, 90, 0)).Transform;
         cameo.planeRenderer = cameo.planeGroup.Object.AddChild("Picture", angles: new(0, -90, 0)).Add<SpriteRenderer>();
         cameo.planeRenderer.Texture = new Portrait(Toy.Airliner()) { Yaw = 100, Width = 128 }.CreateTexture();
@@ -131,7 +131,7 @@ sealed class AirportScene : SubScene
         airport.gateSpawnStation = WithFloorMark(Add<Station>(name: "Gate"), new(-9.8f, 0, .7f));
         airport.planeBoardingStation = WithFloorMark(Add<Station>(name: "Boarding"), new(.9f, 0, 3.4f), yaw: 0);
         airport.gateArriveStation = WithFloorMark(Add<WaitingArea>(), default);
-        airport.gateArriveStation.places =
+        airport.gateArriveStation.waitingSpots =
         [
             AddWaitingSpot(1.9f, 1.4f, yaw: 220),
             AddWaitingSpot(.6f, 1.3f, yaw: 140),
@@ -189,7 +189,7 @@ sealed class AirportScene : SubScene
         machine.childXRayTex = XRayPictures.Child;
         machine.luggageXRayTexs = XRayPictures.Luggage;
         machine.Animator = door.AddChild("Bar", new(1.35f, .16f, .2f)).WithModel(AirportModels.ScanBar).Add<Animator>();
-        machine.Animator.Controller = AirportMoves.Scanner;
+        machine.Animator.Controller = AirportAnimators.Scanner;
     }
 
     T AddCabin<T>(Toy model, float x, Colour doorColour) where T : Cabin, new()
@@ -231,8 +231,8 @@ sealed class AirportScene : SubScene
         belt.airport = airport;
         belt.beltCollider =
             belt.Object.AddTouchArea(new(AirportModels.WalkwayWidth - .6f, .7f, AirportModels.WalkwayLength), new(0, .3f, 0));
-        belt.beltRenderer = model.AddChild("Slats").WithModel(AirportModels.Slats).Add<BeltSlats>();
-        belt.beltRenderer.pitch = AirportModels.SlatPitch;
+        belt.beltRenderer = model.AddChild("Slats").WithModel(AirportModels.WalkwaySlats).Add<BeltSlats>();
+        belt.beltRenderer.slatSpacing = AirportModels.SlatSpacing;
         airport.conveyorBelt = belt;
     }
 
@@ -240,7 +240,7 @@ sealed class AirportScene : SubScene
     {
         var person = Add(Toy.RoundPerson(appearance), scale: TravellerScale);
         person.IsActive = false;
-        person.Require<Animator>().Controller = AirportMoves.Visitor;
+        person.Require<Animator>().Controller = AirportAnimators.Visitor;
         person.Add<PhysicsBody>().IsDynamic = false;
         var walker = person.Add<Walker>();
         // Narrower than the body, so that visitors can pass through a crowd.
@@ -253,7 +253,7 @@ sealed class AirportScene : SubScene
         visitor.dragZPos = FrontZ;
         visitor.ItemHoldParent = person.Require(HoldSockets.BothHands).AddChild("Hands").Transform;
         visitor.snapRefTransform = person.AddChild("Chest", new(0, 1, 0)).Transform;
-        SetVoice(visitor, AirplaneSounds.VoicePrefix(appearance));
+        SetVoice(visitor, AirplaneSounds.GetVoicePrefix(appearance));
         return person;
     }
 
@@ -273,7 +273,7 @@ sealed class AirportScene : SubScene
 
     SceneObject AddSuitcaseTemplate()
     {
-        var item = Add(AirportModels.Case);
+        var item = Add(AirportModels.Suitcase);
         item.IsActive = false;
         item.Add<Obstacle>().Size = new(1.3f, .5f);
         var suitcase = item.Add<Suitcase>();

@@ -130,7 +130,7 @@ public sealed class BigAirplane : Component
     // Coroutine in which passengers cheer, waiting visitors wave, and the plane leaves. Cancelled when the canopy is moved again.
     IEnumerator<Wait> WaveGoodbyeAndLeave()
     {
-        var token = lid.LastSwing;
+        var token = lid.CurrentSwing;
         var waveTarget = sitPegs[^1].Transform;
         var pause = Wait.Seconds(.1f);
         foreach (var peg in sitPegs)

@@ -1,7 +1,7 @@
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>Suitcase that visitors can carry. It can also be x-rayed, loaded onto the plane or thrown.</summary>
-public sealed class Suitcase : ThrownItem
+public sealed class Suitcase : ThrowableItem
 {
     public AtTheAirportController airport = null!;
 

@@ -330,7 +330,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         if (loopDetector.HasEarnedRainbow && !tricks.RainbowEnabled) tricks.ShowRainbowTrail();
         // At this low height, a loop would push the pilot into the ground. The plane only flies this low after the last star.
         if (loopDetector.CanTurnUpright || position.Y < minFlyHeight) PlaneFlip();
-        tricks.SetRocking(Transform.Position.Y > groundlevel);
+        tricks.SetRockingEnabled(Transform.Position.Y > groundlevel);
         game.paralaxingTarget.SetDirection(toTarget.X >= 0 ? 1 : -1);
         SetPlaneDestination(tapPosition);
         PlaneClimbVelocity = Math.Clamp(toTarget.Y, -2.5f, 2.5f);
@@ -476,7 +476,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         Vector3 end = centerStartPosition.Position;
         Quaternion startRotation = Transform.Rotation;
         Quaternion parkedRotation = Angle.Euler(0, 90 * PlaneDirection, -90);
-        tricks.SetRocking(false);
+        tricks.SetRockingEnabled(false);
         planeState = MoveType.Landing;
         horizontalMoves.Cancel();
         game.Pilot?.Cheer();

@@ -32,7 +32,7 @@ public sealed class AirplaneTricks : Component
         animator.SetFloat("speed", airplane.PlaneSpeed / topSpeed * GameRandom.Range(.8f, 1.2f));
     }
 
-    public void SetRocking(bool isOn)
+    public void SetRockingEnabled(bool isOn)
     {
         if (isOn && !isRocking) SetRandomAnimationSpeed();
         isRocking = isOn;

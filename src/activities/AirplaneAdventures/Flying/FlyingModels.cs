@@ -110,15 +110,15 @@ static class FlyingModels
         var cockpit = Sdf.Ellipsoid(.85f, 1.1f, .7f).At(.05f, .75f, 0);
         PaintRegion nosePaint = new(Sdf.HalfSpace(-Vector3.UnitX, -1.85f), Palette.Milk.WithGloss(1));
         PaintRegion tailStripe = new(Sdf.Box(.16f, 2, 2, .01f).At(-1.75f, 0, 0), Palette.Milk.WithGloss(1));
-        return ShapeMesher.Build(nose.UnionWith(.6f, tail).Subtract(.1f, cockpit), Paint.Tinted, [nosePaint, tailStripe], grain: .1f);
+        return ShapeMesher.Build(nose.UnionWith(.6f, tail).Subtract(.1f, cockpit), Paint.Tinted, [nosePaint, tailStripe], cellSize: .1f);
     }
 
     static Model CreatePlumpStar()
     {
         var star = Sdf.Ellipsoid(.6f, .6f, .66f);
-        foreach (var direction in Angle.Directions(5, from: 90))
+        foreach (var direction in Angle.Directions(5, startAngle: 90))
             star = star.UnionWith(.08f, Sdf.Capsule(default, new(.92f * direction, 0), .54f, .16f));
-        return ShapeMesher.Build(star, Palette.Honey.WithGloss(1), [], grain: .035f).Scaled(1, 1, .58f);
+        return ShapeMesher.Build(star, Palette.Honey.WithGloss(1), [], cellSize: .035f).Scaled(1, 1, .58f);
     }
 
     static Texture DrawNumeral(int number) => Texture.FromDrawing(384, 384, canvas =>

@@ -27,11 +27,11 @@ sealed class FlyingScene : SubScene
             FogRange = new(24, 110), SkyBottomOffset = .3f, GroundLight = new(.38f, .36f, .28f), LightShafts = .08f,
         };
         LightingZone.ShadowBounds = new(new(-22, -1, -12), new(22, 13, 36));
-        Data.cameraRef.LocalPosition = new(0, 8.5f, -36);
-        Data.gyroPivotRef.LocalPosition = new(0, 4.1f, 10);
-        Data.overrideFOV = 23;
-        Data.musicLoop = Sound.GetClip("mus_flight_loop");
-        Data.ambientLoop = AirplaneSounds.Book.GetClip("ambience_slipstream_loop");
+        ViewSettings.cameraRef.LocalPosition = new(0, 8.5f, -36);
+        ViewSettings.gyroPivotRef.LocalPosition = new(0, 4.1f, 10);
+        ViewSettings.overrideFOV = 23;
+        ViewSettings.musicLoop = Sound.GetClip("mus_flight_loop");
+        ViewSettings.ambientLoop = AirplaneSounds.Book.GetClip("ambience_slipstream_loop");
 
         game = AddController<FH_SceneController>();
         string[] ids = Enum.GetNames<AudioId>();
@@ -119,13 +119,13 @@ sealed class FlyingScene : SubScene
         plane.tricks = tricks;
         tricks.airplane = plane;
         tricks.animator = tricksPivot.Add<Animator>();
-        tricks.animator.Controller = FlyingMoves.Plane;
+        tricks.animator.Controller = FlyingAnimators.Plane;
         tricks.exhaust = tiltPivot.AddChild("Exhaust", new(-3.9f, 1, 0)).Transform;
         tricks.rainbow = tricks.exhaust.Object.AddChild("Rainbow").Add<RainbowTrail>();
         tricks.rainbow.length = 16;
         tricks.rainbow.width = 2.2f;
-        tricks.puffParticle = Add(SceneHelpers.CreateSmokePuff(Palette.Milk), scale: 1.5f).MakeTemplate();
-        tricks.fartParticle = Add(SceneHelpers.CreateSmokePuff(Palette.Lime), scale: 1.9f).MakeTemplate();
+        tricks.puffParticle = Add(SceneHelpers.CreateSmokePuff(Palette.Milk), scale: 1.5f).MakeParticlePrefab();
+        tricks.fartParticle = Add(SceneHelpers.CreateSmokePuff(Palette.Lime), scale: 1.9f).MakeParticlePrefab();
     }
 
     static void AddExhaustTrail(Airplane plane)
@@ -323,7 +323,7 @@ sealed class FlyingScene : SubScene
         star.game = game;
         star.starRenderer = figure.AddChild("Look", new(0, -.65f, -.2f), scale: .9f).AddRenderer(Toy.Star().Model!);
         star.animator = figure.Add<Animator>();
-        star.animator.Controller = FlyingMoves.SkyStar;
+        star.animator.Controller = FlyingAnimators.SkyStar;
         stars.starCloudCollectableParticle = Add(ParticleEffect.Sparkles, scale: .75f, parent: cloud.cloudGroup.Transform);
         // The collider is deep enough to reach the plane, which is closer to the camera than the cloud.
         stars.starCloudCollectableCollider = cloud.Object.AddTouchArea(new(1.1f, 1.2f, 3), new(0, -.1f, 0));
@@ -356,7 +356,7 @@ sealed class FlyingScene : SubScene
     {
         var seagull = Add(Toy.Animal("seagull"), scale: 2.2f).Add<SeagullIncidental>();
         seagull.anim = seagull.Require<Animator>();
-        seagull.anim.Controller = FlyingMoves.Seagull;
+        seagull.anim.Controller = FlyingAnimators.Seagull;
         return seagull;
     }
 
@@ -389,8 +389,7 @@ sealed class FlyingScene : SubScene
         background.Object.IsActive = false;
         panel.game = game;
         panel.selectinPanelUI = background.Transform;
-        Appearance[] pilots =
-            [Characters.Pilot, Characters.Zuri, Characters.Grandmother, Characters.Leo, Characters.Singh, Characters.Mei];
+        Appearance[] pilots = [Characters.Pilot, Characters.Zuri, Characters.Grandmother, Characters.Leo, Characters.Singh, Characters.Mei];
         panel.pilots = Array.ConvertAll(pilots, AddPilotTemplate);
         panel.airplaneButtons = AddButtons(background, "Colours", out var planeImages);
         panel.pilotButtons = AddButtons(background, "Pilots", out panel.pilotButtonImages);
@@ -425,11 +424,11 @@ sealed class FlyingScene : SubScene
     {
         var person = Add(Toy.RoundPerson(appearance));
         person.IsActive = false;
-        person.Require<Animator>().Controller = FlyingMoves.Pilot;
+        person.Require<Animator>().Controller = FlyingAnimators.Pilot;
         // Disabled, so that touches on the pilot reach the plane.
         person.Require<Collider>().IsEnabled = false;
         var pilot = person.AddCharacter<Pilot>();
-        string voice = AirplaneSounds.VoicePrefix(appearance);
+        string voice = AirplaneSounds.GetVoicePrefix(appearance);
         pilot.game = game;
         pilot.pilotSprite = new Portrait(Toy.RoundPerson(appearance)) { Margin = 0 }.CreateTexture();
         pilot.pilotCheerAudioID = Enum.Parse<AudioId>($"{voice}_Cheer");

@@ -116,7 +116,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
     {
         Vector3 position = new(0, GameRandom.Range(minSpawnHeight, maxSpawnHeight), zSpawnPosition);
         starCloudCollectable.Position = game.airplane.PlaneDirection > 0
-            ? game.MainCam.GetRightEdge(position, beyond: xSpawnOffset) : game.MainCam.GetLeftEdge(position, beyond: xSpawnOffset);
+            ? game.MainCam.GetRightEdge(position, distance: xSpawnOffset) : game.MainCam.GetLeftEdge(position, distance: xSpawnOffset);
         starCloudCollectable.LocalScale = new(collectableStarCloudScale);
         SetStarCollectable(true);
     }

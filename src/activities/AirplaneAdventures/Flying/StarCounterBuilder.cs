@@ -24,7 +24,7 @@ sealed class StarCounterBuilder(Scene scene, FH_SceneController game)
         stars.canvasBlocker = AddCover(canvas, "Blocker", RgbaColour.Clear).Object;
         AddStarBar(stars, canvas);
         AddCountedStar(stars, canvas);
-        stars.confettiFirework = scene.Add(FireworkEffects.Firework, scale: .9f).MakeTemplate();
+        stars.confettiFirework = scene.Add(FireworkEffects.Firework, scale: .9f).MakeParticlePrefab();
         stars.confettiParticleStarCenter = AddConfettiRain();
         return stars;
     }
@@ -46,7 +46,7 @@ sealed class StarCounterBuilder(Scene scene, FH_SceneController game)
         var star = AddStar(canvas, "Counted star", stars.colelctableStarSprite, LargeSize, new(380, 60));
         stars.colelctableNumber = AddStar(star.Rect, "Numeral", FlyingModels.Numerals[0], LargeSize);
         stars.starCollectionAnimator = star.Add<Animator>();
-        stars.starCollectionAnimator.Controller = FlyingMoves.CountedStar;
+        stars.starCollectionAnimator.Controller = FlyingAnimators.CountedStar;
     }
 
     ParticleSystem AddConfettiRain()

@@ -78,7 +78,7 @@ public sealed class AnimalLuggage : Animal
     {
         isRunningOff = true;
         // The time limit applies to an animal that lands on another piece of luggage and never reaches the floor.
-        yield return Wait.While(() => luggage.IsInAir, atMost: 1.5f);
+        yield return Wait.While(() => luggage.IsInAir, timeout: 1.5f);
         luggage.SetInteractable(false);
         luggage.HandleRemovedFromPeg(null);
         Game.RemoveLooseLuggage(luggage);
@@ -104,7 +104,7 @@ public sealed class AnimalLuggage : Animal
     Wait HopOffScreen(Vector3 start)
     {
         bool goesLeft = GameRandom.NextValue <= .5f;
-        var exit = goesLeft ? Game.MainCam.GetLeftEdge(start, beyond: 2) : Game.MainCam.GetRightEdge(start, beyond: 2);
+        var exit = goesLeft ? Game.MainCam.GetLeftEdge(start, distance: 2) : Game.MainCam.GetRightEdge(start, distance: 2);
         float seconds = Vector3.Distance(start, exit) / (RunSpeed * runSpeedMultiplerMultiplier);
         float hopTime = HopSeconds;
         Transform.Rotation = Transform.GetRotationTowards(exit);

@@ -43,7 +43,7 @@ public sealed class ConveyorBelt : Component
     /// <summary>
     /// Delay between two new pieces of luggage at the start of a level, in seconds. Also the duration of each section of the slide.
     /// </summary>
-    public float StepSeconds => .4f - .05f * loadsOfLuggageController.SpeedSetting;
+    public float SlideSectionSeconds => .4f - .05f * loadsOfLuggageController.SpeedSetting;
 
     public float GetConveyorBeltSpeed() => loadsOfLuggageController.SpeedSetting switch { 2 => 1.4f, 1 => 1.1f, _ => .75f };
 
@@ -132,7 +132,7 @@ public sealed class ConveyorBelt : Component
         foreach (var piece in pieces)
         {
             if (piece.IsAlive) piece.InitializeLuggage();
-            yield return Wait.Seconds(StepSeconds);
+            yield return Wait.Seconds(SlideSectionSeconds);
         }
     }
 }

@@ -9,7 +9,7 @@ static class LuggageModels
     public static readonly Colour[] Colours =
         [new(0xFF8410), new(0xD82420), new(0xFFDC20), new(0x28A8F4), new(0xFF8CA4), new(0xF4F4F0), new(0x38B440)];
 
-    public const float SlatPitch = .9f;
+    public const float SlatSpacing = .9f;
     public const float BallRadius = 1.02f;
 
     // Height of the hall's floor below the top surface of the belt.
@@ -38,7 +38,7 @@ static class LuggageModels
 
     public static readonly Model HatBox = Model.Create(mesh =>
     {
-        mesh.AddFlatDisc(.85f, 1.2f, edge: .1f);
+        mesh.AddFlatDisc(.85f, 1.2f, edgeRadius: .1f);
         AddHatBoxLid(mesh);
         AddHatBoxBand(mesh);
         AddHandle(mesh, 1.42f);
@@ -139,7 +139,7 @@ static class LuggageModels
     public static readonly Model Slats = Model.Create(mesh =>
     {
         mesh.Paint = steel.WithGloss(.2f);
-        for (float x = -6.9f; x < 11; x += SlatPitch) mesh.AddStandingBox(x, -.06f, 0, new(.22f, .07f, 2.1f), .03f, steps: 1);
+        for (float x = -6.9f; x < 11; x += SlatSpacing) mesh.AddStandingBox(x, -.06f, 0, new(.22f, .07f, 2.1f), .03f, steps: 1);
     });
 
     public static readonly Toy Lamp = CreateProp("Hall lamp", mesh =>
@@ -151,7 +151,7 @@ static class LuggageModels
     }, [CollisionShape.Sphere(1.1f, default)]);
 
     /// <summary>Model of the cone of light below a lamp.</summary>
-    public static readonly Model Beam = Model.Create(mesh =>
+    public static readonly Model LightCone = Model.Create(mesh =>
     {
         mesh.SetPaint(new Colour(0xFFA838).Unlit());
         mesh.AddRevolved(20, .01f, new(0, -9.4f), new(3.1f, -9.4f), new(.9f, 0), new(0, 0));
@@ -187,12 +187,12 @@ static class LuggageModels
 
     static void AddHatBoxLid(MeshBuilder mesh)
     {
-        using (mesh.PushTransform(0, 1.1f, 0)) mesh.AddFlatDisc(.95f, .36f, edge: .12f);
+        using (mesh.PushTransform(0, 1.1f, 0)) mesh.AddFlatDisc(.95f, .36f, edgeRadius: .12f);
     }
 
     static void AddHatBoxBand(MeshBuilder mesh)
     {
-        using (mesh.PushTransform(0, .5f, 0)) mesh.SetPaint(dark).AddFlatDisc(.87f, .14f, edge: .03f);
+        using (mesh.PushTransform(0, .5f, 0)) mesh.SetPaint(dark).AddFlatDisc(.87f, .14f, edgeRadius: .03f);
     }
 
     static void AddChassis(MeshBuilder mesh)

@@ -104,7 +104,7 @@ public sealed class LuggageMovement : Component
         if (delay > 0) yield return Wait.Seconds(delay);
         Belt.ActiveSlideLuggage = piece;
         for (int i = 1; i < Belt.conveyorBeltSlidePoints.Length; i++)
-            yield return Wait.For(AnimateTo(Belt.conveyorBeltSlidePoints[i], Belt.StepSeconds));
+            yield return Wait.For(AnimateTo(Belt.conveyorBeltSlidePoints[i], Belt.SlideSectionSeconds));
         StartStage(MoveAlongConveyorBelt());
     }
 

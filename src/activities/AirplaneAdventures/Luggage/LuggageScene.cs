@@ -26,12 +26,12 @@ sealed class LuggageScene : SubScene
             SunLight = new(.98f, .92f, .8f), SkyLight = new(.46f, .48f, .58f), Vignette = .3f,
         };
         // The camera is far away, so that luggage looks almost as large on the belt as in the carts.
-        Data.cameraRef.LocalPosition = new(0, 6.6f, -20);
-        Data.gyroPivotRef.LocalPosition = new(0, 2.05f, 1);
-        Data.overrideFOV = 18.5f;
-        Data.fourToThreeScreenCamOffset = 6;
-        Data.musicLoop = AirplaneSounds.Book.GetClip("mus_cargo_loop");
-        Data.ambientLoop = AirplaneSounds.Book.GetClip("ambience_hangar_loop");
+        ViewSettings.cameraRef.LocalPosition = new(0, 6.6f, -20);
+        ViewSettings.gyroPivotRef.LocalPosition = new(0, 2.05f, 1);
+        ViewSettings.overrideFOV = 18.5f;
+        ViewSettings.fourToThreeScreenCamOffset = 6;
+        ViewSettings.musicLoop = AirplaneSounds.Book.GetClip("mus_cargo_loop");
+        ViewSettings.ambientLoop = AirplaneSounds.Book.GetClip("ambience_hangar_loop");
 
         game = AddController<LoadsOfLuggageController>(new(0, 0, -.8f));
         game.audioAsset = new SoundBank(this, AirplaneSounds.Book).WithIds<AudioId>();
@@ -73,7 +73,7 @@ sealed class LuggageScene : SubScene
         var lamp = Add(LuggageModels.Lamp, new(x, 4.75f, 5.3f));
         lamp.MakeCollidersTriggers().AddTapResponse("lamp_chime");
         lamp.AddChild("Light", new(0, -.2f, -.6f)).Add<Glow>().Radius = 2.6f;
-        lamp.AddChild("Beam").AddRenderer(LuggageModels.Beam).WithOpacity(opacity: .13f);
+        lamp.AddChild("Beam").AddRenderer(LuggageModels.LightCone).WithOpacity(opacity: .13f);
     }
 
     void AddPoolOfLight(float x)
@@ -112,7 +112,7 @@ sealed class LuggageScene : SubScene
         game.conveyorBelt = belt;
         belt.loadsOfLuggageController = game;
         belt.beltLineMesh = model.AddChild("Slats").WithModel(LuggageModels.Slats).Add<BeltSlats>();
-        belt.beltLineMesh.pitch = LuggageModels.SlatPitch;
+        belt.beltLineMesh.slatSpacing = LuggageModels.SlatSpacing;
         AddBeltPath(belt);
         belt.colouredLuggage = [.. LoadsOfLuggageController.ColorChoices.Select(AddTemplates)];
         belt.animalLuggage =
@@ -304,7 +304,7 @@ sealed class LuggageScene : SubScene
         person.Require<Animator>().Controller = staffController;
         var human = person.AddCharacter<T>();
         human.floorLevel = FloorY;
-        human.hiClip = Sound.GetClip($"{AirplaneSounds.VoicePrefix(appearance)}_Hello");
+        human.hiClip = Sound.GetClip($"{AirplaneSounds.GetVoicePrefix(appearance)}_Hello");
         return human;
     }
 
@@ -331,7 +331,7 @@ sealed class LuggageScene : SubScene
         var rocket = AddFireworkRocket();
         rocket.IsActive = false;
         flash.IsActive = false;
-        game.disappearParticle = Add(SceneHelpers.CreateSmokePuff(Palette.Milk)).MakeTemplate();
+        game.disappearParticle = Add(SceneHelpers.CreateSmokePuff(Palette.Milk)).MakeParticlePrefab();
         game.confettiL = AddConfettiCannon(direction: 1);
         game.confettiR = AddConfettiCannon(direction: -1);
     }

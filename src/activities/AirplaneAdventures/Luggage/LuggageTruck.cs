@@ -28,7 +28,7 @@ public sealed class LuggageTruck : LuggageCart, IPointerClick
     {
         base.InitializeCart(colour);
         hasDriver = true;
-        Transform.Position = game.MainCam.GetRightEdge(Transform.Position, beyond: truckScreenEdgeOffset);
+        Transform.Position = game.MainCam.GetRightEdge(Transform.Position, distance: truckScreenEdgeOffset);
     }
 
     public void SetHasDriver(bool isSeated)
@@ -51,7 +51,7 @@ public sealed class LuggageTruck : LuggageCart, IPointerClick
     {
         const float Seconds = 2.5f;
         game.PlayAudio(AudioId.Luggage_Cart_Honks);
-        var outside = game.MainCam.GetLeftEdge(Transform.Position, beyond: (game.CartCount + 2) * cartDistance);
+        var outside = game.MainCam.GetLeftEdge(Transform.Position, distance: (game.CartCount + 2) * cartDistance);
         Restart(ref drive, DriveToPosition(outside, Seconds));
         CallAfter(Seconds, game.InitializeLevel);
     }

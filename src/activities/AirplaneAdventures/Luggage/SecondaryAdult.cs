@@ -186,7 +186,7 @@ public sealed class SecondaryAdult : Human
         while (target is null);
         animator.SetBool("isHoldingItem", false);
         // Skips the beginning of the clip, so that the hands open exactly at the end of the delay.
-        animator.Play("Throw", at: (ReleaseTime - luggageThrowDelay) / animator.GetStateInfo("Throw").Length);
+        animator.Play("Throw", startProgress: (ReleaseTime - luggageThrowDelay) / animator.GetStateInfo("Throw").Length);
         yield return Wait.Seconds(luggageThrowDelay);
         piece.movement.ThrowOnConveyorBelt(target);
         loadsOfLuggageController.RemoveLooseLuggage(piece);

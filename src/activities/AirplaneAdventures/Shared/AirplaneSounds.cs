@@ -113,8 +113,9 @@ static class AirplaneSounds
         Recipes =
         [
             new("terminal", -40, Terminal) { Kind = SoundKind.Ambience },
-            new("hangar", -41, static name => Wind(name, frequency: 280, gusts: 1).MakeLoop(fade: 1)) { Kind = SoundKind.Ambience },
-            new("slipstream", -40, static name => Wind(name, frequency: 620, gusts: 2).MakeLoop(fade: 1)) { Kind = SoundKind.Ambience },
+            new("hangar", -41, static name => Wind(name, frequency: 280, gusts: 1).MakeLoop(fadeSeconds: 1)) { Kind = SoundKind.Ambience },
+            new("slipstream", -40,
+                static name => Wind(name, frequency: 620, gusts: 2).MakeLoop(fadeSeconds: 1)) { Kind = SoundKind.Ambience },
             new("antarctica", -40, PolarWind) { Kind = SoundKind.Ambience },
             SoundRecipe.Alias("china+ambient", "ambience_forest_loop"),
             SoundRecipe.Alias("animal+ot", "bear_growl"),
@@ -123,14 +124,14 @@ static class AirplaneSounds
     };
 
     /// <summary>Returns the prefix of a character's voice clip ids: "MVO" (male), "FVO" (female) or "KidVO" (child).</summary>
-    public static string VoicePrefix(Appearance appearance)
+    public static string GetVoicePrefix(Appearance appearance)
     {
         if (appearance.Age.IsChild) return "KidVO";
         return Voice.ForAppearance(appearance).Speaker == "mum" ? "FVO" : "MVO";
     }
 
     /// <summary>Returns the voice clip ids of the given lines in all three voices: male, female and child.</summary>
-    public static IEnumerable<string> InAllVoices(params string[] lines) =>
+    public static IEnumerable<string> GetIdsInAllVoices(params string[] lines) =>
         from voice in (string[])["MVO", "FVO", "KidVO"] from line in lines select $"{voice}_{line}";
 
     static Audio Wind(SoundName name, double frequency, int gusts)
@@ -145,14 +146,14 @@ static class AirplaneSounds
     {
         var storm = Wind(name, frequency: 420, gusts: 3);
         var whistle = Wind(name, frequency: 900, gusts: 2) * .4;
-        return (storm + whistle).MakeLoop(fade: 1);
+        return (storm + whistle).MakeLoop(fadeSeconds: 1);
     }
 
     // Returns the ambient sound of a large hall, with a three-tone announcement chime.
     static Audio Terminal(SoundName name)
     {
         var hall = Wind(name, frequency: 360, gusts: 2);
-        return (hall + Chime(784, delay: 3) + Chime(659, delay: 3.4) + Chime(523, delay: 3.8)).MakeLoop(fade: 1);
+        return (hall + Chime(784, delay: 3) + Chime(659, delay: 3.4) + Chime(523, delay: 3.8)).MakeLoop(fadeSeconds: 1);
     }
 
     static Audio Chime(double frequency, double delay)

@@ -4,9 +4,9 @@ namespace Mobbi.AirplaneAdventures;
 public sealed class BeltSlats : Component
 {
     /// <summary>Distance between two slats, in the local space of the parent.</summary>
-    public float pitch = 1;
+    public float slatSpacing = 1;
 
     /// <summary>Moves the slats along the x axis by a distance in world units.</summary>
     public void Scroll(float distance) => Transform.LocalPosition =
-        Transform.LocalPosition with { X = (Transform.LocalPosition.X + distance / Transform.UnitScale).Wrapped(pitch) };
+        Transform.LocalPosition with { X = (Transform.LocalPosition.X + distance / Transform.UnitScale).Wrapped(slatSpacing) };
 }

@@ -30,7 +30,7 @@ public sealed class CabinLid : Component
     }
 
     /// <summary>Token of the latest opening or closing. Its `IsCurrent` becomes false when the canopy is moved again.</summary>
-    public GenerationCounter.Generation LastSwing => swings.Current;
+    public GenerationCounter.Generation CurrentSwing => swings.Current;
 
     /// <summary>Starts to open the canopy. Returns the remaining angle to the open position, in degrees.</summary>
     public float Open() => StartLidSwing(opens: true, onComplete: null);

@@ -31,7 +31,7 @@ static class PlaneParts
 
     /// <summary>Returns the shape of a fuselage with a recess for the seats.</summary>
     /// <param name="tail">Point towards which the fuselage tapers.</param>
-    public static Shape Fuselage(Vector3 tail)
+    public static Shape CreateFuselage(Vector3 tail)
     {
         Vector3 front = new(-4.3f, 2.1f, 0);
         Vector3 back = new(2.4f, 2.1f, 0);
@@ -110,19 +110,14 @@ static class PlaneParts
         return ShapeMesher.Build(shell.Intersect(.05f, upperHalf), Palette.Sky.Mix(Palette.Milk, .4f));
     }
 
-    static void AddCanopyRim(MeshBuilder mesh) => mesh.AddTube(.16f, 8,
-        new(0, 0, 0),
-        new(-.35f, 0, -.95f), new(-1.3f, 0, -1.3f), new(-3.2f, 0, -1.3f), new(-5.1f, 0, -1.3f), new(-6.05f, 0, -.95f),
-        new(-6.4f, 0, 0),
-        new(-6.05f, 0, .95f), new(-5.1f, 0, 1.3f), new(-3.2f, 0, 1.3f), new(-1.3f, 0, 1.3f), new(-.35f, 0, .95f),
-        new(0, 0, 0));
+    static void AddCanopyRim(MeshBuilder mesh) => mesh.AddTube(.16f, 8, new(0, 0, 0), new(-.35f, 0, -.95f), new(-1.3f, 0, -1.3f),
+        new(-3.2f, 0, -1.3f), new(-5.1f, 0, -1.3f), new(-6.05f, 0, -.95f), new(-6.4f, 0, 0), new(-6.05f, 0, .95f), new(-5.1f, 0, 1.3f),
+        new(-3.2f, 0, 1.3f), new(-1.3f, 0, 1.3f), new(-.35f, 0, .95f), new(0, 0, 0));
 
     static void AddCanopyHoops(MeshBuilder mesh)
     {
         foreach (float x in (float[])[-2.1f, -4])
-            mesh.AddTube(.08f, 7,
-                new(x, 0, -1.3f), new(x, 1.15f, -1.3f), new(x, 2, -.92f),
-                new(x, 2.37f, 0),
-                new(x, 2, .92f), new(x, 1.15f, 1.3f), new(x, 0, 1.3f));
+            mesh.AddTube(.08f, 7, new(x, 0, -1.3f), new(x, 1.15f, -1.3f), new(x, 2, -.92f), new(x, 2.37f, 0), new(x, 2, .92f),
+                new(x, 1.15f, 1.3f), new(x, 0, 1.3f));
     }
 }

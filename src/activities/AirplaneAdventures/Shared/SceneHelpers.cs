@@ -28,7 +28,7 @@ static class SceneHelpers
     }
 
     /// <summary>Adds an invisible wall at a given depth, which keeps thrown items within the player's reach.</summary>
-    public static void AddFence(this Scene scene, float z) =>
+    public static void AddInvisibleWall(this Scene scene, float z) =>
         scene.Add("Fence", new(0, 10, z)).Add<BoxCollider>().Size = new(60, 24, 1);
 
     /// <summary>Creates the particle effect for a puff of smoke. It does not start automatically.</summary>
@@ -52,7 +52,7 @@ static class SceneHelpers
     /// <summary>
     /// Turns a particle effect into an inactive template. Copies start to play when they are activated, and then destroy themselves.
     /// </summary>
-    public static SceneObject MakeTemplate(this SceneObject effect)
+    public static SceneObject MakeParticlePrefab(this SceneObject effect)
     {
         var system = effect.Require<ParticleSystem>();
         system.DestroysObject = true;

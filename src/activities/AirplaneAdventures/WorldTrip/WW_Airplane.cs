@@ -9,10 +9,10 @@ namespace Mobbi.AirplaneAdventures;
 public sealed class WW_Airplane : Component, ITimeOutHandler
 {
     /// <summary>Time between the start of a take-off and the camera's cut to the sky, in seconds.</summary>
-    public const float CameraCut = 5.4f;
+    public const float SkyCameraDelay = 5.4f;
 
     /// <summary>Time between the start of a landing and the camera's cut back to the ground, in seconds.</summary>
-    public const float CameraReturn = 2.2f;
+    public const float GroundCameraDelay = 2.2f;
 
     const float MaxPropellerSpeed = 1500;
     const float PropellerAcceleration = 1200;

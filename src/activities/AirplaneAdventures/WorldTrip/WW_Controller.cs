@@ -117,7 +117,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         MakePassengersDraggable(false);
         airplane.Close();
         airplane.TakeOff();
-        Routines.Add(After(WW_Airplane.CameraCut, () => SetSkyVisible(true)));
+        Routines.Add(After(WW_Airplane.SkyCameraDelay, () => SetSkyVisible(true)));
     }
 
     /// <summary>Starts the landing, unless one is already in progress.</summary>
@@ -234,8 +234,8 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     {
         while (airplane.IsThrusting) yield return Wait.NextFrame;
         airplane.Land();
-        Routines.Add(After(WW_Airplane.CameraReturn, ResetCamera));
-        SetActiveLocation(fadeSeconds: WW_Airplane.CameraReturn);
+        Routines.Add(After(WW_Airplane.GroundCameraDelay, ResetCamera));
+        SetActiveLocation(fadeSeconds: WW_Airplane.GroundCameraDelay);
         ResetTimeout();
         yield return Wait.Seconds(2);
         SwitchLocationMusic(CurrentLocation);

@@ -21,8 +21,8 @@ sealed class WorldTripCharacters(Scene scene, WW_Controller game)
 
     public void AddHuman(Appearance appearance, Id id, Transform? land, float x)
     {
-        var human = AddCharacter<WW_Human>(Toy.RoundPerson(appearance), WorldTripMoves.Person, id, land, x);
-        string voice = AirplaneSounds.VoicePrefix(appearance);
+        var human = AddCharacter<WW_Human>(Toy.RoundPerson(appearance), WorldTripAnimators.Person, id, land, x);
+        string voice = AirplaneSounds.GetVoicePrefix(appearance);
         human.tickleAudioID = Line("Laugh");
         human.jump = Line("Celebrate");
         human.slipping = Line(voice == "MVO" ? "LooseBalance" : "LooseBallance");
@@ -37,7 +37,7 @@ sealed class WorldTripCharacters(Scene scene, WW_Controller game)
 
     public T AddAnimal<T>(string species, Id id, AudioId call, Transform land, float x, bool isOversized = false) where T : WW_Animal, new()
     {
-        var animal = AddCharacter<T>(Toy.Animal(species), WorldTripMoves.Animal, id, land, x);
+        var animal = AddCharacter<T>(Toy.Animal(species), WorldTripAnimators.Animal, id, land, x);
         animal.Transform.LocalScale = new(species == "panda" ? 1.1f : 1.3f);
         animal.isOversized = isOversized;
         animal.animalOTAudoID = call;

@@ -8,7 +8,7 @@ sealed class WorldTripLocations(Scene scene, WW_Controller game)
 {
     Transform land = null!;
 
-    public WorldTripCharacters Cast { get; } = new(scene, game);
+    public WorldTripCharacters CharacterBuilder { get; } = new(scene, game);
 
     public China AddChina()
     {
@@ -19,13 +19,14 @@ sealed class WorldTripLocations(Scene scene, WW_Controller game)
         AddLanterns();
 
         china.pegTree = AddBranch(new(-4.1f, 1.35f, 1.2f));
-        var elephant = Cast.AddAnimal<Elephant>("baby elephant", Id.BabyElephant, AudioId.Elephant, land, 2.5f, isOversized: true);
+        var elephant =
+            CharacterBuilder.AddAnimal<Elephant>("baby elephant", Id.BabyElephant, AudioId.Elephant, land, 2.5f, isOversized: true);
         china.pegGround = AddStump();
         china.pegs = [china.pegGround];
         var saddle = elephant.RequireInChildren<SocketMarker>().Object.AddPeg("Saddle", default, isSeat: true);
         china.pegsOversizedRestricted = [china.pegTree, saddle];
-        Cast.AddAnimal<Panda>("panda", Id.Panda, AudioId.AdultPanda, land, -2.9f, isOversized: true);
-        Cast.AddAnimal<Panda>("baby panda", Id.BabyPanda, AudioId.BabyPanda, land, -4);
+        CharacterBuilder.AddAnimal<Panda>("panda", Id.Panda, AudioId.AdultPanda, land, -2.9f, isOversized: true);
+        CharacterBuilder.AddAnimal<Panda>("baby panda", Id.BabyPanda, AudioId.BabyPanda, land, -4);
         game.china_foodbox = AddFoodBox(Palette.Poppy,
             AddFood(Toy.Noodles(), Palette.Straw, servings: 2),
             AddFood(Toy.Peach(), Palette.Blossom),
@@ -65,9 +66,9 @@ sealed class WorldTripLocations(Scene scene, WW_Controller game)
         island.pegTree = AddBranch(new(-4, 1.75f, 1.3f));
         island.pegs = [AddStump()];
         island.pegsOversizedRestricted = [island.pegTree];
-        Cast.AddHuman(Characters.Islander, Id.IslandLady, land, -2.9f);
-        Cast.AddAnimal<WW_Animal>("monkey", Id.Monkey, AudioId.Animal_OT_Generic, land, 2.6f);
-        var toucan = Cast.AddAnimal<Toucan>("toucan", Id.Toucan, AudioId.Toucan, land, -4);
+        CharacterBuilder.AddHuman(Characters.Islander, Id.IslandLady, land, -2.9f);
+        CharacterBuilder.AddAnimal<WW_Animal>("monkey", Id.Monkey, AudioId.Animal_OT_Generic, land, 2.6f);
+        var toucan = CharacterBuilder.AddAnimal<Toucan>("toucan", Id.Toucan, AudioId.Toucan, land, -4);
         toucan.flyingSquawkClip = Sound.GetClip("toucan_squawk");
         toucan.landAudio = Sound.GetClip("wings_flapping");
 
@@ -101,8 +102,8 @@ sealed class WorldTripLocations(Scene scene, WW_Controller game)
         antarctica.iceEdge = ice.AddChild("Edge", new(WorldTripModels.IceRadius, 0, 0)).Transform;
         antarctica.slides = [AddSlide(-1), AddSlide(1)];
         antarctica.pegs = [.. antarctica.slides.Select(static slide => slide.startPeg)];
-        Cast.AddAnimal<Penguin>("penguin", Id.Penguin, AudioId.AdultPenguin, land, -1.2f);
-        Cast.AddAnimal<Penguin>("penguin chick", Id.BabyPenguin, AudioId.BabyPenguin, land, 1.1f);
+        CharacterBuilder.AddAnimal<Penguin>("penguin", Id.Penguin, AudioId.AdultPenguin, land, -1.2f);
+        CharacterBuilder.AddAnimal<Penguin>("penguin chick", Id.BabyPenguin, AudioId.BabyPenguin, land, 1.1f);
         return antarctica;
     }
 
@@ -146,8 +147,8 @@ sealed class WorldTripLocations(Scene scene, WW_Controller game)
 
     WW_FoodBox AddFoodBox(Colour colour, params List<WW_Item> contents)
     {
-        var root = Add(WorldTripModels.FoodBox, new(4.4f, 0, .2f));
-        var door = root.AddChild("Door", new(1.2f, .68f, -1)).AddRenderer(WorldTripModels.FoodDoor);
+        var root = Add(WorldTripModels.FoodCupboard, new(4.4f, 0, .2f));
+        var door = root.AddChild("Door", new(1.2f, .68f, -1)).AddRenderer(WorldTripModels.CupboardDoor);
         door.Colour = colour;
         root.Require<ModelRenderer>().Colour = colour;
         door.Object.AddTouchArea(new(2.4f, 2.6f, .2f), new(-1.2f, .7f, 0));

@@ -22,13 +22,13 @@ static class WorldTripModels
     ];
 
     static readonly Model hull =
-        ShapeMesher.Build(PlaneParts.Fuselage(new(6.2f, 3, 0)), Palette.Honey.WithGloss(1), hullRegions, grain: .16f);
+        ShapeMesher.Build(PlaneParts.CreateFuselage(new(6.2f, 3, 0)), Palette.Honey.WithGloss(1), hullRegions, cellSize: .16f);
 
     public static readonly Toy Plane = new()
     {
         Name = "Touring plane",
         Model = Model.Create(DrawPlane),
-        Controller = WorldTripMoves.Plane,
+        Controller = WorldTripAnimators.Plane,
         // Thin, so that touches reach the characters in front of the plane.
         CollisionShapes = [CollisionShape.Box(new(12, 2.1f, .3f), new(0, 1.5f, 0))],
     };
@@ -48,7 +48,7 @@ static class WorldTripModels
     });
 
     /// <summary>Open cupboard, without its door.</summary>
-    public static readonly Toy FoodBox = CreateProp("Food box", mesh =>
+    public static readonly Toy FoodCupboard = CreateProp("Food box", mesh =>
     {
         // Base, sides, back and top.
         mesh.AddStandingBox(new(2.5f, .7f, 1.9f), .12f);
@@ -58,7 +58,7 @@ static class WorldTripModels
     }, [CollisionShape.Box(new(2.5f, 2.9f, .3f), new(0, 1.45f, .85f))]);
 
     /// <summary>Model of a cupboard door, decorated with an apple. The pivot is the hinge.</summary>
-    public static readonly Model FoodDoor = Model.Create(mesh =>
+    public static readonly Model CupboardDoor = Model.Create(mesh =>
     {
         mesh.AddStandingBox(-1.2f, 0, 0, new(2.4f, 1.95f, .16f), .07f);
         AddDoorPlate(mesh);
@@ -72,7 +72,7 @@ static class WorldTripModels
         Role = RenderRole.Backdrop,
         Model = Model.Create(mesh =>
         {
-            mesh.SetPaint(ice).AddFlatDisc(IceRadius, .04f, edge: .01f, segments: 48);
+            mesh.SetPaint(ice).AddFlatDisc(IceRadius, .04f, edgeRadius: .01f, segments: 48);
             mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddFlatRing(IceRadius, .16f, segments: 48);
             AddSkateTracks(mesh);
         }),

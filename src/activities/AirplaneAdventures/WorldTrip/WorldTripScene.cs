@@ -11,9 +11,9 @@ sealed class WorldTripScene : SubScene
 
     protected override void Build()
     {
-        Data.cameraRef.LocalPosition = new(0, 4.3f, -11);
-        Data.gyroPivotRef.LocalPosition = new(0, 2.05f, 2);
-        Data.fourToThreeScreenCamOffset = 3.6f;
+        ViewSettings.cameraRef.LocalPosition = new(0, 4.3f, -11);
+        ViewSettings.gyroPivotRef.LocalPosition = new(0, 2.05f, 2);
+        ViewSettings.fourToThreeScreenCamOffset = 3.6f;
 
         var game = AddController<WW_Controller>();
         game.stage = LightingZone;
@@ -32,9 +32,9 @@ sealed class WorldTripScene : SubScene
         game.island = lands.AddIsland();
         game.antarctica = lands.AddAntarctica();
         game.locations = [game.china, game.island, game.antarctica];
-        lands.Cast.AddCrew();
+        lands.CharacterBuilder.AddCrew();
         game.voAudioAsset = new SoundBank(this, AirplaneSounds.Book, "Voices")
-            .WithIds(lands.Cast.VoiceIds.Select(static id => id.ToString())).Map(nameof(AudioId.Animal_OT_Generic), "monkey");
+            .WithIds(lands.CharacterBuilder.VoiceIds.Select(static id => id.ToString())).Map(nameof(AudioId.Animal_OT_Generic), "monkey");
     }
 
     WW_Airplane AddPlane(WW_Controller game)
@@ -63,7 +63,7 @@ sealed class WorldTripScene : SubScene
     Transform AddSky()
     {
         const float TileWidth = 44;
-        var sky = Add("Sky", new(0, WorldTripMoves.CruisingHeight, 0));
+        var sky = Add("Sky", new(0, WorldTripAnimators.CruisingHeight, 0));
         sky.IsActive = false;
         var clouds = sky.AddChild("Clouds").Add<ParallaxLayer>();
         clouds.Speed = -7;

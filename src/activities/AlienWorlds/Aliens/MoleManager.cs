@@ -70,7 +70,7 @@ public sealed class MoleManager : Component
     public bool IsActive(Mole mole) => activeMoles.Contains(mole);
 
     /// <summary>Starts the game. Called when the player arrives.</summary>
-    public void Begin()
+    public void StartGame()
     {
         redAlienTimer = 0;
         Score = 0;
@@ -78,7 +78,7 @@ public sealed class MoleManager : Component
     }
 
     /// <summary>Stops the game. Called when the player leaves. Also ends a frenzy and hides a red alien.</summary>
-    public void End() => DeactivateredMole();
+    public void StopGame() => DeactivateredMole();
 
     public void HideAll()
     {

@@ -39,14 +39,14 @@ public sealed class SceneController_WHAC : AbstractSceneController<SceneControll
         base.HandleTransitionInComplete();
         inScene = true;
         currentPitch = 1;
-        moleManager.Begin();
+        moleManager.StartGame();
     }
 
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
         inScene = false;
-        moleManager.End();
+        moleManager.StopGame();
         currentPitch = 1;
         PlayMusic(-1);
     }

@@ -138,7 +138,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         rBody.IsDynamic = !IsHeld && !IsHeavy;
         if (IsHeavy && LandingX is null) HeavyGravityPropFall();
         if (!IsHeld) ReturnToDraggingPlane();
-        if (IsDragging) gravityPropData.Follow(Transform.Position);
+        if (IsDragging) gravityPropData.UpdateTracking(Transform.Position);
     }
 
     protected override void OnPhysicsStep()
@@ -167,7 +167,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         positionHistory.Clear();
         var grabPoint = DragPlane.GetGrabPoint(eventData, Transform.Position, Camera.Main) ?? Transform.Position;
         grabOffset = Transform.Position - grabPoint;
-        gravityPropData.Take(Transform.Position);
+        gravityPropData.StartTracking(Transform.Position);
     }
 
     protected override void HandleDragUpdate(PointerEvent eventData)
@@ -190,9 +190,9 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     {
         base.HandleDragEnd(eventData);
         if (IsAttached) return;
-        gravityPropData.LetGo();
+        gravityPropData.Throw();
         floatHeight = Transform.Position.Y;
-        rBody.Velocity = gravityState == GravityState.Zero ? gravityPropData.Speed : gravityPropData.DragVelocity;
+        rBody.Velocity = gravityState == GravityState.Zero ? gravityPropData.TargetVelocity : gravityPropData.DragVelocity;
     }
 
     /// <summary>Moves a prop that was in an astronaut's hand back to the depth of the other props.</summary>
@@ -216,7 +216,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     {
         const float MaxHeightDifference = 1.5f;
         const float VerticalSpeedFactor = 1.4f;
-        var targetVelocity = gravityPropData.Speed;
+        var targetVelocity = gravityPropData.TargetVelocity;
         floatHeight = Math.Clamp(floatHeight + targetVelocity.Y * Time.PhysicsStep, MinHeight, MaxHeight);
         float heightDifference = Math.Clamp(floatHeight - Transform.Position.Y, -MaxHeightDifference, MaxHeightDifference);
         targetVelocity.Y = heightDifference * VerticalSpeedFactor;

@@ -34,7 +34,7 @@ public sealed class GravityPropData
     public Vector3 DragVelocity => dragTracker.Velocity.With(z: 0);
 
     /// <summary>Current target velocity of the weightless object, in units per second.</summary>
-    public Vector3 Speed
+    public Vector3 TargetVelocity
     {
         get
         {
@@ -45,13 +45,13 @@ public sealed class GravityPropData
     }
 
     /// <summary>Starts to track the velocity of the object. Called at the beginning of a drag.</summary>
-    public void Take(Vector3 position) => dragTracker = new(position);
+    public void StartTracking(Vector3 position) => dragTracker = new(position);
 
     /// <summary>Updates the drag velocity. Must be called once per frame.</summary>
-    public void Follow(Vector3 position) => dragTracker.Update(position);
+    public void UpdateTracking(Vector3 position) => dragTracker.Update(position);
 
     /// <summary>Throws the object with the current drag velocity.</summary>
-    public void LetGo()
+    public void Throw()
     {
         throwVelocity = forceMultiplier * DragVelocity;
         float speed = throwVelocity.Length();

@@ -15,7 +15,7 @@ sealed class GravityScene : SubScene
     protected override void Build()
     {
         LookFrom(new(0, 3.1f, -14), new(0, 2.85f, 0));
-        Data.overrideFOV = 28;
+        ViewSettings.overrideFOV = 28;
         game = AddController<SceneController_ZGRV>();
         game.timeOutPeriod = 12;
         AddWorlds();
@@ -59,7 +59,7 @@ sealed class GravityScene : SubScene
     {
         var hills = Skyline.Hills(new(0xA9B3D0), new(0x7E89B4)) with { Height = .5f };
         var moon = AddWorld("Moon", new LandBackdrop(Pattern.Craters(new(0xC9D0E4)), hills) { FrontZ = FrontZ });
-        AddPlanet(Toy.Planet(new(0x3FA4E8), new(0x7ED06A), ring: false), new(4.6f, 5.2f, 15), scale: 1.2f, moon);
+        AddPlanet(Toy.Planet(new(0x3FA4E8), new(0x7ED06A), hasRing: false), new(4.6f, 5.2f, 15), scale: 1.2f, moon);
         return moon;
     }
 
@@ -67,7 +67,7 @@ sealed class GravityScene : SubScene
     {
         var space = Add("Open space");
         AddPlanet(Toy.Planet(new(0xE0689C), new(0xF6A8B8)), new(-7.6f, -6.6f, 19), scale: 6.4f, space);
-        AddPlanet(Toy.Planet(new(0x48B8C8), new(0x9CE8D0), ring: false), new(6.2f, 5.4f, 20), scale: 1.1f, space);
+        AddPlanet(Toy.Planet(new(0x48B8C8), new(0x9CE8D0), hasRing: false), new(6.2f, 5.4f, 20), scale: 1.1f, space);
         return space;
     }
 
@@ -100,7 +100,7 @@ sealed class GravityScene : SubScene
     TottleOrbitalBehaviour AddAstronaut(Appearance appearance, Vector3 position)
     {
         var body = Add(Toy.Person(appearance), position, FacingCamera, AstronautSize);
-        body.Require<Animator>().Controller = AstronautMoves.Astronaut;
+        body.Require<Animator>().Controller = AstronautAnimators.Astronaut;
         body.Add<ScreenWrap>();
         body.AddFigure<AstronautTottle>();
         return body.Add<TottleOrbitalBehaviour>(behaviour =>
@@ -114,7 +114,8 @@ sealed class GravityScene : SubScene
     {
         var props = Add<GravityPropController>(name: "Things");
         game.gravityPropController = props;
-        var hands = game.astronauts.SelectMany(static behaviour => behaviour.GetAllInChildren<PropHoldPoint>(inactive: true)).ToArray();
+        var hands =
+            game.astronauts.SelectMany(static behaviour => behaviour.GetAllInChildren<PropHoldPoint>(includeInactive: true)).ToArray();
         var dust = AddBurst(ParticleEffect.Dust, default, Add("Dust of things").Transform, scale: 1.3f);
         const HoldPosition AnyHand = HoldPosition.RightHand | HoldPosition.LeftHand;
         props.gravityProps =
@@ -162,7 +163,7 @@ sealed class GravityScene : SubScene
         // The parent has the same rotation as the hands that hold it, so the model is rotated back toward the camera.
         var model = parent.AddChild("Look", new Vector3(centre.X, -centre.Y, centre.Z) * scale, new(0, FacingCamera, 0), scale);
         toy.Build(model);
-        foreach (var collider in model.GetAllInChildren<Collider>(inactive: true)) collider.Remove();
+        foreach (var collider in model.GetAllInChildren<Collider>(includeInactive: true)) collider.Remove();
     }
 
     void AddStar()

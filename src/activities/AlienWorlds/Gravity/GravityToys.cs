@@ -7,7 +7,7 @@ static class GravityToys
     public static readonly Model Rock = ShapeMesher.Build(
         Sdf.SmoothUnion(.3f, Sdf.Ellipsoid(1.9f, 1, 1.4f), Sdf.Sphere(.8f).At(-.9f, -.4f, -.2f), Sdf.Sphere(.7f).At(.9f, -.5f, .1f))
             .Intersect(.15f, Sdf.HalfSpace(Vector3.UnitY, .7f)),
-        new Colour(0x8C7AA8).WithGloss(.2f), [], grain: .14f);
+        new Colour(0x8C7AA8).WithGloss(.2f), [], cellSize: .14f);
 
     /// <summary>Creates a row of squat, layered rocks for the background of the heavy world.</summary>
     /// <param name="seed">Seed of the random sizes.</param>

@@ -56,7 +56,7 @@ public sealed class TottleOrbitalBehaviour : Component
             wrap.IsWorldWrapping = false;
         };
         tottle.OnTouchEnd += (_, _) => isTouched = false;
-        tottle.OnDragBegin += (_, _) => drift.Take(Transform.Position);
+        tottle.OnDragBegin += (_, _) => drift.StartTracking(Transform.Position);
         tottle.OnDragEnd += (_, _) => HandleDragEnd();
     }
 
@@ -64,7 +64,7 @@ public sealed class TottleOrbitalBehaviour : Component
     {
         bool isFloating = tottle.CurrentState is OrbitingIdleState;
         wrap.IsWorldWrapping = isFloating && !isTouched;
-        if (tottle.IsDragging) drift.Follow(Transform.Position);
+        if (tottle.IsDragging) drift.UpdateTracking(Transform.Position);
         if (tottle.IsDragging || !tottle.IsIdle || tottle.IsAttached) return;
         // After a gesture such as waving, the astronaut has to continue floating, or to fall if the gravity has changed in the meantime.
         if (Gravity == GravityState.Zero)
@@ -84,7 +84,7 @@ public sealed class TottleOrbitalBehaviour : Component
     void HandleDragEnd()
     {
         if (tottle.IsAttached) return;
-        drift.LetGo();
+        drift.Throw();
         if (Gravity == GravityState.Zero)
         {
             Float();

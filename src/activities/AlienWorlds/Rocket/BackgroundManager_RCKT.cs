@@ -19,7 +19,9 @@ public sealed class BackgroundManager_RCKT : Component
     /// <summary>Index of the current planet in <see cref="backgroundObjects"/>.</summary>
     public int currentIndex { get; private set; }
 
-    /// <summary>Shows the scenery of the next planet. Its lighting is only applied when <see cref="Show"/> is called.</summary>
+    /// <summary>
+    /// Shows the scenery of the next planet. Its lighting is only applied when <see cref="ApplyPlanetLighting"/> is called.
+    /// </summary>
     public void UpdateNextBackground()
     {
         currentIndex = (currentIndex + 1) % backgroundObjects.Count;
@@ -34,7 +36,7 @@ public sealed class BackgroundManager_RCKT : Component
     }
 
     /// <summary>Applies the lighting of the current planet.</summary>
-    public void Show()
+    public void ApplyPlanetLighting()
     {
         fading?.Stop();
         stage.Lighting = lightingPresets[currentIndex];

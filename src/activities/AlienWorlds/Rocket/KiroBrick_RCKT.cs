@@ -48,7 +48,7 @@ public sealed class KiroBrick_RCKT : KiroBrick
     bool IsLoose => rgdbody is { IsDynamic: true };
 
     /// <summary>Attaches the brick to the flying rocket, in which it does not collide with other bricks.</summary>
-    public void Ride(Transform rocket)
+    public void AttachToRocket(Transform rocket)
     {
         Transform.SetParent(rocket, keepWorld: true);
         SetSolid(false);
@@ -57,7 +57,7 @@ public sealed class KiroBrick_RCKT : KiroBrick
     /// <summary>Detaches the brick and pushes it away.</summary>
     public void ThrowOff(Vector3 push)
     {
-        Transform.SetParent(on: null, keepWorld: true);
+        Transform.SetParent(newParent: null, keepWorld: true);
         Building.ReleaseBrick(this);
         velocity = default;
         StartFall();

@@ -19,10 +19,9 @@ sealed record PlanetDesign(string Name, LandBackdrop Land, Toy Neighbour, Vector
                 SunDirection = Vector3.Normalize(new(.45f, .7f, -.7f)), SunLight = new(1.25f, .95f, .7f), SkyGlowPosition = new(.45f, .1f),
                 SkyLight = new(.4f, .36f, .5f), SideLight = new(.44f, .36f, .44f),
             }),
-        new("Ice world",
-            Land: new(Pattern.Snow(), Skyline.Mountains(new(0xBFE0F8), new(0x8CB4E4))),
-            Neighbour: Toy.Planet(new(0xB8A0F0), new(0xDCCBFF), ring: false), NeighbourPosition: new(5.4f, 7.6f, 15), NeighbourSize: 2.2f,
-            Props: [(Toy.Igloo(), X: -6.9f, Z: 5.6f, Size: 1.1f), (Toy.Fir(), X: 7, Z: 4.4f, Size: 1.4f)],
+        new("Ice world", Land: new(Pattern.Snow(), Skyline.Mountains(new(0xBFE0F8), new(0x8CB4E4))),
+            Neighbour: Toy.Planet(new(0xB8A0F0), new(0xDCCBFF), hasRing: false), NeighbourPosition: new(5.4f, 7.6f, 15),
+            NeighbourSize: 2.2f, Props: [(Toy.Igloo(), X: -6.9f, Z: 5.6f, Size: 1.1f), (Toy.Fir(), X: 7, Z: 4.4f, Size: 1.4f)],
             Lighting: LightingPresets.Morning with
             {
                 SkyTop = new(0x5A8EE0), SkyMiddle = new(0xA4D4F8), SkyBottom = new(0xF0FBFF),

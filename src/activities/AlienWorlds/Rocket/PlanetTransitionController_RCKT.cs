@@ -81,7 +81,7 @@ public sealed class PlanetTransitionController_RCKT : Component
     {
         lightSpeedScenario.IsActive = false;
         Camera.Pose = Camera.DefaultPose;
-        planets.Show();
+        planets.ApplyPlanetLighting();
         cloudsTransition.Open(CloudOpeningTime);
     }
 
@@ -102,7 +102,7 @@ public sealed class PlanetTransitionController_RCKT : Component
         lightSpeedScenario.IsActive = false;
         cloudsTransition.Hide();
         Camera.Pose = Camera.DefaultPose;
-        planets.Show();
+        planets.ApplyPlanetLighting();
     }
 
     void EnterSpace()

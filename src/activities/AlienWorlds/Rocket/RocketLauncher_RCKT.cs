@@ -144,7 +144,7 @@ public sealed class RocketLauncher_RCKT : Component
     {
         astronautFigMale.AttachToPoint(figMaleStartPoint);
         astronautFigFemale.AttachToPoint(figFemaleStartPoint);
-        foreach (var brick in rktBricks) brick.Ride(rocketPrefab);
+        foreach (var brick in rktBricks) brick.AttachToRocket(rocketPrefab);
     }
 
     IEnumerator<Wait> BreakRocketApart()
@@ -178,7 +178,7 @@ public sealed class RocketLauncher_RCKT : Component
         building.InvitationToPlayComplete = false;
         SetTouchable(false);
         // Attach each brick directly to the rocket. As the child of another brick, a seat would count as a part of that brick.
-        foreach (var brick in building.BuiltBricks) brick.Ride(rocketPrefab);
+        foreach (var brick in building.BuiltBricks) brick.AttachToRocket(rocketPrefab);
         SetExhaust(true);
         Sound.PlayIfIdle(SFX.spsh_rocket_takeoff_hyperspace);
         foreach (var astronaut in Astronauts)
@@ -235,6 +235,6 @@ public sealed class RocketLauncher_RCKT : Component
     IEnumerator<Wait> ReturnToLandingPoint(FigureTask task)
     {
         yield return task.Seek(GetLandingPoint((AstronautTottle)task.Figure), stoppingDistance: .3f);
-        yield return task.RunGesture(() => task.Figure.WaveAt(null));
+        yield return task.PlayGesture(() => task.Figure.WaveAt(null));
     }
 }

@@ -37,7 +37,7 @@ sealed class RocketScene : SubScene
     protected override void Build()
     {
         LookFrom(new(0, 4.3f, -18), new(0, 3.45f, 0));
-        Data.overrideFOV = 28;
+        ViewSettings.overrideFOV = 28;
         SetSoundscape("buildrocket", around: "planet_06");
         game = AddController<SceneController_RCKT>();
         game.timeOutPeriod = 12;
@@ -206,7 +206,7 @@ sealed class RocketScene : SubScene
     AstronautTottle AddAstronaut(Appearance appearance, Transform home)
     {
         var body = Add(Toy.Person(appearance), home.LocalPosition, FacingCamera, CrewSize);
-        body.Require<Animator>().Controller = AstronautMoves.Astronaut;
+        body.Require<Animator>().Controller = AstronautAnimators.Astronaut;
         body.Add<BrickGuest>(guest => guest.initialPosition = home);
         return body.AddFigure<AstronautTottle>();
     }
@@ -226,7 +226,8 @@ sealed class RocketScene : SubScene
             prop.wrap = ball.Add<SinkingWrap>();
             prop.returnToOrigin = false;
             prop.holdPosition = HoldPosition.BothHands;
-            var hands = game.launcher.Astronauts.SelectMany(static astronaut => astronaut.GetAllInChildren<PropHoldPoint>(inactive: true));
+            var hands =
+                game.launcher.Astronauts.SelectMany(static astronaut => astronaut.GetAllInChildren<PropHoldPoint>(includeInactive: true));
             prop.attachPoints = [.. hands];
             prop.groundLevel = BallRadius;
             prop.draggingPlane = new(0, BallRadius, BallDepth);

@@ -121,7 +121,7 @@ static class AlienSounds
         var engineVolume = Linear((0, 0), (.3, .5), (3, .8), (5, 1), (9, 0));
         var engines = Noise.Pink(9, name.Random).LowPass(engineCutoff, resonance: .9) * engineVolume;
         var shakingPitch = Exponential((0, 98), (4, 147)).WithVibrato(11, .1);
-        var shaking = Oscillator.WarmSine(4, shakingPitch, body: 1) * FadeInOut(.3, 1.4) * .4;
+        var shaking = Oscillator.WarmSine(4, shakingPitch, overtones: 1) * FadeInOut(.3, 1.4) * .4;
         double[] chord = [196, 293.7, 392, 587.3];
         var stars = Audio.Mix(chord.Select(static (pitch, i) => (0d, CreateStarTone(pitch, i)))) * FadeInOut(2.5, 3);
         var glitter = Audio.Sequence(44, .34, CreateGlitterBell);
@@ -139,7 +139,7 @@ static class AlienSounds
     static Audio CreateGlitterBell(int index)
     {
         double volume = .1 + .03 * (index % 3);
-        return Material.Metal.Hit(Pitch.FromPentatonicStep(4 + index * 3 % 7), hardness: .2, ring: .4) * volume;
+        return Material.Metal.Hit(Pitch.FromPentatonicStep(4 + index * 3 % 7), hardness: .2, decayFactor: .4) * volume;
     }
 
     /// <summary>Generates the sound of the rocket's landing, with a thud at the end.</summary>
@@ -149,8 +149,8 @@ static class AlienSounds
         var exhaustVolume = Linear((0, 0), (.8, .8), (4.5, 1), (LandingSeconds, 0));
         var exhaust = Noise.Pink(LandingSeconds, name.Random).LowPass(exhaustCutoff, resonance: .9) * exhaustVolume;
         var enginePitch = Exponential((0, 330), (LandingSeconds, 98));
-        var engine = Oscillator.WarmSine(LandingSeconds, enginePitch, body: .8) * FadeInOut(.8, .4) * .25;
-        var thud = Material.Metal.Hit(147, hardness: .3, ring: .4) * .8 + Material.Plastic.Hit(220, hardness: .5) * .6;
+        var engine = Oscillator.WarmSine(LandingSeconds, enginePitch, overtones: .8) * FadeInOut(.8, .4) * .25;
+        var thud = Material.Metal.Hit(147, hardness: .3, decayFactor: .4) * .8 + Material.Plastic.Hit(220, hardness: .5) * .6;
         return exhaust + engine + thud.Delayed(LandingSeconds - .3);
     }
 
@@ -171,7 +171,7 @@ static class AlienSounds
         }
 
         static Audio CreateBell(int index) =>
-            Material.Metal.Hit(Pitch.FromPentatonicStep(3 + index / 2 % 9), hardness: .2, ring: .5) * .12;
+            Material.Metal.Hit(Pitch.FromPentatonicStep(3 + index / 2 % 9), hardness: .2, decayFactor: .5) * .12;
     }
 
     /// <summary>
@@ -181,7 +181,7 @@ static class AlienSounds
     {
         var pegs = Audio.Sequence(11, .045, _ => Material.Plastic.Hit(name.Random.Range(280, 720), hardness: .6) * .7);
         var wobblePitch = Exponential((0, 210), (.12, 620), (.9, 260)).WithVibrato(13, .12);
-        var wobble = Oscillator.WarmSine(.9, wobblePitch, body: .7) * FadeInOut(.01, .6) * .6;
+        var wobble = Oscillator.WarmSine(.9, wobblePitch, overtones: .7) * FadeInOut(.01, .6) * .6;
         var air = Noise.Pink(.5, name.Random).LowPass(Exponential((0, 1600), (.5, 300))) * Decay(.4) * .6;
         return (pegs + wobble + air).Reverb(amount: .18);
     }

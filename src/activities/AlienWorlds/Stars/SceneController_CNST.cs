@@ -26,7 +26,7 @@ public sealed class SceneController_CNST : AbstractSceneController<SceneControll
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        sky.Rest();
+        sky.CancelDrawing();
     }
 
     /// <summary>Makes the star brick glow and hop, to prompt the player to tap it for new stars.</summary>

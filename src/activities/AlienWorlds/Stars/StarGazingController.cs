@@ -129,7 +129,7 @@ public sealed class StarGazingController : Component
         AdvanceLevelIndex();
         var level = levels[currentLevelIndex];
         CurrentLevel = level;
-        Sky.Begin(level);
+        Sky.StartConstellation(level);
         level.Reveal();
         return level;
     }

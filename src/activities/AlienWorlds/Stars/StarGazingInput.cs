@@ -53,7 +53,7 @@ public sealed class StarGazingInput : AbstractTouchable
     /// <summary>Objects of all current lines, including <see cref="looseLine"/>.</summary>
     readonly List<SceneObject> oldLineRenderers = [];
 
-    /// <summary>The current constellation. Only valid after <see cref="Begin"/>.</summary>
+    /// <summary>The current constellation. Only valid after <see cref="StartConstellation"/>.</summary>
     StarGazingConstellation level = null!;
 
     /// <summary>Line from the current star to the pointer, or null.</summary>
@@ -78,7 +78,7 @@ public sealed class StarGazingInput : AbstractTouchable
     StarGazingController Game => field ??= this.Require<StarGazingController>();
 
     /// <summary>Starts a new constellation.</summary>
-    public void Begin(StarGazingConstellation constellation)
+    public void StartConstellation(StarGazingConstellation constellation)
     {
         level = constellation;
         MissingLines.AddRange(level.previewConnections);
@@ -100,7 +100,7 @@ public sealed class StarGazingInput : AbstractTouchable
     public void StartInviteToPlay(StarGazingStar start, StarGazingStar target) => Restart(ref hint, ShowHint(start, target));
 
     /// <summary>Cancels the hint and the current drag. Called when the player leaves.</summary>
-    public void Rest()
+    public void CancelDrawing()
     {
         StopHint();
         StopDrawing();

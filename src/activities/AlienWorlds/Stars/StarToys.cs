@@ -14,7 +14,7 @@ static class StarToys
     static void DrawTripod(MeshBuilder mesh, float height)
     {
         mesh.SetPaint(new Colour(0xC98A52));
-        foreach (var direction in Angle.Directions(3, from: 30))
+        foreach (var direction in Angle.Directions(3, startAngle: 30))
             mesh.AddTube(.07f, 8, new(0, height, 0), new(direction.X * .6f, 0, direction.Y * .6f));
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, height, 0), .17f, detail: 5);
     }

@@ -6,8 +6,8 @@ namespace Mobbi.FeelingGood;
 /// </summary>
 /// <param name="SkinColour">Skin colour of the head.</param>
 /// <param name="Voice">Name of the sound that expresses the feeling without words.</param>
-/// <param name="Tune">Name of the tune with which the feeling is celebrated.</param>
-sealed record Feeling(Face Face, Colour SkinColour, string Voice, string Tune, FeelingBackdrop Backdrop)
+/// <param name="CelebrationTune">Name of the tune with which the feeling is celebrated.</param>
+sealed record Feeling(Face Face, Colour SkinColour, string Voice, string CelebrationTune, FeelingBackdrop Backdrop)
 {
     public static readonly Feeling[] All =
     [

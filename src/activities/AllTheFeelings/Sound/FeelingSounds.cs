@@ -70,8 +70,8 @@ static class FeelingSounds
     static Audio Giggle()
     {
         // Six syllables that get lower and softer, with a breath after each.
-        var syllables = Enumerable.Range(0, 6).SelectMany(static i =>
-            new Syllable[] { new("hi", .11, 10 - i, 8 - i, 1 - .06 * i), new("h.", .07, 0, 0, Loudness: .3) });
+        var syllables = Enumerable.Range(0, 6)
+            .SelectMany(static i => new Syllable[] { new("hi", .11, 10 - i, 8 - i, 1 - .06 * i), new("h.", .07, 0, 0, Loudness: .3) });
         return child.Say([.. syllables]);
     }
 

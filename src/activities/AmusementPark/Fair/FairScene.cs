@@ -48,8 +48,8 @@ sealed class FairScene : ParkPlace
     {
         var toy = Add(Toy.Carousel(new(0xE2574C), new(0xF7C873)), carouselPosition, scale: 1.45f);
         toy.Get<Animator>()?.Remove();
-        foreach (var collider in toy.GetAllInChildren<Collider>(inactive: true)) collider.Remove();
-        var rotor = toy.OverrideJoint(Joint.Rotor).Object;
+        foreach (var collider in toy.GetAllInChildren<Collider>(includeInactive: true)) collider.Remove();
+        var rotor = toy.GetOrAddJointHandle(Joint.Rotor).Object;
         AddCarouselTouchAreas(rotor);
         var ride = AddGear(rotor, teeth: 36);
         AddCrank(ride);

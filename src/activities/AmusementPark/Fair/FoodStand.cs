@@ -97,12 +97,12 @@ sealed class FoodStand : Station
         try
         {
             yield return task.TurnTo(spawnOrderPoint.Transform);
-            yield return task.RunGesture(server.PickUp);
+            yield return task.PlayGesture(server.PickUp);
             yield return Wait.Seconds(.25f);
             order.Detach();
             order.AttachToPoint(server.GetHoldPointFor(order, onlyIfAvailable: false));
             yield return task.TurnTo(spots[0].Transform);
-            yield return task.RunGesture(() => PutOnCounter(order));
+            yield return task.PlayGesture(() => PutOnCounter(order));
         }
         finally
         {

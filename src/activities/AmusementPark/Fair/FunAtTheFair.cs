@@ -294,7 +294,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         IEnumerator<Wait> WalkOut(FigureTask task)
         {
             yield return task.Seek(exit.Transform, stoppingDistance);
-            yield return task.RunGesture(() =>
+            yield return task.PlayGesture(() =>
             {
                 HandleFigLeft(figure);
                 return true;
@@ -384,7 +384,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     {
         yield return task.Seek(figure.origin, stoppingDistance: 0);
         yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
-        yield return task.RunGesture(() => figure.WaveAt(null));
+        yield return task.PlayGesture(() => figure.WaveAt(null));
     }
 
     void SetupCameos()

@@ -34,7 +34,7 @@ class Station : Component
     public bool AddToSpot(MobbiTottle figure)
     {
         const float JumpHeight = 1.5f;
-        return GetAvailableSpot() is { } spot && figure.JumpToAttachPoint(spot, toSpotTime, jumpToSpot, JumpHeight, null);
+        return GetAvailableSpot() is { } spot && figure.JumpToAttachPoint(spot, toSpotTime, jumpToSpot, JumpHeight, doOnComplete: null);
     }
 
     /// <summary>Makes a figure jump to a free exit. Returns false if there is no free exit, or if the figure cannot jump.</summary>

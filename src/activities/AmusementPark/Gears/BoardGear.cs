@@ -51,7 +51,7 @@ abstract class BoardGear : Component, IGearCollider
     protected virtual bool CanTurn => true;
 
     /// <summary>Whether the player is still turning the gear when a spin ends.</summary>
-    protected virtual bool IsLedByFinger => false;
+    protected virtual bool IsTurnedByPlayer => false;
 
     public void SetGearRotationSpeed(float value, int direction, Transform? previousGear)
     {
@@ -168,7 +168,7 @@ abstract class BoardGear : Component, IGearCollider
             float speed = (1 - progress) * GearsPuzzleController.TapRotationSpeed;
             SetGearRotationSpeed(speed, 1, Transform);
         });
-        if (!IsLedByFinger) ReleaseGear();
+        if (!IsTurnedByPlayer) ReleaseGear();
     }
 
     IEnumerator<Wait> TurnWhileHeld()
@@ -184,6 +184,6 @@ abstract class BoardGear : Component, IGearCollider
             Game.ResetTimeout();
             yield return Wait.NextFrame;
         }
-        if (!IsLedByFinger) ReleaseGear();
+        if (!IsTurnedByPlayer) ReleaseGear();
     }
 }

@@ -26,7 +26,7 @@ static class GearToys
         mesh.SetPaint(Teal.Mix(Palette.Ocean, .3f));
         for (int x = -7; x <= 7; x++)
             for (int y = -4; y <= 4; y++)
-                using (mesh.PushTransform(x, y, -.02f)) mesh.AddUprightDisc(.075f, .04f, edge: .01f, segments: 8);
+                using (mesh.PushTransform(x, y, -.02f)) mesh.AddUprightDisc(.075f, .04f, edgeRadius: .01f, segments: 8);
     });
 
     public static Toy Tray { get; } = CreateToy("Gear tray", static mesh => AddPanel(mesh, TraySize, new(0xF3E3C3)));
@@ -35,10 +35,10 @@ static class GearToys
     public static Toy Peg { get; } = CreateToy("Peg", static mesh =>
     {
         mesh.SetPaint(PaleTeal);
-        using (mesh.PushTransform(0, 0, -.03f)) mesh.AddUprightDisc(.86f, .06f, edge: .02f, segments: 32);
+        using (mesh.PushTransform(0, 0, -.03f)) mesh.AddUprightDisc(.86f, .06f, edgeRadius: .02f, segments: 32);
         mesh.SetPaint(Brass);
-        using (mesh.PushTransform(0, 0, -.1f)) mesh.AddUprightDisc(.3f, .12f, edge: .04f, segments: 24);
-        using (mesh.PushTransform(0, 0, -.3f)) mesh.AddUprightDisc(.13f, .5f, edge: .04f, segments: 16);
+        using (mesh.PushTransform(0, 0, -.1f)) mesh.AddUprightDisc(.3f, .12f, edgeRadius: .04f, segments: 24);
+        using (mesh.PushTransform(0, 0, -.3f)) mesh.AddUprightDisc(.13f, .5f, edgeRadius: .04f, segments: 16);
         mesh.AddSphere(new(0, 0, -.55f), new Vector3(.2f, .2f, .09f), detail: 6);
     });
 
@@ -92,10 +92,10 @@ static class GearToys
         float[] windowPositions = [-3, 0, 3];
         mesh.SetPaint(Brass);
         foreach (float x in windowPositions)
-            using (mesh.PushTransform(x, Height, -.28f)) mesh.AddUprightDisc(.72f, .12f, edge: .04f, segments: 28);
+            using (mesh.PushTransform(x, Height, -.28f)) mesh.AddUprightDisc(.72f, .12f, edgeRadius: .04f, segments: 28);
         mesh.SetPaint(new Colour(0xFFE6A0).Unlit());
         foreach (float x in windowPositions)
-            using (mesh.PushTransform(x, Height, -.34f)) mesh.AddUprightDisc(.55f, .1f, edge: .03f, segments: 28);
+            using (mesh.PushTransform(x, Height, -.34f)) mesh.AddUprightDisc(.55f, .1f, edgeRadius: .03f, segments: 28);
     }
 
     // Draws a coloured panel in a wooden frame, with a brass screw in each corner.

@@ -75,7 +75,7 @@ sealed class GearsScene : ParkPlace
         var fireworks = Add<CelebrationEffect>(name: "Fireworks");
         game.fireworkEmitter = fireworks;
         fireworks.emissionDelay = .1f;
-        fireworks.transitionData = Data;
+        fireworks.transitionData = ViewSettings;
     }
 
     void AddBoard()

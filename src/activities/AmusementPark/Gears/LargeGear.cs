@@ -13,7 +13,7 @@ sealed class LargeGear : BoardGear
 
     protected override float DegreesPerValue => 30;
 
-    protected override bool IsLedByFinger => touchInput.IsDragging;
+    protected override bool IsTurnedByPlayer => touchInput.IsDragging;
 
     /// <summary>Moves the gear and all connected ones back and forth, to prompt the player.</summary>
     public void HandleTimeOut()

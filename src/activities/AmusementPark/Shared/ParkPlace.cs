@@ -86,12 +86,13 @@ abstract class ParkPlace : SubScene
     {
         var cloud = Add(SkyPrefabs.WanderingCloud, position, scale: size).Require<Cloud2022>();
         cloud.xMinMax = new(-maxX, maxX);
-        cloud.answersTo = MobbiTouchInputType.TouchBegin;
+        cloud.rainTouchType = MobbiTouchInputType.TouchBegin;
     }
 
     /// <summary>Returns the hold points of the left and the right hand, without the one for both hands.</summary>
     protected static List<PropHoldPoint> GetHands(MobbiTottle figure) =>
-        figure.Object.GetAllInChildren<PropHoldPoint>(inactive: true).FindAll(static hand => hand.holdPosition != HoldPosition.BothHands);
+        figure.Object.GetAllInChildren<PropHoldPoint>(includeInactive: true)
+        .FindAll(static hand => hand.holdPosition != HoldPosition.BothHands);
 
     /// <summary>Creates the prefab of a balloon.</summary>
     /// <param name="hands">Hands that can hold the balloon.</param>

@@ -21,7 +21,7 @@ static class ParkToys
     public static Model SunDisc { get; } = Model.Create(static mesh =>
     {
         mesh.SetPaint(new Colour(0xFFD95A).Unlit());
-        using (mesh.PushTransform(0, 0, .25f)) mesh.AddUprightDisc(1.25f, .5f, edge: .2f, segments: 36);
+        using (mesh.PushTransform(0, 0, .25f)) mesh.AddUprightDisc(1.25f, .5f, edgeRadius: .2f, segments: 36);
     });
 
     public static Model SunFace { get; } = Model.Create(static mesh =>

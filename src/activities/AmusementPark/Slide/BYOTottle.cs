@@ -167,7 +167,7 @@ sealed class BYOTottle : ParkTottle
     {
         yield return task.Seek(asidePosition!, stoppingDistance: 0, doRun: true);
         yield return Wait.Seconds(2);
-        yield return task.RunGesture(() =>
+        yield return task.PlayGesture(() =>
         {
             guest.GoToInitialPosition();
             return true;

@@ -59,12 +59,12 @@ sealed class SlideScene : ParkPlace
         menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(
         [
             new(BrickShape.Brick(2), colours),
-            new(SlideToys.Slide(width: 4, layers: 4, isRight: true), [coral, sun, azure]),
+            new(SlideToys.GetSlideShape(width: 4, layers: 4, isRight: true), [coral, sun, azure]),
             new(BrickShape.Brick(4), [sun, mint, azure]),
-            new(SlideToys.Slide(width: 4, layers: 4, isRight: false), [azure, coral, sun]),
+            new(SlideToys.GetSlideShape(width: 4, layers: 4, isRight: false), [azure, coral, sun]),
             new(BrickShape.Brick(2, layers: 4), [mint, coral, azure]),
-            new(SlideToys.Slide(width: 3, layers: 2, isRight: true), [sun, azure, coral]),
-            new(SlideToys.Slide(width: 3, layers: 2, isRight: false), [mint, sun, coral]),
+            new(SlideToys.GetSlideShape(width: 3, layers: 2, isRight: true), [sun, azure, coral]),
+            new(SlideToys.GetSlideShape(width: 3, layers: 2, isRight: false), [mint, sun, coral]),
             new(SlideToys.Flag, [azure, sun, coral]),
         ], slots: 8);
         var flagButton = (AlternatingColorBrickUIElement)menu.Buttons[^1];

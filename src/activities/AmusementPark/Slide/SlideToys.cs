@@ -38,7 +38,7 @@ static class SlideToys
     /// <param name="width">Number of pegs from the seat to the end of the slide. Possible sizes are 3 by 2 and 4 by 4.</param>
     /// <param name="layers">Height of the slide, in layers of bricks.</param>
     /// <param name="isRight">Whether the slide leads down to the right.</param>
-    public static BrickShape Slide(int width, int layers, bool isRight) => slides[(width, layers, isRight)];
+    public static BrickShape GetSlideShape(int width, int layers, bool isRight) => slides[(width, layers, isRight)];
 
     /// <summary>Returns whether a brick has a slide.</summary>
     /// <param name="isRight">Whether the slide leads down to the right.</param>

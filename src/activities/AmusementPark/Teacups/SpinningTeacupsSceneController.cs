@@ -316,7 +316,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         {
             var rider = riders[i];
             int queueIndex = i;
-            rider.Transform.Position = Camera.GetCameraOf(this).GetRightEdge(queuePoint.Position, beyond: 2);
+            rider.Transform.Position = Camera.GetCameraOf(this).GetRightEdge(queuePoint.Position, distance: 2);
             rider.Object.IsActive = true;
             rider.IsTouchable = true;
             rider.OnTap += HandleRiderTap;
@@ -331,7 +331,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     IEnumerator<Wait> JoinQueue(FigureTask task, TeacupTottle rider, int queueIndex)
     {
         yield return task.Seek(queuePoint, queueIndex * QueueStep, doRun: true);
-        if (queueIndex == 0) yield return task.RunGesture(() => TryTakeSeat(rider));
+        if (queueIndex == 0) yield return task.PlayGesture(() => TryTakeSeat(rider));
         else yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
     }
 

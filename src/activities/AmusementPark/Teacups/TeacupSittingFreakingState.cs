@@ -5,5 +5,5 @@ sealed class TeacupSittingFreakingState(ITottleState? nextState) : OneShotState(
 {
     static readonly int stateId = Animator.Hash("Sitting-Freaking");
 
-    protected override void HandleEnter() => Play(stateId, animator.Freak);
+    protected override void HandleEnter() => PlayAnimation(stateId, animator.Freak);
 }

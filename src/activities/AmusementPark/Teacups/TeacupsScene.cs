@@ -176,7 +176,7 @@ sealed class TeacupsScene : ParkPlace
         var person = Add(Toy.Person(appearance), new(9, 0, -2.6f), yaw: -90);
         person.Add<BalloonHoldingBehavior>();
         var rider = person.AddFigure<TeacupTottle>();
-        rider.balloonHoldPoints = person.GetAllInChildren<PropHoldPoint>(inactive: true)
+        rider.balloonHoldPoints = person.GetAllInChildren<PropHoldPoint>(includeInactive: true)
             .FindAll(static hand => hand.holdPosition == HoldPosition.RightHand);
         foreach (var hand in rider.balloonHoldPoints) hand.snapDistance = .15f;
         rider.AddAttachPoints(game.ride.seats.Select(static cup => cup.attachPoint));

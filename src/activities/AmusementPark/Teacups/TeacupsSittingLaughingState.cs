@@ -5,5 +5,5 @@ sealed class TeacupsSittingLaughingState(ITottleState? nextState) : OneShotState
 {
     static readonly int stateId = Animator.Hash("Sitting-Laughing");
 
-    protected override void HandleEnter() => Play(stateId, animator.Laugh);
+    protected override void HandleEnter() => PlayAnimation(stateId, animator.Laugh);
 }

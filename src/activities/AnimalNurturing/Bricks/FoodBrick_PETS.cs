@@ -47,7 +47,7 @@ public sealed class FoodBrick_PETS : HouseBrick
             food.Destroy();
             if (HouseController.IsAlive()) HouseController.SetBusy(BusyStates.Eating, isBusy: false);
         }
-        GrantWish();
+        OfferCare();
         Sound.PlayIfIdle(eatingSound);
         foodParticles.Transform.Position = HouseController.pet.MouthPosition;
         SpreadCrumbs(colours.First);

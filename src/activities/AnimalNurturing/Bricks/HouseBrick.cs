@@ -32,9 +32,9 @@ public abstract class HouseBrick : AbstractTouchable
     protected abstract void UseBrick();
 
     /// <summary>Offers the pet the item or activity in the brick's picture. Has no effect if the brick grants no wish.</summary>
-    protected void GrantWish()
+    protected void OfferCare()
     {
-        if (GrantedWish is { } wish) HouseController.care.HandleCareGiven(wish);
+        if (GrantedWish is { } wish) HouseController.care.ReactToOffer(wish);
     }
 
     protected override void HandleTap() => UseBrick();

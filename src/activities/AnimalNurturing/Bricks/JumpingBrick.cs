@@ -18,7 +18,7 @@ public abstract class JumpingBrick : BathroomBrick_PETS
     protected Transform Pet => HouseController.petAnimator.Transform;
 
     /// <summary>Plays the sound of the tapped brick.</summary>
-    protected abstract void PlayTap();
+    protected abstract void PlayTapSound();
 
     /// <summary>Called when the pet has arrived at the place where it is washed.</summary>
     protected abstract void TurnOn();
@@ -28,11 +28,11 @@ public abstract class JumpingBrick : BathroomBrick_PETS
 
     protected override void UseBrick()
     {
-        PlayTap();
+        PlayTapSound();
         HouseController.thoughts.DisableThinking();
         HouseController.petAnimator.KillTweens();
         Begin(WashPet());
-        GrantWish();
+        OfferCare();
     }
 
     IEnumerator<Wait> WashPet()
@@ -50,8 +50,6 @@ public abstract class JumpingBrick : BathroomBrick_PETS
         yield return Wait.For(JumpToTarget(originalPosition));
     }
 
-    Tweener JumpToTarget(Transform target) =>
-        Tweening.Sequence(Pet)
-            .Append(Pet.JumpTo(target.Position, JumpHeight, JumpSeconds))
-            .Join(Pet.RotateTo(target.Rotation, JumpSeconds));
+    Tweener JumpToTarget(Transform target) => Tweening.Sequence(Pet).Append(Pet.JumpTo(target.Position, JumpHeight, JumpSeconds))
+        .Join(Pet.RotateTo(target.Rotation, JumpSeconds));
 }

@@ -11,7 +11,7 @@ public sealed class ShowerBrick_PETS : JumpingBrick
     /// <summary>Particle system of fine drops around the stream of water.</summary>
     public ParticleSystem drops = null!;
 
-    protected override void PlayTap() => Sound.PlayIfIdle(SFX.pets_bathroom_brick_shower);
+    protected override void PlayTapSound() => Sound.PlayIfIdle(SFX.pets_bathroom_brick_shower);
 
     protected override void TurnOn()
     {

@@ -9,7 +9,7 @@ public sealed class SoapBrick_PETS : JumpingBrick
     public PoppableBubbleEmitter_PETS poppableBubbleEmitter = null!;
     public ParticleSystem bubbles = null!;
 
-    protected override void PlayTap() => Sound.PlayIfIdle(SFX.pets_bathroom_brick_soap);
+    protected override void PlayTapSound() => Sound.PlayIfIdle(SFX.pets_bathroom_brick_soap);
 
     protected override void TurnOn()
     {

@@ -7,7 +7,7 @@ public sealed class ToiletBrick_PETS : JumpingBrick
 
     public ToiletBrick_PETS() => returnAfterSeconds = 3;
 
-    protected override void PlayTap() => Sound.PlayIfIdle(SFX.pets_brick_click, Transform);
+    protected override void PlayTapSound() => Sound.PlayIfIdle(SFX.pets_brick_click, Transform);
 
     protected override void TurnOn()
     {

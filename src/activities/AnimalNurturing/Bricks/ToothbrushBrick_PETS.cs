@@ -20,7 +20,7 @@ public sealed class ToothbrushBrick_PETS : BathroomBrick_PETS
         Sound.PlayIfIdle(SFX.pets_bathroom_brick_toothbrush);
         HouseController.petAnimator.KillTweens();
         // Grant the wish first, while it is still visible in the thought bubble.
-        GrantWish();
+        OfferCare();
         HouseController.thoughts.DisableThinking();
         Begin(BrushTeeth());
     }

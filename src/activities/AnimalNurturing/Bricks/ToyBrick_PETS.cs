@@ -20,7 +20,7 @@ public sealed class ToyBrick_PETS : BedroomBrick_PETS
     {
         Sound.PlayIfIdle(SFX.pets_bedroom_toy_brick_ontap, Transform);
         HouseController.SetBusy(BusyStates.Playing, isBusy: true);
-        GrantWish();
+        OfferCare();
         RunCoroutine(MoveHeartInCircle());
     }
 

@@ -26,7 +26,7 @@ public sealed class AN_RoomStateManager : HouseComponent
         House.expressions.Sit(CurrentRoom.isSeat);
         House.thoughts.Transform.Position = CurrentRoom.thoughtBubblePivot.Position;
         House.prompt.LookAround();
-        House.roomButtons.DisableButtonOf(newRoomState);
+        House.roomButtons.DisableRoomButton(newRoomState);
         cover.Alpha = 1;
         FadeOutCover(ClearSeconds);
     }

@@ -179,7 +179,7 @@ sealed class HomeScene : SubScene
         FoodBrick_PETS AddFoodBrick(Wish food, Colour firstCrumbs, Colour secondCrumbs, string sound)
         {
             var brick = AddBrick<FoodBrick_PETS>(RoomState.Kitchen, (int)food, WishPictures.GetPicture(food), food);
-            brick.foodDecal = AddFlyingToy(WishPictures.ToyOf(food), scale: 1.5f);
+            brick.foodDecal = AddFlyingToy(WishPictures.GetToy(food), scale: 1.5f);
             brick.foodParticles = crumbs;
             brick.colours = (firstCrumbs, secondCrumbs);
             brick.brickSound = sound;
@@ -382,7 +382,7 @@ sealed class HomeScene : SubScene
     {
         const float Size = 2.2f;
         var parent = Add("Toothbrush", default, new(0, 0, 74));
-        var toy = Add(WishPictures.ToyOf(Wish.ToothBrush), scale: Size, parent: parent.Transform).DisableColliders();
+        var toy = Add(WishPictures.GetToy(Wish.ToothBrush), scale: Size, parent: parent.Transform).DisableColliders();
         float height = toy.Require<ModelRenderer>().Model![DetailLevel.Middle].Bounds.Max.Y;
         toy.Transform.LocalPosition = new(0, -.88f * Size * height, 0);
         return AddTemplate(parent);
@@ -447,7 +447,7 @@ sealed class HomeScene : SubScene
     static UiImage AddHeart(UiRect panel, int index)
     {
         Vector2 position = new(80 * (index - 2), 0);
-        var slot = panel.AddImage($"Place {index + 1}", ScreenArt.NoHeart, new(72), position);
+        var slot = panel.AddImage($"Place {index + 1}", ScreenArt.EmptyHeartSlot, new(72), position);
         slot.ReceivesTouches = false;
         var heart = panel.AddImage($"Heart {index + 1}", ScreenArt.Heart, new(36), position);
         heart.ReceivesTouches = false;

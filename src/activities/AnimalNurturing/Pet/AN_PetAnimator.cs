@@ -69,6 +69,6 @@ public sealed class AN_PetAnimator : HouseComponent
         KillTweens();
         Transform.LocalRotation = rotation;
         Turn(default);
-        startReaction(Transform).WhenKilled(() => House.SetBusy(BusyStates.Petted, isBusy: false));
+        startReaction(Transform).WhenEnded(() => House.SetBusy(BusyStates.Petted, isBusy: false));
     }
 }

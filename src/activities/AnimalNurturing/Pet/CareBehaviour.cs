@@ -14,7 +14,7 @@ public sealed class CareBehaviour : HouseComponent, IBehaviour
     /// <summary>Compares the offer of a brick with the current wish, and shows the pet's reaction.</summary>
     /// <param name="offer">Offer of the brick. While no thought bubble is visible, the pet ignores all offers except washing and the
     /// toilet.</param>
-    public void HandleCareGiven(Wish offer)
+    public void ReactToOffer(Wish offer)
     {
         if (IsFood(offer) && !House.thoughts.ThoughtBubbleVisible) return;
         House.behaviours.StartAction(this);

@@ -10,7 +10,7 @@ static class PetClips
     public static readonly Clip Squeezed = Clip.Once("Squeezed", .7f, static (pose, t) =>
     {
         // The squeeze fades in, because the pet may have been in a different pose.
-        float give = InterpolateKeys(t, 0, 0, .12f, 1) * DampedOscillation(MathF.Max(t - .12f, 0), beats: 3, calm: 7);
+        float give = InterpolateKeys(t, 0, 0, .12f, 1) * DampedOscillation(MathF.Max(t - .12f, 0), frequency: 3, damping: 7);
         pose.Squash(Root, .12f * give);
         pose.Rotate(Head, z: 9 * give);
         pose.RotatePair(ArmRight, z: 22 * give);
@@ -46,7 +46,7 @@ static class PetClips
         float amount = InterpolateKeys(t, 0, 0, .35f, 1, 2.1f, 1, 2.6f, 0);
         float sway = SineWave(t, .9f) * amount;
         pose.Rotate(Joint.Body, x: 8 * amount, z: 7 * sway);
-        pose.Rotate(Head, x: 6 * amount, z: 9 * SineWave(t, .9f, start: -.12f) * amount);
+        pose.Rotate(Head, x: 6 * amount, z: 9 * SineWave(t, .9f, phase: -.12f) * amount);
         pose.RotatePair(ArmRight, x: -32 * amount, z: -10 * amount);
         pose.RotatePair(ElbowRight, x: -58 * amount, z: -34 * amount);
         pose.Squash(Joint.Body, .05f * amount + .04f * SineWave(t, 1.8f) * amount);

@@ -58,50 +58,32 @@ static class PetFaces
         _ => CreateSleepingFace(areEyesShut),
     };
 
-    static string CreateHappyFace(bool areEyesShut) =>
-        CreateCheeks(Blush, opacity: .5f)
-        + CreateEyes(CreateRoundEye(11, 13), areEyesShut)
-        + CreateBrows(down: -4, slant: 0)
-        + CreateArea("M33 67 Q50 73 67 67 Q66 90 50 90 Q34 90 33 67Z", Mouth, outlineWidth: 2.4f)
+    static string CreateHappyFace(bool areEyesShut) => CreateCheeks(Blush, opacity: .5f) + CreateEyes(CreateRoundEye(11, 13), areEyesShut)
+        + CreateBrows(down: -4, slant: 0) + CreateArea("M33 67 Q50 73 67 67 Q66 90 50 90 Q34 90 33 67Z", Mouth, outlineWidth: 2.4f)
         + $"<ellipse cx='50' cy='85' rx='9' ry='4.4' fill='{Tongue}'/>";
 
-    static string CreateGrumpyFace(bool areEyesShut) =>
-        CreateCheeks(Blush, opacity: .8f)
-        + CreateEyes(CreateRoundEye(10, 10), areEyesShut)
-        + CreateBrows(down: 5, slant: 6)
-        + CreateLine("M43 80 Q50 73 57 80");
+    static string CreateGrumpyFace(bool areEyesShut) => CreateCheeks(Blush, opacity: .8f) + CreateEyes(CreateRoundEye(10, 10), areEyesShut)
+        + CreateBrows(down: 5, slant: 6) + CreateLine("M43 80 Q50 73 57 80");
 
-    static string CreateUnimpressedFace(bool areEyesShut) =>
-        CreateCheeks(Blush, opacity: .3f)
-        + CreateEyes(CreateRoundEye(10, 12), areEyesShut)
-        + CreateBrows(down: -3, slant: -2)
-        + CreateLine("M42 75 Q50 80 58 75");
+    static string CreateUnimpressedFace(bool areEyesShut) => CreateCheeks(Blush, opacity: .3f)
+        + CreateEyes(CreateRoundEye(10, 12), areEyesShut) + CreateBrows(down: -3, slant: -2) + CreateLine("M42 75 Q50 80 58 75");
 
     static string CreateCryingFace(bool areEyesShut) =>
-        CreateCheeks(Blush, opacity: .5f)
-        + CreateEyes(CreateEyeLine("M-10 4 Q0 -9 10 4"), areEyesShut)
-        + CreateBrows(down: -2, slant: -13)
-        + CreateArea("M36 84 Q38 68 50 68 Q62 68 64 84 Q57 79 50 79 Q43 79 36 84Z", Mouth, outlineWidth: 2.4f)
-        + CreateTear(18, 58)
+        CreateCheeks(Blush, opacity: .5f) + CreateEyes(CreateEyeLine("M-10 4 Q0 -9 10 4"), areEyesShut) + CreateBrows(down: -2, slant: -13)
+        + CreateArea("M36 84 Q38 68 50 68 Q62 68 64 84 Q57 79 50 79 Q43 79 36 84Z", Mouth, outlineWidth: 2.4f) + CreateTear(18, 58)
         + CreateTear(82, 58);
 
     static string CreateNauseousFace(bool areEyesShut) =>
-        CreateCheeks(Green, opacity: .75f)
-        + CreateEyes(CreateHalfClosedEye(height: 0, slant: -5), areEyesShut, isMirrored: true)
-        + CreateBrows(down: 0, slant: -11)
-        + CreateLine("M35 77 q5 -7 10 0 t10 0 t10 0");
+        CreateCheeks(Green, opacity: .75f) + CreateEyes(CreateHalfClosedEye(height: 0, slant: -5), areEyesShut, isMirrored: true)
+        + CreateBrows(down: 0, slant: -11) + CreateLine("M35 77 q5 -7 10 0 t10 0 t10 0");
 
     static string CreateUncomfortableFace(bool areEyesShut) =>
-        CreateCheeks(Blush, opacity: .7f)
-        + CreateEyes(CreateEyeLine("M-8 -7 L7 0 L-8 7"), areEyesShut, isMirrored: true)
-        + CreateBrows(down: 2, slant: -9)
-        + CreateArea("M36 72 H64 Q67 76 64 81 H36 Q33 76 36 72Z", "#fff", outlineWidth: 2.8f)
+        CreateCheeks(Blush, opacity: .7f) + CreateEyes(CreateEyeLine("M-8 -7 L7 0 L-8 7"), areEyesShut, isMirrored: true)
+        + CreateBrows(down: 2, slant: -9) + CreateArea("M36 72 H64 Q67 76 64 81 H36 Q33 76 36 72Z", "#fff", outlineWidth: 2.8f)
         + $"<path d='M43 72V81M50 72V81M57 72V81' {CreateStroke(1.8f)}/>";
 
     static string CreateSleepingFace(bool areEyesShut) =>
-        CreateCheeks(Blush, opacity: .5f)
-        + CreateEyes(CreateEyeLine("M-10 -1 Q0 9 10 -1"), areEyesShut)
-        + CreateBrows(down: 4, slant: -3)
+        CreateCheeks(Blush, opacity: .5f) + CreateEyes(CreateEyeLine("M-10 -1 Q0 9 10 -1"), areEyesShut) + CreateBrows(down: 4, slant: -3)
         + CreateArea("M45 76 A5 4.4 0 1 1 55 76 A5 4.4 0 1 1 45 76Z", Mouth, outlineWidth: 2.4f);
 
     /// <summary>Returns both eyes.</summary>

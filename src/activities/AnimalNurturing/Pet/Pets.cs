@@ -117,13 +117,8 @@ static class Pets
     /// <summary>Creates a trunk that is raised next to the mouth, so that both are visible.</summary>
     static ExtraPart CreateTrunk()
     {
-        var trunk = Sdf.CapsuleChain(.20f, .14f,
-            new(0, -.14f, .80f),
-            new(.08f, -.22f, 1.12f),
-            new(.36f, -.30f, 1.34f),
-            new(.72f, -.28f, 1.34f),
-            new(.98f, -.06f, 1.26f),
-            new(1.02f, .18f, 1.22f));
+        var trunk = Sdf.CapsuleChain(.20f, .14f, new(0, -.14f, .80f), new(.08f, -.22f, 1.12f), new(.36f, -.30f, 1.34f),
+            new(.72f, -.28f, 1.34f), new(.98f, -.06f, 1.26f), new(1.02f, .18f, 1.22f));
         PaintRegion tip = new(Sdf.Sphere(.20f).At(1.03f, .32f, 1.22f), palePink.WithGloss(.3f));
         return new(Joint.Head, trunk, Paint.Tinted.WithGloss(.3f), coats: tip);
     }

@@ -20,7 +20,7 @@ public sealed class AN_RoomSelectionPanelGroup : HouseComponent
     }
 
     /// <summary>Disables the button of the current room, and enables the others.</summary>
-    public void DisableButtonOf(RoomState room)
+    public void DisableRoomButton(RoomState room)
     {
         for (int i = 0; i < buttons.Length; i++) buttons[i].IsInteractable = i != (int)room;
     }

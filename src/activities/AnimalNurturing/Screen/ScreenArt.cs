@@ -11,7 +11,7 @@ static class ScreenArt
         """);
 
     /// <summary>Texture of an empty slot for a heart.</summary>
-    public static Texture NoHeart { get; } = Draw(
+    public static Texture EmptyHeartSlot { get; } = Draw(
         $"<path d='{HeartPath}' fill='#7a4a52' fill-opacity='.22' stroke='#fffaf0' stroke-opacity='.75' stroke-width='5'/>");
 
     static readonly Texture[] icons =

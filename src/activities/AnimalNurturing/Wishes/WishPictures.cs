@@ -3,7 +3,7 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>Pictures of the wishes. The thought bubble and the brick that grants a wish show the same picture.</summary>
 static class WishPictures
 {
-    static readonly Texture[] all = [.. Enum.GetValues<Wish>().Select(static wish => CreatePicture(ToyOf(wish)))];
+    static readonly Texture[] all = [.. Enum.GetValues<Wish>().Select(static wish => CreatePicture(GetToy(wish)))];
 
     public static Texture Alarm { get; } = CreatePicture(Toy.AlarmClock());
 
@@ -14,7 +14,7 @@ static class WishPictures
     public static Texture GetPicture(Wish wish) => all[(int)wish];
 
     /// <summary>Returns the toy that represents a wish.</summary>
-    public static IPrefab ToyOf(Wish wish) => wish switch
+    public static IPrefab GetToy(Wish wish) => wish switch
     {
         Wish.Banana => Toy.Banana(),
         Wish.Broccoli => Toy.Broccoli(),

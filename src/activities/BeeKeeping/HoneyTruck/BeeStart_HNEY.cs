@@ -18,7 +18,7 @@ public sealed class BeeStart_HNEY : Component
         crossing?.Stop();
         Transform.SetPose(startPoint.Position, Angle.LookRotation(endPoint.Position - startPoint.Position));
         Object.IsActive = true;
-        animator.SetBool(BeeMoves.IsInAir, true);
+        animator.SetBool(BeeAnimators.IsInAir, true);
     }
 
     public void StartMoving() => Restart(ref crossing, Cross());

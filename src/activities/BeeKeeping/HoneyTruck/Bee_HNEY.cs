@@ -24,7 +24,7 @@ public sealed class Bee_HNEY : AbstractTappable
     protected override void HandleTap()
     {
         Sound.Restart(SFX.beee_bee_on_tap, Transform);
-        animator.SetTrigger(BeeMoves.Bounce);
+        animator.SetTrigger(BeeAnimators.Bounce);
     }
 
     IEnumerator<Wait> FlyBackAndForth()
@@ -32,7 +32,7 @@ public sealed class Bee_HNEY : AbstractTappable
         while (true)
         {
             yield return Wait.For(Fly(startPosition, stopPosition));
-            animator.SetBool(BeeMoves.IsInAir, false);
+            animator.SetBool(BeeAnimators.IsInAir, false);
             Transform.Rotation = stopPosition.Rotation;
             depositPollenParticles.Play();
             Sound.PlayIfIdle(SFX.beee_mini_success, Transform, QuietVolume);
@@ -46,7 +46,7 @@ public sealed class Bee_HNEY : AbstractTappable
     {
         var start = from.Position;
         var end = to.Position;
-        animator.SetBool(BeeMoves.IsInAir, true);
+        animator.SetBool(BeeAnimators.IsInAir, true);
         Transform.Rotation = Angle.LookRotation((end - start).With(y: 0));
         return Over(Vector3.Distance(start, end) / Speed, progress => Transform.Position = Vector3.Lerp(start, end, progress));
     }

@@ -199,7 +199,7 @@ sealed class HoneyTruckScene : SubScene
     T AddBee<T>(string name, Action<T, SceneObject> set) where T : Component, new()
     {
         var body = Add(Toy.Animal("bee"), new(-12, 5, 1), yaw: 90, scale: 1.3f, name: name).MakeCollidersTriggers();
-        body.Require<Animator>().Controller = BeeMoves.Bee;
+        body.Require<Animator>().Controller = BeeAnimators.Bee;
         var bee = body.Add<T>(component => set(component, body));
         body.IsActive = false;
         return bee;

@@ -77,9 +77,9 @@ static class YardToys
     {
         const float SignHeight = 3.05f;
         mesh.SetPaint(Palette.Honey.WithGloss(.6f));
-        using (mesh.PushTransform(0, SignHeight, -1.62f)) mesh.AddExtruded(CombToys.Hexagon(mesh, .52f), .1f, .04f);
+        using (mesh.PushTransform(0, SignHeight, -1.62f)) mesh.AddExtruded(CombToys.CreateHexagon(mesh, .52f), .1f, .04f);
         mesh.SetPaint(Palette.Carrot.WithGloss(.5f));
-        using (mesh.PushTransform(0, SignHeight, -1.68f)) mesh.AddExtruded(CombToys.Hexagon(mesh, .3f), .1f, .04f);
+        using (mesh.PushTransform(0, SignHeight, -1.68f)) mesh.AddExtruded(CombToys.CreateHexagon(mesh, .3f), .1f, .04f);
     }
 
     /// <summary>Draws a layer of honey below the lid, with drips of different lengths on the front.</summary>

@@ -58,7 +58,7 @@ public sealed class BKCard : PlayingCard
 
     public void Celebrate()
     {
-        Outline(Palette.Leaf, seconds: .3f);
+        FadeInOutline(Palette.Leaf, seconds: .3f);
         Pulse(1.14f, .4f);
     }
 

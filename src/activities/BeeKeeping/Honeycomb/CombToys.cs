@@ -57,8 +57,8 @@ static class CombToys
     });
 
     /// <summary>Returns the outline of a regular hexagon with rounded corners, one of which is at the top.</summary>
-    public static Outline Hexagon(MeshBuilder mesh, float radius) =>
-        mesh.RoundedOutline(radius * .14f, [.. Angle.Directions(6, from: 30).Select(direction => direction * radius)]);
+    public static Outline CreateHexagon(MeshBuilder mesh, float radius) =>
+        mesh.RoundedOutline(radius * .14f, [.. Angle.Directions(6, startAngle: 30).Select(direction => direction * radius)]);
 
     /// <summary>Returns the distance of a cell from the centre of the comb, from 0 to 1 at the edge.</summary>
     static float GetDistanceFromCentre(Vector2 cell)
@@ -70,9 +70,10 @@ static class CombToys
     static void DrawCellWalls(MeshBuilder mesh)
     {
         mesh.SetPaint(wax.WithGloss(.5f));
-        mesh.AddExtruded(Hexagon(mesh, CellRadius * 1.03f), .3f, .1f, Hexagon(mesh, CellRadius * .84f));
+        mesh.AddExtruded(CreateHexagon(mesh, CellRadius * 1.03f), .3f, .1f, CreateHexagon(mesh, CellRadius * .84f));
         mesh.SetPaint(dark.WithGloss(.3f));
-        using (mesh.PushTransform(0, 0, .6f)) mesh.AddExtruded(Hexagon(mesh, CellRadius), 1, 0, Hexagon(mesh, CellRadius * .88f));
+        using (mesh.PushTransform(0, 0, .6f))
+            mesh.AddExtruded(CreateHexagon(mesh, CellRadius), 1, 0, CreateHexagon(mesh, CellRadius * .88f));
     }
 
     /// <summary>Draws the honey in a cell as three hexagons, which become brighter and smaller towards the viewer.</summary>
@@ -85,7 +86,7 @@ static class CombToys
         {
             using var _ = mesh.PushTransform(0, 0, 1.15f - layer * .03f);
             mesh.SetPaint(colour.Mix(Palette.Honey, layer * brightening).Unlit());
-            mesh.AddExtruded(Hexagon(mesh, CellRadius * (.95f - layer * .22f)), .1f, 0);
+            mesh.AddExtruded(CreateHexagon(mesh, CellRadius * (.95f - layer * .22f)), .1f, 0);
         }
     }
 
@@ -102,9 +103,9 @@ static class CombToys
     static void DrawSmallCell(MeshBuilder mesh, Vector2 position)
     {
         using var _ = mesh.PushTransform(new Vector3(position, 0));
-        mesh.SetPaint(new Colour(0xC87818).WithGloss(.5f)).AddExtruded(Hexagon(mesh, 1), .5f, .08f, Hexagon(mesh, .78f));
+        mesh.SetPaint(new Colour(0xC87818).WithGloss(.5f)).AddExtruded(CreateHexagon(mesh, 1), .5f, .08f, CreateHexagon(mesh, .78f));
         mesh.SetPaint(Palette.Honey.WithGloss(.8f));
-        using (mesh.PushTransform(0, 0, .1f)) mesh.AddExtruded(Hexagon(mesh, .85f), .2f, .04f);
+        using (mesh.PushTransform(0, 0, .1f)) mesh.AddExtruded(CreateHexagon(mesh, .85f), .2f, .04f);
     }
 
     static void DrawRaindrop(MeshBuilder mesh, float x, float y) =>

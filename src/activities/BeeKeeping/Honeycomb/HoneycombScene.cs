@@ -60,10 +60,10 @@ sealed class HoneycombScene : SubScene
     void AddQueen()
     {
         var queen = Add(Toy.Animal("bee"), new(0, 0, -.1f), FacingCamera, scale: 1.8f, name: "Queen");
-        queen.Require<Animator>().Controller = BeeMoves.Bee;
+        queen.Require<Animator>().Controller = BeeAnimators.Bee;
         var head = queen.Require<RiggedModelRenderer>()[Joint.Head];
         Add(Toy.Crown(Palette.Poppy), new(0, .62f, -.05f), scale: .42f, parent: head).DisableColliders();
-        queen.AddTapResponse(SFX.beee_bee_on_tap, BeeMoves.Bounce);
+        queen.AddTapResponse(SFX.beee_bee_on_tap, BeeAnimators.Bounce);
         controller.grid.queen = queen.Transform;
         queen.IsActive = false;
     }

@@ -18,8 +18,7 @@ static class WaxArt
     });
 
     /// <summary>Background of a card's front, pale blue behind the picture.</summary>
-    public static Texture Cell { get; } = Draw(static (canvas, paint) =>
-        DrawLid(canvas, paint, rim: 0xFFFFC04A, middle: 0xFFC4E9F2));
+    public static Texture Cell { get; } = Draw(static (canvas, paint) => DrawLid(canvas, paint, rim: 0xFFFFC04A, middle: 0xFFC4E9F2));
 
     /// <summary>Texture of a white outline of a card, which is tinted when displayed.</summary>
     public static Texture Frame { get; } = Draw(static (canvas, paint) =>
@@ -88,7 +87,7 @@ static class WaxArt
     {
         const float CentreX = Width / 2;
         const float CentreY = Height / 2;
-        var corners = Angle.Directions(6, from: 30)
+        var corners = Angle.Directions(6, startAngle: 30)
             .Select(direction => new SKPoint(CentreX + radius * direction.X, CentreY + offsetY - radius * direction.Y));
         using var builder = new SKPathBuilder();
         builder.AddPoly([.. corners]);

@@ -75,8 +75,8 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
 
     public bool IsInAir
     {
-        get => animator.GetBool(BeeMoves.IsInAir);
-        private set => animator.SetBool(BeeMoves.IsInAir, value);
+        get => animator.GetBool(BeeAnimators.IsInAir);
+        private set => animator.SetBool(BeeAnimators.IsInAir, value);
     }
 
     Transform IAttachable.transform => Transform;
@@ -229,13 +229,13 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     public void Celebrate(bool isBig)
     {
         beeNavigation.SetInputActive(false);
-        animator.SetTrigger(isBig ? BeeMoves.BigCelebration : BeeMoves.SmallCelebration);
+        animator.SetTrigger(isBig ? BeeAnimators.BigCelebration : BeeAnimators.SmallCelebration);
     }
 
     public void Wobble()
     {
         Sound.PlayIfIdle(SFX.beee_mobbi_prompt_01, Transform);
-        animator.SetTrigger(BeeMoves.Bounce);
+        animator.SetTrigger(BeeAnimators.Bounce);
     }
 
     /// <summary>
@@ -253,7 +253,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
 
     protected override void OnCreated() => animator.StateExited += state =>
     {
-        if (state.Trigger is BeeMoves.BigCelebration or BeeMoves.SmallCelebration) beeNavigation.SetInputActive(true);
+        if (state.Trigger is BeeAnimators.BigCelebration or BeeAnimators.SmallCelebration) beeNavigation.SetInputActive(true);
     };
 
     protected override void OnStarted()

@@ -60,12 +60,12 @@ sealed class MeadowScene : SubScene
         controller.bee = bee;
         var visual = Add(Toy.Animal("bee"), scale: 2.2f, parent: bee.Transform);
         bee.animator = visual.Require<Animator>();
-        bee.animator.Controller = BeeMoves.Bee;
+        bee.animator.Controller = BeeAnimators.Bee;
 
         var air = Add<BeeNavigationController_BFLY>(new(0, 0, 6), "Air");
         // The touch area just fills the widest and the narrowest screen. It is not larger, so that its centre stays at the bee.
         air.Object.AddTouchArea(new Vector3(48, 24, .1f));
-        air.cameraRefTransform = Data.cameraRef;
+        air.cameraRefTransform = ViewSettings.cameraRef;
         air.bee = bee;
         air.tapTarget = AddMarker("Where it flies", parent: controller.Transform);
         bee.beeNavigation = air;

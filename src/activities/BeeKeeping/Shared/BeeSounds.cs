@@ -101,7 +101,7 @@ static class BeeSounds
             [EndFlight] = static _ =>
             {
                 SetVolume(1);
-                Sound.GetPlaylist().Stop(fade: .5f);
+                Sound.GetPlaylist().Stop(fadeSeconds: .5f);
             },
         },
     };
@@ -113,7 +113,7 @@ static class BeeSounds
 
     static Audio ClinkJar(SoundName name)
     {
-        var pitch = Pitch.FromPentatonicStep(7 + name.Variant);
+        var pitch = Pitch.FromPentatonicStep(7 + name.Take);
         return Material.Glass.Hit(pitch, hardness: .5);
     }
 

@@ -33,7 +33,7 @@ public sealed class BuildACarInvitationPlayCar : Component
         if (isDriveByActive) return;
         Controller.IsInvitationToPlayComplete = true;
         isDriveByActive = true;
-        Transform.Position = Camera.GetCameraOf(this).GetLeftEdge(Transform.Position, beyond: StartMargin);
+        Transform.Position = Camera.GetCameraOf(this).GetLeftEdge(Transform.Position, distance: StartMargin);
         carGroup.IsActive = true;
         RunCoroutine(DriveThroughScene());
     }

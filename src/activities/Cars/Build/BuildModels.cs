@@ -4,7 +4,7 @@ namespace Mobbi.Cars;
 static class BuildModels
 {
     /// <summary>Position of <see cref="SignWheel"/> above the gate of the workshop.</summary>
-    public static readonly Vector3 Sign = new(0, 5.85f, -.6f);
+    public static readonly Vector3 SignPosition = new(0, 5.85f, -.6f);
 
     static readonly Colour red = new(0xDD5C4E);
     static readonly Colour cream = new(0xFFF1D6);
@@ -146,7 +146,7 @@ static class BuildModels
         void DrawSignPlate()
         {
             mesh.Paint = cream;
-            using (mesh.PushTransform(Sign.Add(z: .3f))) mesh.AddUprightDisc(1.1f, .16f);
+            using (mesh.PushTransform(SignPosition.Add(z: .3f))) mesh.AddUprightDisc(1.1f, .16f);
         }
     }, CollisionShape.Box(new(12.8f, 5.2f, 1), new(0, 2.6f, .4f)));
 
@@ -205,7 +205,7 @@ static class BuildModels
     };
 
     /// <summary>Position of the seat in the <see cref="Tree"/>.</summary>
-    public static readonly Vector3 TreeSeat = new(.1f, 3.55f, -1.2f);
+    public static readonly Vector3 TreeSeatPosition = new(.1f, 3.55f, -1.2f);
 
     static readonly Model crown = CreateCrown();
 

@@ -25,12 +25,12 @@ sealed class BuildScene : SubScene
     protected override void Build()
     {
         LightingZone.Lighting = LightingPresets.Morning;
-        Data.cameraRef.Position = new(0, 3.1f, -10);
-        Data.gyroPivotRef.Position = new(0, 1.5f, 2);
+        ViewSettings.cameraRef.Position = new(0, 3.1f, -10);
+        ViewSettings.gyroPivotRef.Position = new(0, 1.5f, 2);
         // In a narrow view, the camera is farther away, so that the tree and the panel stay visible.
-        Data.fourToThreeScreenCamOffset = 3.6f;
-        Data.musicLoop = CarsSounds.GetMusic("build");
-        Data.ambientLoop = Sound.GetClip("ambience_city");
+        ViewSettings.fourToThreeScreenCamOffset = 3.6f;
+        ViewSettings.musicLoop = CarsSounds.GetMusic("build");
+        ViewSettings.ambientLoop = Sound.GetClip("ambience_city");
         AddYard();
 
         var controller = AddController<BuildACarController>();
@@ -54,7 +54,7 @@ sealed class BuildScene : SubScene
             AddCustomer(panel, DriverType.BlueJacketMan, BaseType.Big_1_Aqua, TopType.SportsCar),
         ];
         controller.celebrationConfetti = AddConfettiCannons(scale: 1.4f);
-        controller.collectableObject = this.AddStarRow(3, Data, distance: 8);
+        controller.collectableObject = this.AddStarRow(3, ViewSettings, distance: 8);
     }
 
     void AddYard()
@@ -75,7 +75,7 @@ sealed class BuildScene : SubScene
     {
         var workshop = Add(BuildModels.Workshop, workshopPosition);
         workshop.AddTapResponse("wood_knock", "Shake");
-        var sign = workshop.AddChild("Sign", BuildModels.Sign);
+        var sign = workshop.AddChild("Sign", BuildModels.SignPosition);
         Add(BuildModels.SignWheel, parent: sign.Transform).Transform.LocalEulerAngles = new(-90, 0, 0);
         sign.Add<SphereCollider>().Radius = 1.2f;
         var spin = sign.Add<SceneObjectClickSpin>(static spin => spin.aClip = [Sound.GetClip("ratchet"), Sound.GetClip("boing")]);
@@ -86,7 +86,7 @@ sealed class BuildScene : SubScene
     void AddMechanic()
     {
         var mechanic = Add(Toy.RoundPerson(Characters.Mechanic with { HatColour = Palette.Honey }), new(1.2f, 0, 2.85f), yaw: 120);
-        mechanic.Require<Animator>().Controller = BuildMoves.Mechanic;
+        mechanic.Require<Animator>().Controller = BuildAnimators.Mechanic;
         Add(Toy.Hammer(), new(0, -.5f, 0), scale: .8f, parent: mechanic.Require(HoldSockets.RightHand).Transform);
         mechanic.AddTapResponse("vo_character_dad_hello");
     }
@@ -95,7 +95,7 @@ sealed class BuildScene : SubScene
     {
         var tree = Add(BuildModels.Tree, new(-3.45f, 0, 1.4f));
         tree.AddTapResponse("leaves_rustle");
-        return tree.AddChild("Seat in the tree", BuildModels.TreeSeat, new(0, 180, 0))
+        return tree.AddChild("Seat in the tree", BuildModels.TreeSeatPosition, new(0, 180, 0))
             .Add<BaseSnapPeg>(static peg => peg.IsSitPegForHuman = true);
     }
 
@@ -160,7 +160,7 @@ sealed class BuildScene : SubScene
         var position = new Vector2(0, (1 - index) * (SlotSize + SlotGap));
         var plate = board.AddPanel($"Slot {index + 1}", Palette.Milk, new(SlotSize), position);
         var slot = plate.Object.Add<BuildACarUIElement>();
-        slot.optionImage = plate.Rect.AddImage("Part", BubbleArt.Cloud, new(SlotSize + 20));
+        slot.optionImage = plate.Rect.AddImage("Part", BubbleTextures.Cloud, new(SlotSize + 20));
         slot.optionImage.ReceivesTouches = false;
         slot.canvas = canvas;
         slot.buildACarSelectionPanel = panel;
@@ -214,7 +214,7 @@ sealed class BuildScene : SubScene
     {
         var person = Add(Toy.RoundPerson(CarDrivers.All[type]), name: $"Customer {type}");
         person.IsActive = false;
-        person.Require<Animator>().Controller = BuildMoves.Customer;
+        person.Require<Animator>().Controller = BuildAnimators.Customer;
         person.AddHeadController<MobbiCharacterHead>();
         person.AddFaceController<MobbiHumanFace>();
         person.Add<PersonSounds>();

@@ -18,7 +18,7 @@ public sealed class DB_DirtyCar : Component
         DirtinessLevel = Math.Clamp(level, 0, 1);
         foreach (var carBase in Object.GetAllInChildren<ComponentType_Base>())
         {
-            foreach (var renderer in carBase.Object.GetAllInChildren<ModelRenderer>(inactive: true))
+            foreach (var renderer in carBase.Object.GetAllInChildren<ModelRenderer>(includeInactive: true))
                 renderer.Properties.Set(Surface.DirtAmount, DirtinessLevel);
         }
         if (DirtinessLevel < MinDirtForFlies) fliesParticleSystem.Stop();

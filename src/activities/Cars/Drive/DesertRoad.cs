@@ -72,7 +72,7 @@ sealed class DesertRoad
         mesh.Paint = tarmac.WithGloss(.15f);
         // The tarmac is almost flat, so that no edge is visible between two tiles.
         using (mesh.PushTransform(Vector3.Zero, pitch: 90))
-            mesh.AddExtruded(Symbols.CreateBox(mesh, TileWidth + .2f, RoadDepth, round: .03f, -RoadDepth / 2), .08f, .03f);
+            mesh.AddExtruded(Symbols.CreateRectangle(mesh, TileWidth + .2f, RoadDepth, cornerRadius: .03f, -RoadDepth / 2), .08f, .03f);
         // Dashed line along the edge.
         mesh.Paint = Palette.Milk.WithGloss(.15f);
         for (float x = 1 - TileWidth / 2; x < TileWidth / 2; x += 2)

@@ -81,7 +81,7 @@ static class DriveModels
         {
             using var _ = mesh.PushTransform(0, 2.75f, -.5f);
             mesh.Paint = cream;
-            mesh.AddUprightDisc(.56f, .14f, edge: .05f);
+            mesh.AddUprightDisc(.56f, .14f, edgeRadius: .05f);
             mesh.Paint = Palette.Honey.WithGlow(.9f, coloured: true);
             using (mesh.PushTransform(0, 0, -.1f)) mesh.AddExtruded(CreateBolt(mesh, .8f), .1f, .03f);
         }
@@ -167,7 +167,7 @@ static class DriveModels
     });
 
     /// <summary>Striped pole with its lower end at the origin.</summary>
-    public static readonly Toy Pole = CreateProp("Pole", static mesh =>
+    public static readonly Toy StopSignPole = CreateProp("Pole", static mesh =>
     {
         const float StripeHeight = .46f;
         for (int i = 0; i < 8; i++)
@@ -178,7 +178,7 @@ static class DriveModels
     });
 
     /// <summary>Round board of the stop sign: a red face with a hand in front, and a green face with an arrow at the back.</summary>
-    public static readonly Toy Lollipop = CreateProp("Lollipop", static mesh =>
+    public static readonly Toy StopSignBoard = CreateProp("Lollipop", static mesh =>
     {
         using (mesh.PushTransform(0, 0, -.05f)) DrawSignFace(mesh, Palette.Poppy, DrawHand);
         using (mesh.PushTransform(new Vector3(0, 0, .05f), yaw: 180)) DrawSignFace(mesh, Palette.Leaf, DrawArrow);
@@ -201,7 +201,7 @@ static class DriveModels
     });
 
     /// <summary>Model of the stripes of the crossing, in world units.</summary>
-    public static readonly Model Stripes = BackdropParts.CreateModel(static mesh =>
+    public static readonly Model CrossingStripes = BackdropParts.CreateModel(static mesh =>
     {
         mesh.Paint = Palette.Milk.WithGloss(.15f);
         for (int i = -2; i <= 2; i++)
@@ -224,9 +224,9 @@ static class DriveModels
     static void DrawSignFace(MeshBuilder mesh, Colour colour, Action<MeshBuilder> drawSymbol)
     {
         mesh.Paint = Palette.Milk;
-        mesh.AddUprightDisc(.95f, .08f, edge: .03f);
+        mesh.AddUprightDisc(.95f, .08f, edgeRadius: .03f);
         mesh.Paint = colour;
-        using (mesh.PushTransform(0, 0, -.05f)) mesh.AddUprightDisc(.82f, .06f, edge: .02f);
+        using (mesh.PushTransform(0, 0, -.05f)) mesh.AddUprightDisc(.82f, .06f, edgeRadius: .02f);
         mesh.Paint = Palette.Milk;
         using (mesh.PushTransform(0, 0, -.1f)) drawSymbol(mesh);
     }

@@ -21,12 +21,12 @@ sealed class DriveScene : SubScene
     protected override void Build()
     {
         LightingZone.Lighting = LightingPresets.Golden;
-        Data.musicLoop = CarsSounds.GetMusic("road");
-        Data.ambientLoop = DriveSounds.Book.GetClip("dusk");
-        Data.cameraRef.Position = new(0, 2.7f, -9.2f);
-        Data.gyroPivotRef.Position = new(0, 1.75f, 2);
-        Data.fourToThreeScreenCamOffset = 2.6f;
-        var desert = new DesertRoad(this, Data, AddLens());
+        ViewSettings.musicLoop = CarsSounds.GetMusic("road");
+        ViewSettings.ambientLoop = DriveSounds.Book.GetClip("dusk");
+        ViewSettings.cameraRef.Position = new(0, 2.7f, -9.2f);
+        ViewSettings.gyroPivotRef.Position = new(0, 1.75f, 2);
+        ViewSettings.fourToThreeScreenCamOffset = 2.6f;
+        var desert = new DesertRoad(this, ViewSettings, AddLens());
         var controller = AddController<DB_SceneController>();
         controller.parallaxScenery = desert.Scenery;
         controller.stationPosition = desert.StationGround;
@@ -50,7 +50,7 @@ sealed class DriveScene : SubScene
         var body = van.Object.AddChild("Body");
         van.anim = van.Add<C_PanVanAnim>();
         van.anim.animator = body.Add<Animator>();
-        van.anim.animator.Controller = DriveMoves.Car;
+        van.anim.animator.Controller = DriveAnimators.Car;
         van.rainbowBoost = body.AddChild("Rainbow").Add<RainbowTrail>();
         van.rainbowBoost.length = 12;
         van.rainbowBoost.width = 2.2f;
@@ -121,7 +121,7 @@ sealed class DriveScene : SubScene
     T AddPerson<T>(Appearance appearance, Vector3 position, float yaw) where T : C_Human, new()
     {
         var toy = Add(Toy.RoundPerson(appearance), position, yaw);
-        toy.Require<Animator>().Controller = DriveMoves.Person;
+        toy.Require<Animator>().Controller = DriveAnimators.Person;
         toy.Add<PersonSounds>();
         var person = toy.Add<T>();
         person.head = toy.AddHeadController<MobbiCharacterHead>();
@@ -206,10 +206,10 @@ sealed class DriveScene : SubScene
         // At the crossing, the car stops about two units before the usual position.
         const float StopOffset = -1.95f;
         const float CrossingX = 2.3f + StopOffset;
-        var picture = new Portrait(DriveModels.Lollipop) { Yaw = 0, Pitch = 0 }.CreateTexture();
+        var picture = new Portrait(DriveModels.StopSignBoard) { Yaw = 0, Pitch = 0 }.CreateTexture();
         var station = AddStation<DB_StationStopSign>(Characters.Guard, new(1 + StopOffset, 0, 1.9f), picture);
         station.stopSign = AddStopSign(station);
-        station.Object.AddModel("Stripes", DriveModels.Stripes, new(CrossingX, .045f, 0));
+        station.Object.AddModel("Stripes", DriveModels.CrossingStripes, new(CrossingX, .045f, 0));
         station.readyToCross = AddMark(station, "Kerb", new(CrossingX, 0, 2), yaw: 180);
         station.crossed = AddMark(station, "Across", new(CrossingX, 0, -2.1f), yaw: 180);
         station.leave = AddMark(station, "Away", new(CrossingX + 8, 0, -2.4f));
@@ -222,10 +222,10 @@ sealed class DriveScene : SubScene
     C_StopSign AddStopSign(DB_Station station)
     {
         const float BoardHeight = 3.9f;
-        var pole = Add(DriveModels.Pole, new(0, -1.1f, .1f), yaw: 180, parent: GetRightHand(station));
+        var pole = Add(DriveModels.StopSignPole, new(0, -1.1f, .1f), yaw: 180, parent: GetRightHand(station));
         var sign = pole.Add<C_StopSign>();
         sign.signMesh = pole.AddChild("Upright", new(0, BoardHeight, 0), new(-90, 0, 0)).AddChild("Board").Transform;
-        Add(DriveModels.Lollipop, parent: sign.signMesh).Transform.LocalEulerAngles = new(90, 0, 0);
+        Add(DriveModels.StopSignBoard, parent: sign.signMesh).Transform.LocalEulerAngles = new(90, 0, 0);
         var wind = AddCloud(pole, new(0, BoardHeight, -.3f), [Palette.Milk]);
         wind.Loops = true;
         wind.Size = (.15f, .35f);
@@ -269,7 +269,7 @@ sealed class DriveScene : SubScene
         ostrich.AddTapResponse("vo_ostrich");
         ostrich.Require<Animator>().SetFloat("walkSpeed", 5);
         var race = ostrich.Add<ScreenCrosser>();
-        race.transitionData = Data;
+        race.transitionData = ViewSettings;
         race.direction = ScreenCrosser.Direction.RIGHT;
         race.timeBetweenAppearances = 7;
         race.timeToMoveAcrossScreen = 9;
@@ -279,9 +279,9 @@ sealed class DriveScene : SubScene
     void AddGull()
     {
         var gull = Add(SkyPrefabs.Seagull, new(0, 3.5f, 0));
-        foreach (var collider in gull.GetAllInChildren<Collider>(inactive: true)) collider.Object.Layer = GullLayer;
+        foreach (var collider in gull.GetAllInChildren<Collider>(includeInactive: true)) collider.Object.Layer = GullLayer;
         var flight = gull.Require<ScreenCrossingSeagull>();
-        flight.transitionData = Data;
+        flight.transitionData = ViewSettings;
         flight.timeBetweenAppearances = 15;
         var dropping = flight.poopParticles!;
         dropping.Bursts.Clear();

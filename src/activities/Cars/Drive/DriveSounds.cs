@@ -27,7 +27,7 @@ static class DriveSounds
         var wind = Noise.Pink(Seconds + 1, random).BandPass(windPitch, resonance: .8) * windVolume;
         var crickets = Noise.Grains(Seconds - 1, CricketsPerSecond, random,
             _ => CreateCricket(random.Range(1900, 2500)) * random.Range(.3, 1));
-        return (wind + crickets).MakeLoop(fade: 1);
+        return (wind + crickets).MakeLoop(fadeSeconds: 1);
     }
 
     /// <summary>Generates the short roar of a balloon's gas burner.</summary>
@@ -35,7 +35,7 @@ static class DriveSounds
     {
         var flamePitch = Linear((0, 380), (.2, 900), (.9, 420));
         var flame = Noise.Pink(.9, name.Random).BandPass(flamePitch, resonance: .6) * FadeInOut(.12, .5);
-        var hum = Oscillator.WarmSine(.5, Exponential((0, 220), (.4, 420)), body: .4) * FadeInOut(.1, .3) * .3;
+        var hum = Oscillator.WarmSine(.5, Exponential((0, 220), (.4, 420)), overtones: .4) * FadeInOut(.1, .3) * .3;
         return flame + hum;
     }
 

@@ -12,22 +12,22 @@ sealed class CarMazeScene : MazeScene
     protected override void Build()
     {
         LightingZone.Lighting = LightingPresets.Day with { SunDirection = Vector3.Normalize(new(-.4f, .45f, -.8f)) };
-        Data.musicLoop = CarsSounds.GetMusic("maze");
-        Data.ambientLoop = Sound.GetClip("ambience_house");
+        ViewSettings.musicLoop = CarsSounds.GetMusic("maze");
+        ViewSettings.ambientLoop = Sound.GetClip("ambience_house");
 
-        var cars = CarSelector.DreamCars.ToDictionary(static car => car, MatToys.RenderSprites);
+        var cars = CarSelector.DreamCars.ToDictionary(static car => car, PlayMatToys.RenderSprites);
         var game = AddMaze<CarMazeController, CarMazeSelectionScreen, MazeArrowPanel>(new()
         {
             Vehicles = [.. cars.Values],
-            UnderVehicle = MatArt.CarShadows,
-            Themes = MatToys.Themes,
-            Goal = MatToys.Finish,
+            UnderVehicle = PlayMatTextures.CarShadows,
+            Themes = PlayMatToys.Themes,
+            Goal = PlayMatToys.Finish,
             GoalHeight = .8f,
             Road = PlayMatRoads.All,
-            Shadow = MatArt.Shadow,
+            Shadow = PlayMatTextures.Shadow,
             MaxLargeObstacles = 9,
-            Arrow = MatArt.Arrow,
-            Panel = MatArt.CarPark,
+            Arrow = PlayMatTextures.Arrow,
+            Panel = PlayMatTextures.CarPark,
             ButtonColour = Palette.Poppy,
         });
         game.dreamCarChoices = [.. cars.Select(static car => new ActiveMazeOption(car.Key, car.Value.Right))];
@@ -39,7 +39,7 @@ sealed class CarMazeScene : MazeScene
         var selectionScreen = (CarMazeSelectionScreen)game.selectionScreenContainer;
         selectionScreen.controller = game;
         foreach (float x in new[] { -600, 0, 600 })
-            AddBehindVehicle(selectionScreen, MatArt.CarShadows.Right, size: new(1292), position: new(x, 0));
+            AddBehindVehicle(selectionScreen, PlayMatTextures.CarShadows.Right, size: new(1292), position: new(x, 0));
     }
 
     // Adds the floor, which stands upright behind the board, and objects that lean toward the camera, so that the scene seems to be seen
@@ -47,11 +47,11 @@ sealed class CarMazeScene : MazeScene
     SceneObject AddNursery()
     {
         LightingZone.ShadowBounds = new(new(-22, -10, -4), new(22, 10, 3));
-        Add(MatToys.Underlay, new(0, 0, 1.5f));
+        Add(PlayMatToys.MatEdge, new(0, 0, 1.5f));
         var mat = Add<MeshRenderer>(name: "Mat", at: new(0, 0, 1.3f));
         mat.IsLit = true;
-        mat.Texture = MatArt.Mat;
-        MatToys.BuildFace(mat.Mesh);
+        mat.Texture = PlayMatTextures.Mat;
+        PlayMatToys.BuildMatSurface(mat.Mesh);
         AddGround(Pattern.Boards(boards));
 
         // The roads enter from the left, at any height above the teddy bear.
@@ -64,16 +64,16 @@ sealed class CarMazeScene : MazeScene
         AddOnGround(Toy.Football(), x: 16, y: 1.9f, yaw: 0, "ball_bounce", size: 1.2f);
 
         var forecourt = Add("Forecourt");
-        AddToTown(MatToys.TownHouse, x: -7.1f, y: 4.5f, "wood_knock", size: .85f);
-        AddToTown(MatToys.Tree, x: -4.3f, y: 4.6f, "bush_ontap", size: .9f);
-        AddToTown(MatToys.FireStation, x: -1, y: 4.5f, "sfx_tsg_loader_bell", size: .85f);
-        AddToTown(MatToys.Fir, x: 2.6f, y: 4.6f, "bush_ontap", size: .9f);
-        AddToTown(MatToys.SchoolHouse, x: 6.4f, y: 4.5f, "sfx_sd_school_bell", size: .85f);
-        AddToTown(MatToys.AppleTree, x: -8.6f, y: -7.4f, "bush_ontap", size: .9f);
-        AddToTown(MatToys.DuckPond, x: -4.8f, y: -6.9f, "duck_call", size: .9f);
-        AddToTown(MatToys.House, x: -.4f, y: -7.4f, "wood_knock", size: .85f);
+        AddToTown(PlayMatToys.TownHouse, x: -7.1f, y: 4.5f, "wood_knock", size: .85f);
+        AddToTown(PlayMatToys.Tree, x: -4.3f, y: 4.6f, "bush_ontap", size: .9f);
+        AddToTown(PlayMatToys.FireStation, x: -1, y: 4.5f, "sfx_tsg_loader_bell", size: .85f);
+        AddToTown(PlayMatToys.Fir, x: 2.6f, y: 4.6f, "bush_ontap", size: .9f);
+        AddToTown(PlayMatToys.SchoolHouse, x: 6.4f, y: 4.5f, "sfx_sd_school_bell", size: .85f);
+        AddToTown(PlayMatToys.AppleTree, x: -8.6f, y: -7.4f, "bush_ontap", size: .9f);
+        AddToTown(PlayMatToys.DuckPond, x: -4.8f, y: -6.9f, "duck_call", size: .9f);
+        AddToTown(PlayMatToys.House, x: -.4f, y: -7.4f, "wood_knock", size: .85f);
         AddToTown(Toy.ToyTrain(), x: 4, y: -7.2f, "train_whistle", size: 1);
-        AddToTown(MatToys.Fir, x: 8, y: -7.4f, "bush_ontap", size: .9f);
+        AddToTown(PlayMatToys.Fir, x: 8, y: -7.4f, "bush_ontap", size: .9f);
         return forecourt;
 
         void AddToTown(Toy toy, float x, float y, string sound, float size) =>

@@ -132,7 +132,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
     {
         var car = BuildCar(playerDefined);
         currentCar = car;
-        car.Transform.Position = Camera.GetCameraOf(this).GetLeftEdge(carStopPostion, beyond: OffscreenMargin);
+        car.Transform.Position = Camera.GetCameraOf(this).GetLeftEdge(carStopPostion, distance: OffscreenMargin);
         ResetTimeout();
         Sound.RaiseEvent(car.CarEngineLoop, car.Transform);
         car.driver.Drive(true);
@@ -210,7 +210,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         PlayAudio(car.CarEngineRev);
         PlayAudio(AudioId.TyreSkid);
         car.driver.Drive(true);
-        var exit = Camera.GetCameraOf(this).GetRightEdge(car.Transform.Position, beyond: OffscreenMargin);
+        var exit = Camera.GetCameraOf(this).GetRightEdge(car.Transform.Position, distance: OffscreenMargin);
         car.Transform.MoveTo(exit, 1.5f).WithEase(Ease.InBack).WhenDone(() =>
         {
             car.Object.Destroy();

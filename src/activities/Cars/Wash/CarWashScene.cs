@@ -11,10 +11,10 @@ sealed class CarWashScene : SubScene
     protected override void Build()
     {
         LightingZone.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Noon);
-        Data.musicLoop = WashSounds.Tune;
-        Data.ambientLoop = WashSounds.Ambience;
-        Data.cameraRef.Position = new(0, 4.3f, -15);
-        Data.gyroPivotRef.Position = new(0, 2.6f, 2);
+        ViewSettings.musicLoop = WashSounds.Music;
+        ViewSettings.ambientLoop = WashSounds.Ambience;
+        ViewSettings.cameraRef.Position = new(0, 4.3f, -15);
+        ViewSettings.gyroPivotRef.Position = new(0, 2.6f, 2);
         wash = AddController<CarWashController>();
         wash.carStopPostion = new(.7f, 0, 1.4f);
         AddBay();
@@ -94,7 +94,7 @@ sealed class CarWashScene : SubScene
         });
 
         wash.bubbleEmitter = Add("Bubbles", new(.7f, 1, -1.4f)).Add<GameObjectParticleBurstEmitter>();
-        wash.bubbleEmitter.particlePrefab = WashModels.Bubble.Instantiate(isActive: false);
+        wash.bubbleEmitter.particlePrefab = WashModels.SoapBubble.Instantiate(isActive: false);
     }
 
     /// <summary>Adds foam that spills out of an object.</summary>
@@ -112,10 +112,10 @@ sealed class CarWashScene : SubScene
 
     void AddAttendant()
     {
-        var tap = Add(WashModels.Tap, new(-6.4f, 0, 1.5f));
+        var tap = Add(WashModels.WaterTap, new(-6.4f, 0, 1.5f));
         tap.AddTapResponse("crank");
         var person = Add(Toy.RoundPerson(WashModels.Attendant), new(-4.3f, 0, -1.6f), yaw: 150);
-        person.Require<Animator>().Controller = WashMoves.Attendant;
+        person.Require<Animator>().Controller = WashAnimators.Attendant;
         var nozzle = AddNozzle(person, tap);
         person.Add<CarWashParticleCollisionHandler>();
         wash.hoseStream = AddJet();
@@ -169,7 +169,7 @@ sealed class CarWashScene : SubScene
         var drawer = cabinet.AddChild("Drawer", new(0, .95f, CarWashDrawer.Shut));
         drawer.Add<ModelRenderer>().Model = WashModels.Drawer;
         var bubbles = cabinet.AddChild("Bubbles", new(0, 1.2f, -1)).Add<GameObjectParticleBurstEmitter>();
-        bubbles.particlePrefab = WashModels.Bubble.Instantiate(isActive: false);
+        bubbles.particlePrefab = WashModels.SoapBubble.Instantiate(isActive: false);
         bubbles.emissionDelay = .08f;
         cabinet.Add<CarWashDrawer>(component =>
         {
@@ -188,7 +188,7 @@ sealed class CarWashScene : SubScene
             component.anim = animator;
             component.musicalNotes = Radios.Notes.Instantiate(radio.Transform, new(0, .9f, -.3f)).Require<ParticleSystem>();
             component.music = radio.Add<SoundSource>();
-            component.music.Clip = WashSounds.Radio;
+            component.music.Clip = WashSounds.RadioMusic;
             component.music.Loops = true;
         });
     }

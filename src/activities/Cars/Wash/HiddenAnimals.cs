@@ -57,7 +57,8 @@ public sealed class HiddenAnimals : Component
         stowaway.JumpTo(landingPosition, 1.6f, .8f).WhenDone(() => ShrinkAndDestroy(stowaway));
     }
 
-    static void ShrinkAndDestroy(Transform stowaway) => stowaway.ScaleTo(0, .5f).After(.6f).WithEase(Ease.InBack).WhenDone(stowaway.Object.Destroy);
+    static void ShrinkAndDestroy(Transform stowaway) =>
+        stowaway.ScaleTo(0, .5f).After(.6f).WithEase(Ease.InBack).WhenDone(stowaway.Object.Destroy);
 
     /// <summary>Returns the height of the highest triangle of a mesh at a horizontal position, or 0 if there is none.</summary>
     /// <param name="point">X and z coordinates of the position.</param>

@@ -101,7 +101,7 @@ static class WashModels
     });
 
     /// <summary>Water tap with a hose reel, whose centre is at a height of 1.25.</summary>
-    public static Toy Tap { get; } = CreateProp("Tap", static mesh =>
+    public static Toy WaterTap { get; } = CreateProp("Tap", static mesh =>
     {
         const float ReelHeight = 1.25f;
         mesh.Paint = Palette.Milk;
@@ -204,7 +204,7 @@ static class WashModels
     });
 
     /// <summary>Soap bubble that pops when tapped, or after it has floated up for a while.</summary>
-    public static InteractiveToy Bubble { get; } = new("Soap bubble", static sceneObject => sceneObject.Add<CarWashBubble>(bubble =>
+    public static InteractiveToy SoapBubble { get; } = new("Soap bubble", static sceneObject => sceneObject.Add<CarWashBubble>(bubble =>
     {
         bubble.bubbleDisplay = sceneObject.AddChild("Skin");
         bubble.bubbleDisplay.Add<SpriteRenderer>(static skin =>

@@ -56,10 +56,10 @@ static class WashSounds
     };
 
     /// <summary>Main part of the music, without the radio.</summary>
-    public static SoundClip Tune => Book.GetClip("mus_soapsuds_level_03_loop");
+    public static SoundClip Music => Book.GetClip("mus_soapsuds_level_03_loop");
 
-    /// <summary>Part of the music that plays while the radio is on, synchronised with <see cref="Tune"/>.</summary>
-    public static SoundClip Radio => Book.GetClip("mus_soapsuds_radio_loop");
+    /// <summary>Part of the music that plays while the radio is on, synchronised with <see cref="Music"/>.</summary>
+    public static SoundClip RadioMusic => Book.GetClip("mus_soapsuds_radio_loop");
 
     public static SoundClip Ambience => Book.GetClip("ambience_bay_loop");
 
@@ -70,7 +70,7 @@ static class WashSounds
         var random = name.Random;
         var roomNoise = Noise.Pink(10, random).BandPass(500, resonance: .5) * .05;
         var drops = Noise.Grains(7.6, DropsPerSecond, random, _ => CreateDrop(random.Range(620, 1150)));
-        return (roomNoise + drops).MakeLoop(fade: 1);
+        return (roomNoise + drops).MakeLoop(fadeSeconds: 1);
     }
 
     /// <summary>Generates the sound of a drop, with an echo from the tiled walls.</summary>

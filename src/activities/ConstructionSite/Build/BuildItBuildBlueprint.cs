@@ -77,8 +77,8 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
     static BuildItKiroBrick? FindBrickInPlaceOf(FreeBuildKiroBrick next, Vector3 position, List<BuildItKiroBrick> placedBricks)
     {
         next.UpdateWorldOutline(position.X, position.Y);
-        var overlapping = placedBricks.Find(brick =>
-            brick != next && GeometryClasses.DoOutlinesCollide(next.OutlineWorld, brick.OutlineWorld));
+        var overlapping =
+            placedBricks.Find(brick => brick != next && GeometryClasses.DoOutlinesCollide(next.OutlineWorld, brick.OutlineWorld));
         next.UpdateWorldOutline();
         return overlapping;
     }
@@ -110,7 +110,7 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
         float left = Math.Clamp(centre - width / 2, minLeft, MathF.Max(minLeft, maxLeft));
         foreach (var brick in row)
         {
-            brick.Landing = left + brick.Width / 2;
+            brick.LandingX = left + brick.Width / 2;
             left += brick.Width + BuildItKiroBrick.Clearance;
         }
     }

@@ -192,7 +192,7 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
         const float JumpHeight = .25f;
         var body = member.Transform;
         var viewer = Camera.GetCameraOf(this).Transform;
-        body.SetPose(Camera.GetCameraOf(this).GetLeftEdge(position, beyond: EdgeMargin), Angle.LookRotation(Vector3.UnitX));
+        body.SetPose(Camera.GetCameraOf(this).GetLeftEdge(position, distance: EdgeMargin), Angle.LookRotation(Vector3.UnitX));
         member.CurrentWalkSpeed = 2;
         yield return body.Fly(position, WalkSeconds);
         member.CurrentWalkSpeed = 0;

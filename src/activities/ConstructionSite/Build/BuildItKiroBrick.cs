@@ -33,7 +33,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     float uprightWidth;
 
     /// <summary>X position at which the falling brick will land, in world space. Null after it has landed.</summary>
-    public float? Landing { get; set; }
+    public float? LandingX { get; set; }
 
     /// <summary>Height of the hook point above the brick's origin, in units.</summary>
     public float HookOffset => hookPoint.LocalPosition.Y;
@@ -53,7 +53,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     BuildItBuildBlueprint House => (BuildItBuildBlueprint)buildBlueprint;
 
     /// <summary>X position of the brick in the row of loose bricks, even while it is still falling.</summary>
-    float RowX => Landing ?? Transform.Position.X;
+    float RowX => LandingX ?? Transform.Position.X;
 
     bool IsInFrontOfHouse => Transform.Position.Z < Building.Transform.Position.Z - .25f;
 
@@ -91,7 +91,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         if (IsDragged) return;
         velocity = default;
         SetSolid(true);
-        if (IsPlayable) SnapOrFall();
+        if (CanBeMoved) SnapOrFall();
         if (!IsClicked) DropAsLooseBrick();
     }
 
@@ -162,7 +162,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         const float FlightHeight = 2.5f;
         const float LandingSeconds = .5f;
         var start = Site.truckBlockSpawnPoint.Position;
-        var target = new Vector3(Landing!.Value, 2.5f, BuildItController.LooseDepth);
+        var target = new Vector3(LandingX!.Value, 2.5f, BuildItController.LooseDepth);
         Transform.Parent = null;
         InitializeBrick(controller, extra: true);
         SetSolid(false);
@@ -177,7 +177,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         yield return Wait.Seconds(LandingSeconds);
         isExploded = true;
         Interactable = true;
-        Landing = null;
+        LandingX = null;
     }
 
     /// <summary>
@@ -199,7 +199,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     BuildItKiroBrick[] GetOtherLooseBricks()
     {
         var bricks = House.buildComponenets.OfType<BuildItKiroBrick>();
-        return [.. bricks.Where(brick => brick != this && (brick.Landing is not null || brick.IsLooseBrick()))];
+        return [.. bricks.Where(brick => brick != this && (brick.LandingX is not null || brick.IsLooseBrick()))];
     }
 
     /// <summary>Returns the distance between the centres of this brick and another brick when they lie side by side.</summary>
@@ -273,9 +273,9 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     // connected, or slip through the base plate.
     bool IsFallingOntoPeg()
     {
-        if (!IsPlayable || IsInFrontOfHouse) return false;
+        if (!CanBeMoved || IsInFrontOfHouse) return false;
         if (GetSnappingPegAndHolePair(GetSnapTarget(Transform.Position)) is not { } pair) return false;
-        return MathF.Abs(pair.SnapSpot.X - Transform.Position.X) < MaxSideSnapDistance;
+        return MathF.Abs(pair.SnapPosition.X - Transform.Position.X) < MaxSideSnapDistance;
     }
 
     void SnapOrFall()

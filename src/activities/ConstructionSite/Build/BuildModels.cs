@@ -70,7 +70,7 @@ static class BuildModels
         DrawKerbAndPavement(mesh);
         using (mesh.PushTransform(-4.9f, 0, -2.7f)) DrawChalkSun(mesh);
         using (mesh.PushTransform(4.5f, 0, -2.6f)) DrawHopscotch(mesh);
-        AddSlab(mesh, road, new(0, .05f, KerbZ - 8), width: 60, depth: 16, edge: .02f);
+        AddSlab(mesh, road, new(0, .05f, KerbZ - 8), width: 60, depth: 16, edgeRadius: .02f);
     });
 
     /// <summary>Model of a fence of boards behind the construction site, along the x axis.</summary>
@@ -103,11 +103,13 @@ static class BuildModels
         Paint doorstep = new Colour(0xF4D9B4).WithGloss(.1f);
         foreach (int side in stackalloc[] { -1, 1 })
         {
-            for (int i = -5; i <= 5; i++) AddSlab(mesh, bricks, new(i * .55f, .12f, side * 1.3f), width: .34f, depth: .1f, edge: .02f);
-            for (int i = -2; i <= 2; i++) AddSlab(mesh, bricks, new(side * 2.95f, .12f, i * .5f), width: .1f, depth: .34f, edge: .02f);
+            for (int i = -5; i <= 5; i++)
+                AddSlab(mesh, bricks, new(i * .55f, .12f, side * 1.3f), width: .34f, depth: .1f, edgeRadius: .02f);
+            for (int i = -2; i <= 2; i++)
+                AddSlab(mesh, bricks, new(side * 2.95f, .12f, i * .5f), width: .1f, depth: .34f, edgeRadius: .02f);
         }
-        for (int i = 0; i < 2; i++) AddSlab(mesh, doorstep, new(i * 1.3f - .65f, .1f, -1.88f), width: 1.24f, depth: .56f, edge: .06f);
-        AddSlab(mesh, concrete, new(0, .1f, 0), width: 6.4f, depth: 3.2f, edge: .08f);
+        for (int i = 0; i < 2; i++) AddSlab(mesh, doorstep, new(i * 1.3f - .65f, .1f, -1.88f), width: 1.24f, depth: .56f, edgeRadius: .06f);
+        AddSlab(mesh, concrete, new(0, .1f, 0), width: 6.4f, depth: 3.2f, edgeRadius: .08f);
     }
 
     static void DrawLawn(MeshBuilder mesh)
@@ -119,14 +121,14 @@ static class BuildModels
             mesh.SetPaint(Palette.Honey).AddFlatDisc(.06f, .14f, segments: 7);
             mesh.SetPaint(Palette.Milk).AddFlatDisc(.13f, .1f, segments: 7);
         }
-        AddSlab(mesh, grass, new(0, .05f, .3f), width: 8.4f, depth: 4.6f, edge: .04f);
+        AddSlab(mesh, grass, new(0, .05f, .3f), width: 8.4f, depth: 4.6f, edgeRadius: .04f);
     }
 
     static void DrawKerbAndPavement(MeshBuilder mesh)
     {
-        for (int i = -15; i < 15; i++) AddSlab(mesh, concrete, new(i * 2 + 1, .12f, KerbZ), width: 1.96f, depth: .36f, edge: .08f);
+        for (int i = -15; i < 15; i++) AddSlab(mesh, concrete, new(i * 2 + 1, .12f, KerbZ), width: 1.96f, depth: .36f, edgeRadius: .08f);
         for (int i = -20; i < 20; i++)
-            AddSlab(mesh, concrete, new(i * 1.5f + .75f, .07f, KerbZ + .52f), width: 1.46f, depth: .62f, edge: .04f);
+            AddSlab(mesh, concrete, new(i * 1.5f + .75f, .07f, KerbZ + .52f), width: 1.46f, depth: .62f, edgeRadius: .04f);
     }
 
     static void DrawChalkSun(MeshBuilder mesh)
@@ -136,7 +138,7 @@ static class BuildModels
         for (int i = 0; i < RayCount; i++)
         {
             using var ray = mesh.PushTransform(0, 0, 0, yaw: i * 40);
-            AddSlab(mesh, chalk, new(0, .07f, .62f), width: .09f, depth: .3f, edge: .01f);
+            AddSlab(mesh, chalk, new(0, .07f, .62f), width: .09f, depth: .3f, edgeRadius: .01f);
         }
     }
 
@@ -153,15 +155,15 @@ static class BuildModels
 
         void DrawSquare(float x, float z)
         {
-            AddSlab(mesh, road, new(x, .08f, z), width: .58f, depth: .58f, edge: .01f);
-            AddSlab(mesh, chalk, new(x, .07f, z), width: .7f, depth: .7f, edge: .01f);
+            AddSlab(mesh, road, new(x, .08f, z), width: .58f, depth: .58f, edgeRadius: .01f);
+            AddSlab(mesh, chalk, new(x, .07f, z), width: .7f, depth: .7f, edgeRadius: .01f);
         }
     }
 
-    static void AddSlab(MeshBuilder mesh, Paint paint, Vector3 position, float width, float depth, float edge)
+    static void AddSlab(MeshBuilder mesh, Paint paint, Vector3 position, float width, float depth, float edgeRadius)
     {
         using var slab = mesh.PushTransform(position);
-        mesh.SetPaint(paint).AddBoxTop(width, depth, edge);
+        mesh.SetPaint(paint).AddBoxTop(width, depth, edgeRadius);
     }
 
     static void DrawUnfinishedHouse(MeshBuilder mesh, Colour walls)

@@ -28,7 +28,7 @@ sealed class BuildScene : ConstructionSubScene
         site.spawnPosition = AddMarker("House", plotPosition, yaw: 0);
         site.buildBlueprints = [.. Houses.All.Select(AddHouse)];
         site.highlightOptions = [.. shapes.Select(AddHighlighter)];
-        site.dust = Add(SiteModels.Dust(Palette.Milk), scale: 2).Require<ParticleSystem>();
+        site.dust = Add(SiteModels.CreateDust(Palette.Milk), scale: 2).Require<ParticleSystem>();
         site.buildItCrane = AddCrane(new(3.9f, 0, 3.4f));
         site.buildItCraneDriver = site.buildItCrane.buildItCraneDriver;
         site.buildItTruck = AddTruck(new(-3.9f, 0, 6.2f));
@@ -71,16 +71,13 @@ sealed class BuildScene : ConstructionSubScene
         AddCrate(new(-4.9f, 0, 8.8f));
     }
 
-    void AddScaffold(float x, Colour walls) =>
-        Add("Scaffold", new(x, 0, 13.5f)).AddPart("Look", BuildModels.CreateScaffold(walls))
-            .WithBoxCollider(new(5.6f, 5.4f, 2.6f), new(0, 2.7f, 0), isTrigger: true)
-            .AddTapResponse("wood_knock", "Shake");
+    void AddScaffold(float x, Colour walls) => Add("Scaffold", new(x, 0, 13.5f)).AddPart("Look", BuildModels.CreateScaffold(walls))
+        .WithBoxCollider(new(5.6f, 5.4f, 2.6f), new(0, 2.7f, 0), isTrigger: true).AddTapResponse("wood_knock", "Shake");
 
     /// <summary>Adds a crate with a picture of a hard hat.</summary>
     void AddCrate(Vector3 position)
     {
-        var crate = Add("Crate", position, new(0, 15, 0)).AddPart("Look", BuildModels.Crate)
-            .WithBoxCollider(new(1.1f), new(0, .55f, 0));
+        var crate = Add("Crate", position, new(0, 15, 0)).AddPart("Look", BuildModels.Crate).WithBoxCollider(new(1.1f), new(0, .55f, 0));
         crate.Add<RunTimeTexture>().blockTexture = new Portrait(Toy.HardHat(Palette.Honey)) { Width = 128, Margin = .15f }.CreateTexture();
         crate.AddTapResponse("wood_knock");
     }
@@ -193,7 +190,7 @@ sealed class BuildScene : ConstructionSubScene
         truck.truckDriveOnPoint = AddMarker("Truck stop", stop, yaw: 0);
         truck.animator = toy.Require<Animator>();
         truck.animatorDriver = AddDriver(toy, SiteModels.Crew[2]);
-        truck.flashingLights = FlashingLights.On(toy, new(0, 4.09f, 1.8f));
+        truck.flashingLights = FlashingLights.AddTo(toy, new(0, 4.09f, 1.8f));
         return truck;
     }
 
@@ -211,7 +208,7 @@ sealed class BuildScene : ConstructionSubScene
         canvas.RequireInParents<UiRoot>().SortingOrder = 2;
         var ui = Add<BuildItUIController>();
         ui.buildItController = site;
-        ui.transitionData = Data;
+        ui.transitionData = ViewSettings;
         ui.confetti = [AddConfetti(-3.5f), AddConfetti(2.5f)];
         AddSign(ui);
         AddHousePicture(ui, canvas);

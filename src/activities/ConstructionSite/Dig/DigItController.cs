@@ -109,7 +109,7 @@ public sealed class DigItController : AbstractSceneController<DigItController>
     /// <summary>Does nothing, because the workers prompt the player.</summary>
     public override void HandleTimeOut() { }
 
-    Vector3 GetOffscreenPosition(Transform point) => Camera.GetCameraOf(this).GetRightEdge(point.Position, beyond: ScreenEdgeOffset);
+    Vector3 GetOffscreenPosition(Transform point) => Camera.GetCameraOf(this).GetRightEdge(point.Position, distance: ScreenEdgeOffset);
 
     IEnumerator<Wait> TruckDriveOn()
     {

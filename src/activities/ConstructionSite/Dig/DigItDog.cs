@@ -9,7 +9,7 @@ public sealed class DigItDog : DigItSpawnedBuilder
 
     public DigItDog() => intoClip = "dog_bark";
 
-    protected override void HandleJumpIn() => Site.PlayOneShot(growlClip);
+    protected override void PlayJumpInSound() => Site.PlayOneShot(growlClip);
 
     protected override IEnumerator<Wait> Catch(SceneObject uncoveredObject)
     {

@@ -30,7 +30,7 @@ public sealed class DigItRabbit : DigItVisitor
         yield return Wait.For(RunAway(seconds: 2.3f));
     }
 
-    protected override void HandleRunStep()
+    protected override void UpdateRunning()
     {
         hopElapsed += Time.Delta;
         if (hopElapsed > HopTime)

@@ -29,7 +29,7 @@ public class DigItSpawnedBuilder : DigItVisitor
     }
 
     /// <summary>Called when the figure jumps into the hole.</summary>
-    protected virtual void HandleJumpIn() { }
+    protected virtual void PlayJumpInSound() { }
 
     /// <summary>Coroutine that delays the figure at the edge of the hole before it runs away. Ends immediately by default.</summary>
     protected virtual IEnumerator<Wait> WaitBeforeLeaving()
@@ -60,7 +60,7 @@ public class DigItSpawnedBuilder : DigItVisitor
         animator.SetFloat("walkSpeed", 0);
 
         Jump();
-        HandleJumpIn();
+        PlayJumpInSound();
         var landingPosition = Site.diggerArm.hole.GetSpawnPoint().Position + new Vector3(.8f, -.15f, 0);
         yield return Transform.Fly(landingPosition, seconds: .45f, height: 1);
         yield return Wait.For(Catch(uncoveredObject));

@@ -30,11 +30,11 @@ public abstract class DigItVisitor : Component
         {
             var rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, targetRotation, ref turnVelocity, .1f);
             Transform.SetPose(Vector3.Lerp(start, target, progress), rotation);
-            HandleRunStep();
+            UpdateRunning();
         });
         Object.Destroy();
     }
 
     /// <summary>Called in each frame while the figure runs away.</summary>
-    protected virtual void HandleRunStep() { }
+    protected virtual void UpdateRunning() { }
 }

@@ -61,13 +61,12 @@ static class DigModels
     });
 
     /// <summary>Creates a heap of excavated sand.</summary>
-    public static Toy CreateHeap(Colour colour) => SiteModels.CreateProp("Heap", mesh =>
-        mesh.SetPaint(colour.WithGloss(0))
-            .AddRevolved(36, .3f, new(0, 0), new(2.3f, 0), new(1.25f, 1.05f), new(.4f, 1.75f), new(0, 1.85f)));
+    public static Toy CreateHeap(Colour colour) => SiteModels.CreateProp("Heap", mesh => mesh.SetPaint(colour.WithGloss(0))
+        .AddRevolved(36, .3f, new(0, 0), new(2.3f, 0), new(1.25f, 1.05f), new(.4f, 1.75f), new(0, 1.85f)));
 
     /// <summary>Creates the model of a step in the quarry wall: a wavy ledge on top of darker layers of rock.</summary>
-    /// <param name="wave">Phase of the wave along the edge, in radians.</param>
-    public static Model CreateTerrace(float height, Colour colour, float wave) => Model.Create(mesh =>
+    /// <param name="waveHeight">Phase of the wave along the edge, in radians.</param>
+    public static Model CreateTerrace(float height, Colour colour, float waveHeight) => Model.Create(mesh =>
     {
         const float HalfWidth = 15;
         const float Depth = 6;
@@ -86,7 +85,7 @@ static class DigModels
         // Returns a point on the wavy front edge, from the right end (0) to the left end (60).
         Vector2 GetEdgePoint(int index, float inset)
         {
-            float phase = .5f * index + wave;
+            float phase = .5f * index + waveHeight;
             float x = HalfWidth * (1 - index / 30f);
             return new(x, .5f * MathF.Sin(phase) + .22f * MathF.Sin(2.3f * phase + inset) + inset);
         }
@@ -95,7 +94,7 @@ static class DigModels
     public static Model DirtHole { get; } = Model.Create(mesh =>
     {
         mesh.SetPaint(earth).AddFlatRing(.28f, .09f);
-        mesh.SetPaint(earth.Mix(Palette.Night, .5f)).AddFlatDisc(.26f, .02f, edge: .005f, segments: 16);
+        mesh.SetPaint(earth.Mix(Palette.Night, .5f)).AddFlatDisc(.26f, .02f, edgeRadius: .005f, segments: 16);
     });
 
     /// <summary>Model of the sand in the bed of the truck, in toy units.</summary>

@@ -55,8 +55,8 @@ sealed class DigScene : ConstructionSubScene
     {
         const float LedgeHeight = 1.35f;
         var walls = Add("Quarry walls");
-        walls.AddPart("Ledge", DigModels.CreateTerrace(LedgeHeight, new(0xE6A868), wave: 1), new(0, 0, 5.9f));
-        walls.AddPart("Ledge", DigModels.CreateTerrace(2 * LedgeHeight, new(0xF2CC98), wave: 3), new(0, 0, 8.6f));
+        walls.AddPart("Ledge", DigModels.CreateTerrace(LedgeHeight, new(0xE6A868), waveHeight: 1), new(0, 0, 5.9f));
+        walls.AddPart("Ledge", DigModels.CreateTerrace(2 * LedgeHeight, new(0xF2CC98), waveHeight: 3), new(0, 0, 8.6f));
         AddCactus(-4.4f, 6.7f, size: .55f);
         AddCactus(-3.7f, 7.1f, size: .4f);
         AddCactus(5.6f, 6.8f, size: .5f);
@@ -129,7 +129,7 @@ sealed class DigScene : ConstructionSubScene
         hole.mound.look.IsLit = true;
         hole.mound.look.Properties.Set(Surface.Smoothness, 0f);
         hole.mound.look.Properties.Set(Surface.SpecularColour, RgbaColour.Black);
-        hole.dust = Add(SiteModels.Dust(ochre)).Require<ParticleSystem>();
+        hole.dust = Add(SiteModels.CreateDust(ochre)).Require<ParticleSystem>();
         hole.spawnObjectPoints = [AddBottomMarker(depth: 30), AddBottomMarker(depth: 70), AddBottomMarker(depth: 100)];
         hole.rabbitPrefab = AddRabbitPrefab();
         return hole;
@@ -149,7 +149,7 @@ sealed class DigScene : ConstructionSubScene
 
     DigItJackHammer AddJackHammer(DiggerArm arm)
     {
-        var worker = Person<DigItJackHammer>(Characters.Worker, new(-4.35f, 0, 1.75f), yaw: 160, moves: SiteMoves.Driller);
+        var worker = Person<DigItJackHammer>(Characters.Worker, new(-4.35f, 0, 1.75f), yaw: 160, moves: SiteAnimators.Driller);
         worker.Transform.LocalScale = new(1.15f);
         worker.diggerArm = arm;
         worker.Object.WithJackhammer();
@@ -167,7 +167,7 @@ sealed class DigScene : ConstructionSubScene
     {
         var stone = AddTemplate(Add(name)).Add<DigItBoulder>();
         stone.Object.AddPart("Look", model, new(0, .1f, 0));
-        var trail = Add(SiteModels.Dust(ochre), scale: .5f, parent: stone.Transform).Require<ParticleSystem>();
+        var trail = Add(SiteModels.CreateDust(ochre), scale: .5f, parent: stone.Transform).Require<ParticleSystem>();
         trail.Bursts.Clear();
         trail.PlaysOnStart = true;
         trail.Loops = true;
@@ -181,10 +181,10 @@ sealed class DigScene : ConstructionSubScene
         var toy = AddTemplate(Add(Toy.Dumper(Palette.Ocean, Palette.Honey)).DisableColliders());
         var truck = toy.WithBoxCollider(new(2.8f, 4, 2.5f), new(0, 2, 2.4f)).Add<Truck>();
         // The load is a child of the truck bed, so that both shake together. Otherwise, it would clip through the sides of the bed.
-        var load = toy.GetAllInChildren<SocketMarker>(inactive: true).First(static mark => mark.Kind == SocketKind.Hold);
+        var load = toy.GetAllInChildren<SocketMarker>(includeInactive: true).First(static mark => mark.Kind == SocketKind.Hold);
         var bed = load.Object.AddPart("Truck bed", DigModels.Sand, new(0, -.07f, 0)).WithBoxCollider(new(3.2f, 3.2f, 4.9f));
         truck.container = bed.Add<ContainerTrigger>().Transform;
-        truck.flashingLights = FlashingLights.On(toy, new(0, 4.09f, 1.8f));
+        truck.flashingLights = FlashingLights.AddTo(toy, new(0, 4.09f, 1.8f));
         truck.animator = AddDriver(toy, SiteModels.Crew[2]);
         return toy;
     }
@@ -193,7 +193,7 @@ sealed class DigScene : ConstructionSubScene
     {
         site.moneyBag = AddTreasure(DigModels.MoneyBag, 1.35f);
         site.treasureChest = AddTreasure(Toy.TreasureChest(), .95f);
-        site.treasureChest.Add<DigItTreasureChest>().animator = site.treasureChest.RequireInChildren<Animator>(inactive: true);
+        site.treasureChest.Add<DigItTreasureChest>().animator = site.treasureChest.RequireInChildren<Animator>(includeInactive: true);
         site.bonePrefab = AddTreasureTemplate("Bone");
         Add(Toy.Bone(), scale: 2.3f, parent: site.bonePrefab.Transform).AddTapResponse("wood_knock");
         site.firstBuilder = AddCollector<DigItSpawnedBuilder>(Toy.RoundPerson(SiteModels.Crew[3]), new(0, .75f, 1.15f));

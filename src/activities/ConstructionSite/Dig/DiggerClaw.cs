@@ -103,7 +103,7 @@ public sealed class DiggerClaw : Component
 
         Site.PlayOneShot(boulderFallTruck);
         Site.PlayOneShot(cheerClips);
-        Site.ActiveTruck!.HandleLoaded();
+        Site.ActiveTruck!.ShakeAndWakeDriver();
         var restPosition = truckBackPoints[BoulderCount].Position;
         yield return BounceTo(restPosition, boulder);
 

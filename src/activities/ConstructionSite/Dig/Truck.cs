@@ -47,7 +47,7 @@ public sealed class Truck : Component, IPointerClick
     }
 
     /// <summary>Shakes the truck and wakes the driver. Called when a boulder lands in the truck.</summary>
-    public void HandleLoaded()
+    public void ShakeAndWakeDriver()
     {
         Object.TriggerAnimation("Shake");
         DriverWakeUp();

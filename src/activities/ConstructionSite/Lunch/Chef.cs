@@ -39,8 +39,8 @@ public sealed class Chef : Human
         base.OnStarted();
         animator.EventReached += mark =>
         {
-            if (mark == LunchMoves.EffortBegin) Sound.Play(effortBeginClips, Transform);
-            if (mark == LunchMoves.EffortEnd) Sound.Play(effortEndClips, Transform);
+            if (mark == LunchAnimators.EffortBegin) Sound.Play(effortBeginClips, Transform);
+            if (mark == LunchAnimators.EffortEnd) Sound.Play(effortEndClips, Transform);
         };
     }
 

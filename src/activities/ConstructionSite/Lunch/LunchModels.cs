@@ -36,19 +36,20 @@ static class LunchModels
         mesh.SetPaint(Palette.Carrot).AddRevolved(28, .04f, new(0, 0), new(.7f, 0), new(.7f, .1f), new(.36f, .1f),
             new(.36f, TableHeight - .1f), new(0, TableHeight - .1f));
         using (mesh.PushTransform(0, TableHeight - .12f, 0))
-            mesh.SetPaint(Palette.Straw).AddFlatDisc(TableRadius, .12f, edge: .04f, segments: 40);
+            mesh.SetPaint(Palette.Straw).AddFlatDisc(TableRadius, .12f, edgeRadius: .04f, segments: 40);
     });
 
     public static Model Plate { get; } = Model.Create(mesh =>
     {
-        using (mesh.PushTransform(0, -.03f, 0)) mesh.SetPaint(Palette.Milk).AddFlatDisc(.43f, .035f, edge: .015f, segments: 22);
+        using (mesh.PushTransform(0, -.03f, 0)) mesh.SetPaint(Palette.Milk).AddFlatDisc(.43f, .035f, edgeRadius: .015f, segments: 22);
     });
 
     public static Model Stool { get; } = Model.Create(mesh =>
     {
         mesh.SetPaint(Palette.Lagoon).AddRevolved(22, .04f, new(0, 0), new(.3f, 0), new(.26f, StoolHeight - .08f),
             new(0, StoolHeight - .08f));
-        using (mesh.PushTransform(0, StoolHeight - .1f, 0)) mesh.SetPaint(Palette.Honey).AddFlatDisc(.34f, .1f, edge: .04f, segments: 22);
+        using (mesh.PushTransform(0, StoolHeight - .1f, 0))
+            mesh.SetPaint(Palette.Honey).AddFlatDisc(.34f, .1f, edgeRadius: .04f, segments: 22);
     });
 
     public static Model Parasol { get; } = Model.Create(mesh =>
@@ -129,7 +130,7 @@ static class LunchModels
             float x = (stripe - 3.5f) * StripeWidth;
             mesh.Paint = GetStripeColour(stripe);
             using (mesh.PushTransform(new Vector3(x, 3.05f, .85f), pitch: -14)) mesh.AddBox(new(StripeWidth, .1f, 1.8f), .03f, steps: 1);
-            using (mesh.PushTransform(x, 2.8f, 0)) mesh.AddUprightDisc(StripeWidth / 2, .07f, edge: .03f, segments: 16);
+            using (mesh.PushTransform(x, 2.8f, 0)) mesh.AddUprightDisc(StripeWidth / 2, .07f, edgeRadius: .03f, segments: 16);
         }
     }
 

@@ -74,7 +74,7 @@ sealed class LunchScene : ConstructionSubScene
 
     Chef AddChef(Vector3 position)
     {
-        var chef = Person<Chef>(Characters.Cook, position, yaw: 180, moves: LunchMoves.Chef);
+        var chef = Person<Chef>(Characters.Cook, position, yaw: 180, moves: LunchAnimators.Chef);
         chef.floorLevel = .5f;
         chef.itemHoldParent = chef.Object.Require(HoldSockets.BothHands).Transform;
         return chef;
@@ -115,7 +115,7 @@ sealed class LunchScene : ConstructionSubScene
         sauce.Transform.LocalScale = new(1.25f);
         var bottle = sauce.Object.WithBoxCollider(new(.6f, .9f, .6f), isTrigger: true).AddPart("Bottle", LunchModels.Bottle);
         sauce.animator = bottle.Add<Animator>();
-        sauce.animator.Controller = LunchMoves.Bottle;
+        sauce.animator.Controller = LunchAnimators.Bottle;
         sauce.selfSplatParticles =
             Add(SiteModels.CreateDrops(Palette.Poppy), new(0, .3f, 0), parent: bottle.Transform).Require<ParticleSystem>();
         var stream = Add(SiteModels.CreateDrops(Palette.Poppy), new(0, .42f, 0), parent: bottle.Transform).Require<ParticleSystem>();

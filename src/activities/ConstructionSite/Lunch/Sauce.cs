@@ -59,9 +59,9 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
         initPos = Transform.Position;
         animator.EventReached += mark =>
         {
-            if (mark == LunchMoves.Squeeze) Sound.Play(pourClips, Transform);
-            if (mark == LunchMoves.SelfSplat) selfSplatParticles.Emit(10);
-            if (mark == LunchMoves.SplashSauceOnFood) prefSnapFoodItem.AliveOrNull()?.SpawnSauceParticles(10);
+            if (mark == LunchAnimators.Squeeze) Sound.Play(pourClips, Transform);
+            if (mark == LunchAnimators.SelfSplat) selfSplatParticles.Emit(10);
+            if (mark == LunchAnimators.SplashSauceOnFood) prefSnapFoodItem.AliveOrNull()?.SpawnSauceParticles(10);
         };
     }
 

@@ -15,8 +15,8 @@ sealed class MazeYardScene : MazeScene
         {
             Vignette = .55f, SunDirection = Vector3.Normalize(new(-.2f, .4f, -.9f)), SunLight = new(.55f, .56f, .74f),
         };
-        Data.musicLoop = SiteSounds.TuneOf("night");
-        Data.ambientLoop = Sound.GetClip("ambience_night");
+        ViewSettings.musicLoop = SiteSounds.TuneOf("night");
+        ViewSettings.ambientLoop = Sound.GetClip("ambience_night");
 
         var game = AddMaze<MazeController, MazeSelectionScreen, MazeArrowPanel>(new()
         {
@@ -26,13 +26,13 @@ sealed class MazeYardScene : MazeScene
                 RenderSprites("Digger", Toy.Digger(Palette.Honey, Palette.Honey)),
                 RenderSprites("Bulldozer", Toy.Bulldozer(Palette.Lime, Palette.Honey)),
             ],
-            UnderVehicle = HeadlightSprites.Beams,
+            UnderVehicle = MazeLightSprites.Beams,
             Themes = YardToys.Themes,
-            Goal = new Portrait(YardToys.Depot) { Width = 384, Yaw = 0, Pitch = 25, Lighting = HeadlightSprites.Lighting }.CreateTexture(),
+            Goal = new Portrait(YardToys.Depot) { Width = 384, Yaw = 0, Pitch = 25, Lighting = MazeLightSprites.Lighting }.CreateTexture(),
             Road = RoadPictures.All,
-            Shadow = HeadlightSprites.Shadow,
-            LightPool = HeadlightSprites.Pool,
-            Arrow = HeadlightSprites.Arrow,
+            Shadow = MazeLightSprites.Shadow,
+            LightPool = MazeLightSprites.Pool,
+            Arrow = MazeLightSprites.Arrow,
             Panel = YardToys.Garage,
             ButtonColour = Palette.Carrot,
         });
@@ -62,8 +62,8 @@ sealed class MazeYardScene : MazeScene
 
         void AddLightAndShadow(int x, int floorY)
         {
-            AddBehindVehicle(screen, HeadlightSprites.Pool, new(620, 800), new(x, 30));
-            AddBehindVehicle(screen, HeadlightSprites.Shadow, new(760, 360), new(x, floorY));
+            AddBehindVehicle(screen, MazeLightSprites.Pool, new(620, 800), new(x, 30));
+            AddBehindVehicle(screen, MazeLightSprites.Shadow, new(760, 360), new(x, floorY));
         }
     }
 
@@ -73,7 +73,7 @@ sealed class MazeYardScene : MazeScene
         {
             Width = 512,
             Margin = .05f,
-            Lighting = HeadlightSprites.Lighting,
+            Lighting = MazeLightSprites.Lighting,
             Customise = AddDriver,
         });
         vehicle.Right.Name = name;
@@ -81,7 +81,7 @@ sealed class MazeYardScene : MazeScene
 
     static void AddDriver(SceneObject vehicle)
     {
-        var seat = vehicle.GetAllInChildren<SocketMarker>(inactive: true).First(static mark => mark.Kind == SocketKind.Seat);
+        var seat = vehicle.GetAllInChildren<SocketMarker>(includeInactive: true).First(static mark => mark.Kind == SocketKind.Seat);
         var pose = new Pose();
         FigureClips.Steering.Apply(pose, 0);
         var driver = vehicle.Scene.Add(Toy.RoundPerson(Characters.Worker), scale: .85f, parent: seat.Transform);
@@ -117,7 +117,7 @@ sealed class MazeYardScene : MazeScene
         glow.Range = 14;
         glow.Intensity = 2;
         var halo = Add("Halo", new(x, y + 2, 1.3f)).Add<SpriteRenderer>();
-        halo.Texture = HeadlightSprites.Halo;
+        halo.Texture = MazeLightSprites.Halo;
         halo.Size = new(10);
     }
 

@@ -18,23 +18,11 @@ static class YardToys
     /// <summary>Sets of obstacles for the maze. Half of the tiles only have pebbles, so that the other obstacles stand out.</summary>
     public static MazeTheme[] Themes => field ??=
     [
-        new("Pipes", Pebbles,
-            (16, CreateObstacle(CreatePipes(Concrete), "metal_knock", yaw: 24)),
-            (10, CreateObstacle(CreatePipe(Concrete), "metal_knock", yaw: -58)),
-            (10, Sand),
-            (7, Cone),
-            (7, Barrier)),
-        new("Cones", Pebbles,
-            (18, Cone),
-            (12, Barrier),
-            (12, CreateObstacle(CreateStones(gravel), "site_scoop")),
-            (8, Barrow)),
-        new("Brick piles", Pebbles,
-            (16, CreateObstacle(CreateBricks(brick), "brick_click", yaw: 20)),
-            (11, CreateObstacle(Planks, "wood_knock", yaw: 25)),
-            (10, Sand),
-            (6, Cone),
-            (7, Barrow)),
+        new("Pipes", Pebbles, (16, CreateObstacle(CreatePipes(Concrete), "metal_knock", yaw: 24)),
+            (10, CreateObstacle(CreatePipe(Concrete), "metal_knock", yaw: -58)), (10, Sand), (7, Cone), (7, Barrier)),
+        new("Cones", Pebbles, (18, Cone), (12, Barrier), (12, CreateObstacle(CreateStones(gravel), "site_scoop")), (8, Barrow)),
+        new("Brick piles", Pebbles, (16, CreateObstacle(CreateBricks(brick), "brick_click", yaw: 20)),
+            (11, CreateObstacle(Planks, "wood_knock", yaw: 25)), (10, Sand), (6, Cone), (7, Barrow)),
     ];
 
     /// <summary>Garage with its lights on and a chequered flag above it, which is the goal of the maze.</summary>
@@ -56,7 +44,7 @@ static class YardToys
         Yaw = 0,
         Pitch = 8,
         Crop = (new(0, 3.7f), 7.6f),
-        Lighting = HeadlightSprites.Lighting with
+        Lighting = MazeLightSprites.Lighting with
         {
             SunLight = new(.75f, .6f, .5f),
             SideLight = new(.4f, .36f, .52f),
@@ -198,7 +186,7 @@ static class YardToys
         Width = 256,
         Yaw = yaw,
         Pitch = 34,
-        Lighting = HeadlightSprites.Lighting,
+        Lighting = MazeLightSprites.Lighting,
         Crop = height is { } cropHeight ? (default, cropHeight) : null,
     }.CreateTexture();
 
@@ -254,8 +242,7 @@ static class YardToys
 
     static void DrawCeilingLamp(MeshBuilder mesh, float x)
     {
-        mesh.SetPaint(Palette.Lagoon)
-            .AddRevolved(new(x, 5.8f, -.6f), 24, .04f, new(.5f, 0), new(.9f, 0), new(.2f, .6f), new(0, .6f));
+        mesh.SetPaint(Palette.Lagoon).AddRevolved(new(x, 5.8f, -.6f), 24, .04f, new(.5f, 0), new(.9f, 0), new(.2f, .6f), new(0, .6f));
         mesh.SetPaint(lampGlass).AddSphere(new(x, 5.82f, -.6f), new Vector3(.62f, .26f, .6f));
     }
 

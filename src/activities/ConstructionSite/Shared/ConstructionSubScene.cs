@@ -11,17 +11,17 @@ abstract class ConstructionSubScene : SubScene
     /// <summary>Sets the music, the ambient sound and the camera.</summary>
     protected void Open(string ambience, Vector3 camera, Vector3 pivot)
     {
-        Data.musicLoop = SiteSounds.TuneOf(ambience);
-        Data.ambientLoop = Sound.GetClip(ambience);
+        ViewSettings.musicLoop = SiteSounds.TuneOf(ambience);
+        ViewSettings.ambientLoop = Sound.GetClip(ambience);
         LookFrom(camera, pivot);
     }
 
     /// <summary>Adds a driver to a toy vehicle. Touches on the driver are forwarded to the vehicle.</summary>
     protected Animator AddDriver(SceneObject vehicle, Appearance appearance)
     {
-        var seat = vehicle.GetAllInChildren<SocketMarker>(inactive: true).First(static mark => mark.Kind == SocketKind.Seat);
+        var seat = vehicle.GetAllInChildren<SocketMarker>(includeInactive: true).First(static mark => mark.Kind == SocketKind.Seat);
         var animator = Add(Toy.RoundPerson(appearance), scale: .85f, parent: seat.Transform).DisableColliders().Require<Animator>();
-        animator.Controller = SiteMoves.Driver;
+        animator.Controller = SiteAnimators.Driver;
         return animator;
     }
 

@@ -29,7 +29,7 @@ public sealed class FlashingLights : Component, IPointerDown
 
     /// <summary>Adds a warning light to a vehicle.</summary>
     /// <param name="position">Position of the light, relative to the vehicle.</param>
-    public static FlashingLights On(SceneObject vehicle, Vector3 position)
+    public static FlashingLights AddTo(SceneObject vehicle, Vector3 position)
     {
         var beacon = vehicle.AddPart("Beacon", dome, position).WithBoxCollider(new(1.3f), isTrigger: true);
         var halo = beacon.AddChild("Halo", new(0, .25f, 0)).Add<SpriteRenderer>();

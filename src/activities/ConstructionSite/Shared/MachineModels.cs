@@ -65,7 +65,8 @@ static class MachineModels
     /// <summary>Adds a pin across an arm, at the given distance along the arm.</summary>
     public static void AddPin(this MeshBuilder mesh, float z, float radius, float width)
     {
-        using (mesh.PushTransform(new Vector3(-width / 2, 0, z), roll: -90)) mesh.AddFlatDisc(radius, width, edge: .04f, segments: 18);
+        using (mesh.PushTransform(new Vector3(-width / 2, 0, z), roll: -90))
+            mesh.AddFlatDisc(radius, width, edgeRadius: .04f, segments: 18);
     }
 
     /// <summary>Draws a track with its treads, and three wheels on its outer side.</summary>
@@ -77,7 +78,7 @@ static class MachineModels
         for (int i = -1; i <= 1; i++)
         {
             using var wheel = mesh.PushTransform(new Vector3(x * 1.27f, .28f, i * .72f), roll: -90 * MathF.Sign(x));
-            mesh.SetPaint(Palette.Honey).AddFlatDisc(.19f, .07f, edge: .03f, segments: 16);
+            mesh.SetPaint(Palette.Honey).AddFlatDisc(.19f, .07f, edgeRadius: .03f, segments: 16);
         }
     }
 

@@ -15,7 +15,7 @@ static class SiteModels
     ];
 
     /// <summary>Creates the particle effect for dust puffs. It only emits when Emit is called.</summary>
-    public static ParticleEffect Dust(Colour colour) => new("Dust", system =>
+    public static ParticleEffect CreateDust(Colour colour) => new("Dust", system =>
     {
         ParticleEffect.Stars.Configure(system);
         system.Model = ParticleArt.Puff;

@@ -102,11 +102,11 @@ static class SiteSounds
     static Audio Jackhammer(SoundName name)
     {
         const double HitInterval = .0625;
-        return Audio.Sequence(20, HitInterval, CreateHit).MakeLoop(fade: HitInterval);
+        return Audio.Sequence(20, HitInterval, CreateHit).MakeLoop(fadeSeconds: HitInterval);
 
         Audio CreateHit(int index)
         {
-            var metal = Material.Tin.Hit(360 + 25 * (index % 3), hardness: .5, ring: .12);
+            var metal = Material.Tin.Hit(360 + 25 * (index % 3), hardness: .5, decayFactor: .12);
             var air = Noise.Pink(.05, name.Random).BandPass(900, resonance: 1) * Decay(.05) * .8;
             return metal + air;
         }
@@ -124,25 +124,25 @@ static class SiteSounds
         var saw = Oscillator.Saw(2.25, 110);
         var motor = saw.LowPass(700) * .3 + saw.BandPass(660, resonance: 1);
         var trembling = ((Curve).8).WithVibrato(8, .25);
-        var ratchet = Audio.Sequence(18, .125, i => Material.Tin.Hit(i % 2 == 0 ? 520 : 580, hardness: .3, ring: .12) * .5);
+        var ratchet = Audio.Sequence(18, .125, i => Material.Tin.Hit(i % 2 == 0 ? 520 : 580, hardness: .3, decayFactor: .12) * .5);
         return (motor * trembling + ratchet).MakeLoop();
     }
 
-    static Audio Reversing(SoundName name) => Oscillator.WarmSine(.3, Pitch.FromMidiKey(79), body: .3) * FadeInOut(.015, .05);
+    static Audio Reversing(SoundName name) => Oscillator.WarmSine(.3, Pitch.FromMidiKey(79), overtones: .3) * FadeInOut(.015, .05);
 
     static Audio Scoop(SoundName name)
     {
-        var bucket = Material.Tin.Hit(310, hardness: .35, ring: .3) * .6;
+        var bucket = Material.Tin.Hit(310, hardness: .35, decayFactor: .3) * .6;
         var sand = Noise.Pink(.5, name.Random).BandPass(Exponential((0, 900), (.5, 380)), resonance: 1) * FadeInOut(.02, .3);
         var pebbles = Noise.Grains(.45, 40, name.Random,
-            _ => Material.Wood.Hit(name.Random.Range(400, 900), hardness: .4, ring: .15) * .25);
+            _ => Material.Wood.Hit(name.Random.Range(400, 900), hardness: .4, decayFactor: .15) * .25);
         return bucket + sand + pebbles;
     }
 
     static Audio Crash(SoundName name)
     {
-        var thud = Material.Skin.Hit(190, hardness: .8, ring: 1.4);
-        var clang = Material.Bell.Hit(330, hardness: .4, ring: .3) * .35;
+        var thud = Material.Skin.Hit(190, hardness: .8, decayFactor: 1.4);
+        var clang = Material.Bell.Hit(330, hardness: .4, decayFactor: .3) * .35;
         var bricks = Noise.Grains(.6, 30, name.Random, _ => Material.Plastic.Hit(name.Random.Range(500, 1300), hardness: .6) * .45);
         return thud + clang + bricks;
     }

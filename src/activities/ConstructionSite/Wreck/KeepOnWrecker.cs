@@ -103,7 +103,7 @@ public sealed class KeepOnWrecker : SiteWorker
         base.OnStarted();
         animator.EventReached += mark =>
         {
-            if (mark == SiteMoves.Puke) PlayVoice(vomitClips);
+            if (mark == SiteAnimators.Puke) PlayVoice(vomitClips);
         };
     }
 
@@ -253,7 +253,7 @@ public sealed class KeepOnWrecker : SiteWorker
                 bool hasTurned = Face(toCabin ? cabin : CameraTransform);
                 if (hasTurned && toCabin) RunCoroutine(TurnToAndWave());
                 if (!toCabin) SetTemporaryObjectOfInterest(CameraTransform, 3, overrideCurrent: true);
-                yield return Wait.Until(() => Crane.IsInUse, atMost: GameRandom.Range(3, 5f));
+                yield return Wait.Until(() => Crane.IsInUse, timeout: GameRandom.Range(3, 5f));
             }
         }
         finally { isInWaitMode = false; }

@@ -90,8 +90,7 @@ static class TowerPlans
         int PickPlatform()
         {
             bool isGroundFloor = reachedHeight == 0;
-            int id = PickTemplate(brick =>
-                brick.unitSize.X >= PlatformWidth && !brick.isCap && (!isGroundFloor || brick.unitSize.Y != 3));
+            int id = PickTemplate(brick => brick.unitSize.X >= PlatformWidth && !brick.isCap && (!isGroundFloor || brick.unitSize.Y != 3));
             bool isPlain = !isGroundFloor && !templates[id].isImportant;
             if (isPlain)
             {

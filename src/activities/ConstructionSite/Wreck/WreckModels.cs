@@ -57,6 +57,6 @@ static class WreckModels
         mesh.SetPaint(walls).AddExtruded(front, 2.4f, .06f);
         mesh.SetPaint(door).AddStandingBox(0, 0, -1.2f, new(1.3f, 1.5f, .1f), .04f, steps: 1);
         using var window = mesh.PushTransform(0, wallHeight - .3f, -1.2f);
-        mesh.SetPaint(new Colour(0xFFD8A0)).AddUprightDisc(.3f, .05f, edge: .02f, segments: 16);
+        mesh.SetPaint(new Colour(0xFFD8A0)).AddUprightDisc(.3f, .05f, edgeRadius: .02f, segments: 16);
     }
 }

@@ -32,7 +32,7 @@ sealed class WreckScene : ConstructionSubScene
         site.wreckTower.Add<Obstacle>().Size = new(1.8f);
         // Limits the height, so that the seagull on top of the tower stays in view.
         site.wreckTower.maxUnitHeight = 9;
-        site.wreckTower.towerBrickPrefabs = [.. TowerBrickKinds.All.Select(AddBrick)];
+        site.wreckTower.towerBrickPrefabs = [.. TowerBrickTypes.All.Select(AddBrick)];
         site.wreckingCrane = AddCrane(new(3.5f, 0, 2.95f));
         BaseSnapPeg[] seats =
             [site.wreckingCrane.RequireInChildren<SnapPegCabin>(), site.wreckingCrane.wreckingBall.RequireInChildren<SnapPegBall>()];
@@ -41,7 +41,7 @@ sealed class WreckScene : ConstructionSubScene
         site.hammerGuy = AddHammerGuy(new(6.1f, 0, 2.6f));
         site.bulldozers = [AddBulldozer(Palette.Honey, from: -1, z: 1.1f), AddBulldozer(Palette.Lime, from: 1, z: -1)];
         site.crowdSfxSource = site.Add<SoundSource>();
-        site.dustParticles = Add(SiteModels.Dust(Palette.Milk)).Require<ParticleSystem>();
+        site.dustParticles = Add(SiteModels.CreateDust(Palette.Milk)).Require<ParticleSystem>();
         AddSeagull();
     }
 
@@ -76,15 +76,15 @@ sealed class WreckScene : ConstructionSubScene
         }
     }
 
-    TowerBrick AddBrick(TowerBrickKinds.Kind kind)
+    TowerBrick AddBrick(TowerBrickTypes.Kind kind)
     {
         var size = kind.Size * TowerBrick.Unit;
         // The collider is slightly narrower than the model, so that there is no friction between neighbouring bricks.
         var sceneObject = AddTemplate(Add("Tower brick")).WithBoxCollider(size - new Vector3(.03f, 0, .03f), new(0, size.Y / 2, 0));
         var brick = sceneObject.Add<TowerBrick>();
         brick.unitSize = kind.Size;
-        brick.isCap = kind.Trim == TowerBrickKinds.Trim.Roof;
-        brick.isImportant = kind.Size.X >= 4 && kind.Trim is TowerBrickKinds.Trim.Clock or TowerBrickKinds.Trim.Window;
+        brick.isCap = kind.Trim == TowerBrickTypes.Trim.Roof;
+        brick.isImportant = kind.Size.X >= 4 && kind.Trim is TowerBrickTypes.Trim.Clock or TowerBrickTypes.Trim.Window;
         brick.canBeDoubled = kind.Size is { X: >= 4, Z: 2 };
         brick.look = sceneObject.AddPart("Look", kind.Model).Require<Renderer>();
         brick.rigidBody = sceneObject.Add<PhysicsBody>();
@@ -192,7 +192,7 @@ sealed class WreckScene : ConstructionSubScene
     KeepOnWrecker AddBuilder(int index, BaseSnapPeg[] seats)
     {
         Vector3 position = new(-5.6f + 1.1f * index, 0, index % 2 - .5f);
-        var builder = AddWorker<KeepOnWrecker>(SiteModels.Crew[index], position, SiteMoves.Rider);
+        var builder = AddWorker<KeepOnWrecker>(SiteModels.Crew[index], position, SiteAnimators.Rider);
         builder.itemHoldParent = builder.Object.AddChild("Load", new(0, .8f, 1.5f), new(-81.15f, 0, 0)).Transform;
         builder.itemHoldParent.RestoreUnitScale();
         builder.screamSource = builder.Object.AddChild("Scream").AddSoundLoop("vo_character_weee_loop");
@@ -202,10 +202,10 @@ sealed class WreckScene : ConstructionSubScene
 
     HammerGuy AddHammerGuy(Vector3 position)
     {
-        var guy = AddWorker<HammerGuy>(SiteModels.Crew[5], position, SiteMoves.Driller);
+        var guy = AddWorker<HammerGuy>(SiteModels.Crew[5], position, SiteAnimators.Driller);
         guy.Object.WithJackhammer();
         guy.drillLoopSource = guy.Object.AddChild("Noise").AddSoundLoop("site_jackhammer_loop");
-        guy.dustParticles = Add(SiteModels.Dust(Palette.Straw), new(0, 0, 1), parent: guy.Transform).Require<ParticleSystem>();
+        guy.dustParticles = Add(SiteModels.CreateDust(Palette.Straw), new(0, 0, 1), parent: guy.Transform).Require<ParticleSystem>();
         return guy;
     }
 
@@ -221,7 +221,7 @@ sealed class WreckScene : ConstructionSubScene
         var bulldozer = toy.Add<WreckingBulldozer>();
         bulldozer.wayPoints = [AddMarker("Way point", start), AddMarker("Way point", end)];
         bulldozer.loopSource = toy.AddSoundLoop("tractor_engine_loop");
-        bulldozer.flashingLights = FlashingLights.On(toy, new(0, 4.6f, -.77f));
+        bulldozer.flashingLights = FlashingLights.AddTo(toy, new(0, 4.6f, -.77f));
         AddDriver(toy, SiteModels.Crew[4]).SetBool("isDriving", true);
         return bulldozer;
     }

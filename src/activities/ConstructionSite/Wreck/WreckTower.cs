@@ -42,7 +42,7 @@ public sealed class WreckTower : Component
         TowerPlans.GenerateRandomTowerStructure(towerBrickPrefabs, maxUnitWidth, maxUnitHeight);
 
     /// <summary>Returns the position outside the view from which builders fetch the segments.</summary>
-    public Vector3 GetBrickPickupPosition() => Camera.GetCameraOf(this).GetLeftEdge(Transform.Position.Add(z: -3), beyond: 1);
+    public Vector3 GetBrickPickupPosition() => Camera.GetCameraOf(this).GetLeftEdge(Transform.Position.Add(z: -3), distance: 1);
 
     /// <summary>Creates the segments of the current plan as inactive objects.</summary>
     public List<SceneObject> CreateSegments()
@@ -83,7 +83,7 @@ public sealed class WreckTower : Component
     /// Pushes all bricks of the tower in the direction of a hit. Without this, bricks below the ball could stay in place, and bricks above
     /// it could fall back onto them.
     /// </summary>
-    public void HandleBallHit(Vector3 velocity)
+    public void PushBricks(Vector3 velocity)
     {
         if (CurrentStructure is not { IsStanding: true } tower) return;
         var horizontalVelocity = velocity.With(y: 0);

@@ -114,7 +114,7 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
     public void OnCollisionEnter(Contact contact)
     {
         if (contact.Body is not { IsDynamic: true } || contact.Other.GetInParents<TowerBrick>() is null) return;
-        if (contact.Speed > SweepingHit) Site.wreckTower.HandleBallHit(velocityBeforeHit);
+        if (contact.Speed > SweepingHit) Site.wreckTower.PushBricks(velocityBeforeHit);
         if (contact.Speed > ShockingHit) Site.BallHitTower(contact.Speed);
     }
 

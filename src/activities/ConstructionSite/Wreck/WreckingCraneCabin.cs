@@ -29,11 +29,11 @@ public sealed class WreckingCraneCabin : Component
 
     /// <summary>Opens the lid.</summary>
     /// <param name="speed">Initial rotation speed of the lid, in degrees per second.</param>
-    public void OpenCabin(float speed) => SetClosed(false, speed);
+    public void OpenCabin(float speed) => SetClosed(closed: false, speed);
 
     /// <summary>Closes the lid.</summary>
     /// <param name="speed">Initial rotation speed of the lid, in degrees per second.</param>
-    public void CloseCabin(float speed) => SetClosed(true, speed);
+    public void CloseCabin(float speed) => SetClosed(closed: true, speed);
 
     /// <summary>Holds the lid at an angle in degrees until it is released, opened or closed.</summary>
     public void HoldLidAt(float angle)

@@ -1,5 +1,5 @@
 using Mobbi.CreativeBuilding.Models;
-using static Mobbi.CreativeBuilding.Models.Parts;
+using static Mobbi.CreativeBuilding.Models.BrickParts;
 using static Toybox.Palette;
 
 namespace Mobbi.CreativeBuilding;
@@ -40,13 +40,10 @@ static class BrickBox
     ];
 
     /// <summary>Example model that stands on the base plate when the scene is opened for the first time.</summary>
-    public static ModelPlan ExampleModel => new("Flowery car", "",
-        new(FindShape("Wheels"), Lime, X: 0, Layer: 0),
-        new(FindShape("Smile"), Lime, X: 0, Layer: 3),
-        new(FindShape("Eye"), Honey, X: 0, Layer: 5),
-        new(FindShape("Eye"), Honey, X: 2, Layer: 5),
-        new(FindShape("Flower"), Blossom, X: 0, Layer: 8),
-        new(FindShape("Cone"), Poppy, X: 2, Layer: 8));
+    public static ModelPlan ExampleModel =>
+        new("Flowery car", "", new(FindShape("Wheels"), Lime, X: 0, Layer: 0), new(FindShape("Smile"), Lime, X: 0, Layer: 3),
+            new(FindShape("Eye"), Honey, X: 0, Layer: 5), new(FindShape("Eye"), Honey, X: 2, Layer: 5),
+            new(FindShape("Flower"), Blossom, X: 0, Layer: 8), new(FindShape("Cone"), Poppy, X: 2, Layer: 8));
 
     /// <summary>Returns the colours of a brick in the menu, in the order in which they are offered.</summary>
     /// <param name="index">Index of the brick in <see cref="Shapes"/>.</param>
@@ -69,11 +66,8 @@ static class BrickBox
     {
         var wideBrick = Shapes[1];
         var brick = Shapes[0];
-        var heap = new ModelPlan("Heap", "",
-            new(wideBrick, Ocean, X: 0, Layer: 0),
-            new(brick, Honey, X: 0, Layer: 2),
-            new(brick, Lime, X: 2, Layer: 2),
-            new(brick, Poppy, X: 1, Layer: 4));
+        var heap = new ModelPlan("Heap", "", new(wideBrick, Ocean, X: 0, Layer: 0), new(brick, Honey, X: 0, Layer: 2),
+            new(brick, Lime, X: 2, Layer: 2), new(brick, Poppy, X: 1, Layer: 4));
         heap.AddRenderers(sceneObject);
     }
 
@@ -96,7 +90,7 @@ static class BrickBox
     {
         float middle = size.Y / 2;
         mesh.AddBody(size);
-        mesh.AddPane(0, middle, 1.16f, 1.4f, Milk, round: .3f);
+        mesh.AddPane(0, middle, 1.16f, 1.4f, Milk, cornerRadius: .3f);
         mesh.AddStrip(0, middle, .09f, 1.3f, Milk, thickness: .3f);
         mesh.AddStrip(0, middle, 1.1f, .09f, Milk, thickness: .3f);
     }

@@ -20,7 +20,7 @@ public sealed class FreeBuilding : BrickBuilding
     public List<Animal> onlookers = [];
 
     /// <summary>Bricks of the example model, which are part of the building from the start, ordered from bottom to top.</summary>
-    public List<KiroBrick> welcome = [];
+    public List<KiroBrick> exampleBricks = [];
 
     int placedCount;
 
@@ -75,7 +75,7 @@ public sealed class FreeBuilding : BrickBuilding
     protected override void OnStarted()
     {
         base.OnStarted();
-        foreach (var brick in welcome) brick.BrickInvitationLocked(brick);
+        foreach (var brick in exampleBricks) brick.BrickInvitationLocked(brick);
         menu.OnTransitionComplete();
         InvitationToPlayComplete = true;
         UpdateResetButtonState();

@@ -18,13 +18,13 @@ sealed class FreeScene : Scene
     {
         IsIsolated = true;
         var building = Add<FreeBuilding>(name: "Building");
-        building.PrepareSounds();
+        building.PrepareForCharacters();
         building.zoom = AddCamera();
         building.shakeCurve = BrickCurves.Swing;
         building.vacuumLoop = Sound.GetClip("brick_vacuum_loop");
         building.suckInClips = [Sound.GetClip("mobbi_pop"), Sound.GetClip("pop_01")];
         building.AnchoredKiroBricks.Add(AddBase());
-        building.welcome = CreateFirstBricks();
+        building.exampleBricks = CreateFirstBricks();
         building.onlookers =
         [
             building.SettlePerson(Add(Toy.RoundPerson(Characters.Builder), new(-6.4f, 0, Sitters.WalkZ), yaw: 150)),
@@ -53,7 +53,7 @@ sealed class FreeScene : Scene
         var root = Add<UiRoot>(name: "Buttons");
         root.ReferenceSize = new(1280, 720);
         root.AddHomeButton(static () => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand());
-        root.AddSceneButton(CreativeBuildingSet.PuzzlesName, Duck.Plan.AddRenderers);
+        root.AddSceneSwitchButton(CreativeBuildingSet.PuzzlesName, Duck.Plan.AddRenderers);
         // Add the menu last, because its many pictures would delay the one on the button above.
         AddMenu(root.Rect, building);
     }

@@ -12,7 +12,7 @@ sealed class MenuHint : WobbleController
     protected override bool WobbleCondition()
     {
         // The first brick is the base plate.
-        var addedBricks = building.AnchoredKiroBricks.Skip(1).Except(building.welcome);
+        var addedBricks = building.AnchoredKiroBricks.Skip(1).Except(building.exampleBricks);
         return addedBricks.Count() < HintBrickLimit;
     }
 }

@@ -46,10 +46,10 @@ sealed class CutoutModel
         var union = forms.Aggregate(static (all, next) => all + next);
         foreach (var form in union.GetIslands())
         {
-            float front = GetFrontDepthBelow(form, piece => piece.IsBody) - Step ?? Parts.FrontZ;
+            float front = GetFrontDepthBelow(form, piece => piece.IsBody) - Step ?? BrickParts.FrontZ;
             // Pieces in front are slightly larger, so that the later piece is visible where two edges coincide.
-            float growth = (Parts.FrontZ - front) / 15;
-            pieces.Add(new(form, colour, front, growth - Parts.FrontZ, BodyRounding + growth) { IsBody = true });
+            float growth = (BrickParts.FrontZ - front) / 15;
+            pieces.Add(new(form, colour, front, growth - BrickParts.FrontZ, BodyRounding + growth) { IsBody = true });
             solid += form;
         }
     }
@@ -63,7 +63,7 @@ sealed class CutoutModel
         foreach (var form in GetIslands(forms))
         {
             var limbBelow =
-                pieces.FindLast(piece => piece.UncutShape is not null && piece.FrontZ > Parts.FrontZ && piece.Shape.Overlaps(form));
+                pieces.FindLast(piece => piece.UncutShape is not null && piece.FrontZ > BrickParts.FrontZ && piece.Shape.Overlaps(form));
             float front = limbBelow?.FrontZ - Step ?? -LimbDepth / 2;
             pieces.Add(new(form, colour, front, -front, LimbRounding) { UncutShape = limbBelow?.UncutShape ?? form });
         }
@@ -77,7 +77,7 @@ sealed class CutoutModel
     {
         foreach (var form in GetIslands(forms))
         {
-            float frontBelow = MathF.Min(GetFrontDepthBelow(form, _ => true) ?? 0, Parts.FrontZ);
+            float frontBelow = MathF.Min(GetFrontDepthBelow(form, _ => true) ?? 0, BrickParts.FrontZ);
             pieces.Add(new(form, colour, frontBelow - 3 * Step, frontBelow + .3f, LimbRounding) { UncutShape = form });
         }
     }

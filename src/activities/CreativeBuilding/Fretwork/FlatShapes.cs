@@ -59,7 +59,7 @@ static class FlatShapes
     public static FlatShape Star(float x, float y, float radius, int points = 5, float notch = .5f)
     {
         Vector2 centre = new(x, y);
-        var directions = Angle.Directions(2 * points, from: 90);
+        var directions = Angle.Directions(2 * points, startAngle: 90);
         return new([[.. directions.Select((direction, i) => centre + direction * radius * (i % 2 == 0 ? 1 : notch))]]);
     }
 
@@ -68,7 +68,7 @@ static class FlatShapes
     {
         const int CornersPerBump = 8;
         float bumpHeight = 1.1f * (radiusX + radiusY) / (bumps + 2);
-        return new([[.. Angle.Directions(bumps * CornersPerBump, from: 90).Select(GetCorner)]]);
+        return new([[.. Angle.Directions(bumps * CornersPerBump, startAngle: 90).Select(GetCorner)]]);
 
         Vector2 GetCorner(Vector2 direction, int i)
         {

@@ -1,4 +1,4 @@
-using static Mobbi.CreativeBuilding.Models.Parts;
+using static Mobbi.CreativeBuilding.Models.BrickParts;
 
 namespace Mobbi.CreativeBuilding.Models;
 
@@ -54,7 +54,7 @@ static class Castle
     static readonly BrickShape keep = new("Keep", "oo", 3, static (mesh, size) =>
     {
         mesh.AddBody(size);
-        mesh.AddPane(0, size.Y * .5f, .86f, .95f, Palette.Honey, round: .4f);
+        mesh.AddPane(0, size.Y * .5f, .86f, .95f, Palette.Honey, cornerRadius: .4f);
     });
 
     static void AddStones(MeshBuilder mesh, params (float X, float Y)[] positions)

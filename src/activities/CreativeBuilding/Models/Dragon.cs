@@ -1,4 +1,4 @@
-using static Mobbi.CreativeBuilding.Models.Parts;
+using static Mobbi.CreativeBuilding.Models.BrickParts;
 
 namespace Mobbi.CreativeBuilding.Models;
 
@@ -57,8 +57,7 @@ static class Dragon
         AddWing(mesh);
     });
 
-    static readonly BrickShape hump =
-        new("Dragon's back", "oo", 2, static (mesh, size) => mesh.AddBody(size, highRight: .5f));
+    static readonly BrickShape hump = new("Dragon's back", "oo", 2, static (mesh, size) => mesh.AddBody(size, highRight: .5f));
 
     static readonly BrickShape scale = new("Scale", ".", 2, static (mesh, size) =>
     {

@@ -1,4 +1,4 @@
-using static Mobbi.CreativeBuilding.Models.Parts;
+using static Mobbi.CreativeBuilding.Models.BrickParts;
 
 namespace Mobbi.CreativeBuilding.Models;
 
@@ -25,7 +25,7 @@ static class FireEngine
     static readonly BrickShape windscreen = new("Lorry cab", "ooo", 3, static (mesh, size) =>
     {
         mesh.AddBody(size, highRight: .15f, highLeft: .55f);
-        mesh.AddPane(-.1f, size.Y * .5f, 1.6f, .95f, Palette.Milk, round: .26f);
+        mesh.AddPane(-.1f, size.Y * .5f, 1.6f, .95f, Palette.Milk, cornerRadius: .26f);
     });
 
     static readonly BrickShape locker = new("Locker", "oo", 2, static (mesh, size) =>
@@ -90,17 +90,9 @@ static class FireEngine
         using (mesh.PushTransform(0, -.12f, -.06f)) mesh.AddSphere(default, new Vector3(.12f, .15f, .05f), detail: 4);
     }
 
-    public static readonly ModelPlan Plan = new("Fire engine", "fire_engine_siren",
-        new(wheels, grey, X: 0, Layer: 0),
-        new(wheels, grey, X: 4, Layer: 0),
-        new(bonnet, red, X: 0, Layer: 2),
-        new(locker, red, X: 3, Layer: 2),
-        new(locker, red, X: 5, Layer: 2),
-        new(reel, red, X: 7, Layer: 2),
-        new(windscreen, red, X: 0, Layer: 4),
-        new(flank, red, X: 3, Layer: 4),
-        new(light, Palette.Ocean, X: 0, Layer: 7),
-        new(light, Palette.Ocean, X: 2, Layer: 7),
-        new(turntable, Palette.Milk, X: 6, Layer: 7),
-        new(ladder, Palette.Honey, X: 6, Layer: 8));
+    public static readonly ModelPlan Plan = new("Fire engine", "fire_engine_siren", new(wheels, grey, X: 0, Layer: 0),
+        new(wheels, grey, X: 4, Layer: 0), new(bonnet, red, X: 0, Layer: 2), new(locker, red, X: 3, Layer: 2),
+        new(locker, red, X: 5, Layer: 2), new(reel, red, X: 7, Layer: 2), new(windscreen, red, X: 0, Layer: 4),
+        new(flank, red, X: 3, Layer: 4), new(light, Palette.Ocean, X: 0, Layer: 7), new(light, Palette.Ocean, X: 2, Layer: 7),
+        new(turntable, Palette.Milk, X: 6, Layer: 7), new(ladder, Palette.Honey, X: 6, Layer: 8));
 }

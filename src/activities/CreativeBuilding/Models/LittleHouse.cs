@@ -1,4 +1,4 @@
-using static Mobbi.CreativeBuilding.Models.Parts;
+using static Mobbi.CreativeBuilding.Models.BrickParts;
 
 namespace Mobbi.CreativeBuilding.Models;
 
@@ -39,7 +39,7 @@ static class LittleHouse
 
     static void AddWindow(MeshBuilder mesh, float y)
     {
-        mesh.AddPane(0, y, 1.08f, 1.2f, Palette.Milk, round: .3f);
+        mesh.AddPane(0, y, 1.08f, 1.2f, Palette.Milk, cornerRadius: .3f);
         mesh.AddStrip(0, y, .09f, 1.1f, Palette.Milk, thickness: .2f);
         mesh.AddStrip(0, y, 1, .09f, Palette.Milk, thickness: .2f);
     }
@@ -61,8 +61,8 @@ static class LittleHouse
         mesh.SetPaint(Palette.Lagoon);
         using (mesh.PushTransform(0, 0, -.05f)) mesh.AddBody(new(1.06f, 1.86f), highRight: .52f, highLeft: .52f, depth: .18f);
         mesh.SetPaint(Palette.Honey).AddSphere(new(.32f, .85f, -.17f), .1f, detail: 4);
-        mesh.SetPaint(WindowsAndDoors.Pane);
-        using (mesh.PushTransform(0, 1.32f, -.1f)) mesh.AddUprightDisc(.22f, .08f, edge: .03f);
+        mesh.SetPaint(WindowsAndDoors.PanePaint);
+        using (mesh.PushTransform(0, 1.32f, -.1f)) mesh.AddUprightDisc(.22f, .08f, edgeRadius: .03f);
     }
 
     // Adds the left half of the roof. Its tiles extend beyond the edge of the brick.
@@ -81,12 +81,7 @@ static class LittleHouse
             new(half, lowerY), new(half, upperY), new(ridgeX, upperY), new(eavesX, .18f), new(eavesX, -.16f), new(ridgeX, lowerY));
     }
 
-    public static readonly ModelPlan Plan = new("Little house", "doorbell",
-        new(wall, cream, X: 0, Layer: 0),
-        new(door, cream, X: 2, Layer: 0),
-        new(wall, cream, X: 4, Layer: 0),
-        new(beam, Palette.Milk, X: 0, Layer: 5),
-        new(leftRoof, cream, X: 0, Layer: 6),
-        new(rightRoof, cream, X: 3, Layer: 6),
-        new(chimney, Palette.Poppy, X: 2, Layer: 10));
+    public static readonly ModelPlan Plan = new("Little house", "doorbell", new(wall, cream, X: 0, Layer: 0),
+        new(door, cream, X: 2, Layer: 0), new(wall, cream, X: 4, Layer: 0), new(beam, Palette.Milk, X: 0, Layer: 5),
+        new(leftRoof, cream, X: 0, Layer: 6), new(rightRoof, cream, X: 3, Layer: 6), new(chimney, Palette.Poppy, X: 2, Layer: 10));
 }

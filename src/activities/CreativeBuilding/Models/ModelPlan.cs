@@ -1,9 +1,9 @@
 namespace Mobbi.CreativeBuilding.Models;
 
 /// <summary>Model that the player can take apart and rebuild.</summary>
-/// <param name="Voice">Name of the sound that the finished model plays when tapped.</param>
+/// <param name="SoundName">Name of the sound that the finished model plays when tapped.</param>
 /// <param name="Bricks">Bricks from bottom to top. Each brick must stand on a peg of an earlier one.</param>
-sealed record ModelPlan(string Name, string Voice, params BrickPlan[] Bricks)
+sealed record ModelPlan(string Name, string SoundName, params BrickPlan[] Bricks)
 {
     /// <summary>Width of the model, in pegs.</summary>
     public int Width => Bricks.Max(static brick => brick.Right);

@@ -1,4 +1,4 @@
-using static Mobbi.CreativeBuilding.Models.Parts;
+using static Mobbi.CreativeBuilding.Models.BrickParts;
 
 namespace Mobbi.CreativeBuilding.Models;
 
@@ -64,8 +64,7 @@ static class Rocket
     {
         float right = size.X / 2;
         float left = -size.X / 2 - .5f;
-        mesh.AddBoard(Depth * .5f,
-            new(right, .9f), new(right, size.Y), new(.1f, size.Y - .5f), new(left, .9f), new(left, 0), new(.1f, 0));
+        mesh.AddBoard(Depth * .5f, new(right, .9f), new(right, size.Y), new(.1f, size.Y - .5f), new(left, .9f), new(left, 0), new(.1f, 0));
     }
 
     static void AddFlames(MeshBuilder mesh)
@@ -90,13 +89,8 @@ static class Rocket
             mesh.ForBothSides(x, side => mesh.AddSphere(new(side, y, z), radius, detail));
     }
 
-    public static readonly ModelPlan Plan = new("Rocket", "rocket_start",
-        new(leftFin, Palette.Poppy, X: 0, Layer: 0),
-        new(engine, grey, X: 1, Layer: 0),
-        new(engine, grey, X: 3, Layer: 0),
-        new(rightFin, Palette.Poppy, X: 5, Layer: 0),
-        new(hull, Palette.Ocean, X: 1, Layer: 2),
-        new(cabin, Palette.Milk, X: 1, Layer: 4),
-        new(nose, Palette.Poppy, X: 1, Layer: 9),
-        new(star, Palette.Honey, X: 2, Layer: 13));
+    public static readonly ModelPlan Plan =
+        new("Rocket", "rocket_start", new(leftFin, Palette.Poppy, X: 0, Layer: 0), new(engine, grey, X: 1, Layer: 0),
+            new(engine, grey, X: 3, Layer: 0), new(rightFin, Palette.Poppy, X: 5, Layer: 0), new(hull, Palette.Ocean, X: 1, Layer: 2),
+            new(cabin, Palette.Milk, X: 1, Layer: 4), new(nose, Palette.Poppy, X: 1, Layer: 9), new(star, Palette.Honey, X: 2, Layer: 13));
 }

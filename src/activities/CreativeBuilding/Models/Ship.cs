@@ -1,4 +1,4 @@
-using static Mobbi.CreativeBuilding.Models.Parts;
+using static Mobbi.CreativeBuilding.Models.BrickParts;
 
 namespace Mobbi.CreativeBuilding.Models;
 
@@ -36,13 +36,13 @@ static class Ship
     static readonly BrickShape cabin = new("Ship's cabin", "ooooo", 3, static (mesh, size) =>
     {
         mesh.AddBody(size, highRight: .2f, highLeft: .2f);
-        for (int i = -1; i <= 1; i++) mesh.AddPane(i * 1.2f, size.Y * .5f, .8f, .76f, Palette.Ocean, round: .2f);
+        for (int i = -1; i <= 1; i++) mesh.AddPane(i * 1.2f, size.Y * .5f, .8f, .76f, Palette.Ocean, cornerRadius: .2f);
     });
 
     static readonly BrickShape bridge = new("Ship's bridge", "ooo", 2, static (mesh, size) =>
     {
         mesh.AddBody(size, highRight: .25f, highLeft: .25f);
-        mesh.AddPane(0, size.Y * .55f, 1.9f, .56f, Palette.Ocean, round: .16f);
+        mesh.AddPane(0, size.Y * .55f, 1.9f, .56f, Palette.Ocean, cornerRadius: .16f);
     });
 
     static readonly BrickShape funnel = new("Ship's funnel", "..", 4, static (mesh, size) =>
@@ -94,14 +94,8 @@ static class Ship
         mesh.AddExtruded(mesh.RoundedOutline(.08f, outline), .12f, .04f);
     }
 
-    public static readonly ModelPlan Plan = new("Ship", "ship_horn",
-        new(bow, red, X: 0, Layer: 0),
-        new(side, red, X: 3, Layer: 0),
-        new(stern, red, X: 6, Layer: 0),
-        new(mast, Palette.Leaf, X: 1, Layer: 3),
-        new(cabin, Palette.Milk, X: 2, Layer: 3),
-        new(boat, Palette.Carrot, X: 7, Layer: 3),
-        new(bridge, Palette.Milk, X: 2, Layer: 6),
-        new(funnel, Palette.Poppy, X: 5, Layer: 6),
-        new(gull, Palette.Milk, X: 3, Layer: 8));
+    public static readonly ModelPlan Plan =
+        new("Ship", "ship_horn", new(bow, red, X: 0, Layer: 0), new(side, red, X: 3, Layer: 0), new(stern, red, X: 6, Layer: 0),
+            new(mast, Palette.Leaf, X: 1, Layer: 3), new(cabin, Palette.Milk, X: 2, Layer: 3), new(boat, Palette.Carrot, X: 7, Layer: 3),
+            new(bridge, Palette.Milk, X: 2, Layer: 6), new(funnel, Palette.Poppy, X: 5, Layer: 6), new(gull, Palette.Milk, X: 3, Layer: 8));
 }

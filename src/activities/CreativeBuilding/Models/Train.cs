@@ -1,4 +1,4 @@
-using static Mobbi.CreativeBuilding.Models.Parts;
+using static Mobbi.CreativeBuilding.Models.BrickParts;
 
 namespace Mobbi.CreativeBuilding.Models;
 
@@ -33,7 +33,7 @@ static class Train
     static readonly BrickShape cab = new("Driver's cab", "oo", 5, static (mesh, size) =>
     {
         mesh.AddBody(size);
-        mesh.AddPane(0, size.Y * .66f, 1.05f, 1.05f, Palette.Honey, round: .26f);
+        mesh.AddPane(0, size.Y * .66f, 1.05f, 1.05f, Palette.Honey, cornerRadius: .26f);
         mesh.AddSpot(0, size.Y * .2f, .3f, Palette.Honey);
         mesh.AddSpot(0, size.Y * .2f, .15f, Palette.Poppy, thickness: .1f);
     });
@@ -67,13 +67,8 @@ static class Train
         mesh.SetPaint(Palette.Honey).AddBoard(Depth * .9f, new(-.42f, 0), new(.2f, 0), new(.2f, .55f), new(-.02f, .55f));
     }
 
-    public static readonly ModelPlan Plan = new("Train", "train_whistle",
-        new(engineWheels, Palette.Ocean, X: 0, Layer: 0),
-        new(wagonWheels, Palette.Ocean, X: 5, Layer: 0),
-        new(boiler, Palette.Poppy, X: 0, Layer: 2),
-        new(cab, Palette.Poppy, X: 2, Layer: 2),
-        new(box, Palette.Leaf, X: 5, Layer: 2),
-        new(funnel, Palette.Night, X: 0, Layer: 5),
-        new(bell, Palette.Honey, X: 1, Layer: 5),
-        new(roof, Palette.Honey, X: 2, Layer: 7));
+    public static readonly ModelPlan Plan =
+        new("Train", "train_whistle", new(engineWheels, Palette.Ocean, X: 0, Layer: 0), new(wagonWheels, Palette.Ocean, X: 5, Layer: 0),
+            new(boiler, Palette.Poppy, X: 0, Layer: 2), new(cab, Palette.Poppy, X: 2, Layer: 2), new(box, Palette.Leaf, X: 5, Layer: 2),
+            new(funnel, Palette.Night, X: 0, Layer: 5), new(bell, Palette.Honey, X: 1, Layer: 5), new(roof, Palette.Honey, X: 2, Layer: 7));
 }

@@ -5,8 +5,7 @@ namespace Mobbi.CreativeBuilding.Packs;
 /// <summary>Puzzle pack with animals, in a farmyard at dawn.</summary>
 static class AnimalPages
 {
-    public static Book Book => new("paws", "ambience_farm",
-        CatPage, PigPage, DogPage, SheepPage, CowPage)
+    public static Book Book => new("paws", "ambience_farm", CatPage, PigPage, DogPage, SheepPage, CowPage)
     {
         Backdrop = new LandBackdrop(Pattern.Strewn(new(0xDCB070), new(0xFFE490)),
             Skyline.Hills(new(0x98C068), new(0x80B8A0))) { Width = Book.Width },

@@ -5,8 +5,7 @@ namespace Mobbi.CreativeBuilding.Packs;
 /// <summary>Puzzle pack with bath toys, in a tiled bathroom.</summary>
 static class BathPages
 {
-    public static Book Book => new("suds", "ambience_house",
-        RubberDuckPage, FrogPage, SubmarinePage, OctopusPage, BathtubPage)
+    public static Book Book => new("suds", "ambience_house", RubberDuckPage, FrogPage, SubmarinePage, OctopusPage, BathtubPage)
     {
         Backdrop = new RoomBackdrop(Pattern.Tiles(new(0xB8D8E8)), Pattern.Waves(new(0x9CDCE8), new(0x88D0E4)))
         {

@@ -5,8 +5,7 @@ namespace Mobbi.CreativeBuilding.Packs;
 /// <summary>Puzzle pack with ghosts and other Halloween figures, in a forest at night.</summary>
 static class BooPages
 {
-    public static Book Book => new("tiptoe", "ambience_night",
-        GhostPage, PumpkinPage, BatPage, OwlPage, HauntedHousePage)
+    public static Book Book => new("tiptoe", "ambience_night", GhostPage, PumpkinPage, BatPage, OwlPage, HauntedHousePage)
     {
         Backdrop = new LandBackdrop(Pattern.Strewn(new(0x605088), Palette.Carrot),
             Skyline.Firs(new(0x383868), new(0x484080))) { Width = Book.Width },

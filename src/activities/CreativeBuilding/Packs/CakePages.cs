@@ -5,8 +5,8 @@ namespace Mobbi.CreativeBuilding.Packs;
 /// <summary>Puzzle pack with cakes, in a bakery.</summary>
 static class CakePages
 {
-    public static Book Book => new("icing", "ambience_kitchen_atmos",
-        CupcakePage, DoughnutPage, LayerCakePage, GingerbreadPage, BirthdayCakePage)
+    public static Book Book =>
+        new("icing", "ambience_kitchen_atmos", CupcakePage, DoughnutPage, LayerCakePage, GingerbreadPage, BirthdayCakePage)
     {
         Backdrop = new RoomBackdrop(Pattern.Checks(new(0xFFF4DC), new(0xD8A880)), Pattern.Stripes(new(0xB8E8D8), new(0xD0F2E4)))
         {

@@ -5,8 +5,8 @@ namespace Mobbi.CreativeBuilding.Packs;
 /// <summary>Puzzle pack with animals and characters of the North Pole, under polar lights.</summary>
 static class NorthPolePages
 {
-    public static Book Book => new("aurora", "ambience_antarctica_ambient",
-        SealPage, IglooPage, PolarBearPage, ReindeerPage, FatherChristmasPage)
+    public static Book Book =>
+        new("aurora", "ambience_antarctica_ambient", SealPage, IglooPage, PolarBearPage, ReindeerPage, FatherChristmasPage)
     {
         Backdrop = new LandBackdrop(Pattern.Snow(new(0xA8C0E8)), Skyline.Mountains(new(0x5870B8), new(0x405098)) with { Height = .5f })
         {

@@ -5,8 +5,7 @@ namespace Mobbi.CreativeBuilding.Packs;
 /// <summary>Puzzle pack with numbers, in a kindergarten. Each brick speaks its number.</summary>
 static class NumberPages
 {
-    public static Book Book => new("counting", "ambience_house",
-        ThreePage, CaterpillarPage, BusPage, CountingRobotPage, AppleTreePage)
+    public static Book Book => new("counting", "ambience_house", ThreePage, CaterpillarPage, BusPage, CountingRobotPage, AppleTreePage)
     {
         Backdrop = new RoomBackdrop(Pattern.Boards(new(0xE4B878)), Pattern.Dots(new(0xFFF0C0), new(0xFFE29C)))
         {

@@ -5,8 +5,7 @@ namespace Mobbi.CreativeBuilding.Packs;
 /// <summary>Puzzle pack with colourful things, above the clouds.</summary>
 static class RainbowPages
 {
-    public static Book Book => new("colours", "ambience_dream",
-        HeartPage, UmbrellaPage, BalloonPage, RainbowPage, UnicornPage)
+    public static Book Book => new("colours", "ambience_dream", HeartPage, UmbrellaPage, BalloonPage, RainbowPage, UnicornPage)
     {
         Backdrop = new LandBackdrop(Pattern.Snow(new(0xF0DCF8)), Skyline.Clouds(new(0xE4CCF8), new(0xB8B0F0))) { Width = Book.Width },
         Lighting = LightingPresets.HighSky,

@@ -5,8 +5,7 @@ namespace Mobbi.CreativeBuilding.Packs;
 /// <summary>Puzzle pack with sea animals and boats, on a beach.</summary>
 static class SeasidePages
 {
-    public static Book Book => new("gulls", "ambience_beach",
-        GoldfishPage, CrabPage, SailboatPage, WhalePage, LighthousePage)
+    public static Book Book => new("gulls", "ambience_beach", GoldfishPage, CrabPage, SailboatPage, WhalePage, LighthousePage)
     {
         Backdrop = new LandBackdrop(Pattern.Sand(), Skyline.Sea()) { Width = Book.Width, BackZ = 11 },
         Lighting = LightingPresets.Beach,

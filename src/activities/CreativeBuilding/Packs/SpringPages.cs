@@ -5,8 +5,7 @@ namespace Mobbi.CreativeBuilding.Packs;
 /// <summary>Puzzle pack with spring animals and flowers, in a blossoming orchard after rain.</summary>
 static class SpringPages
 {
-    public static Book Book => new("buds", "ambience_forest",
-        ChickPage, FlowerPage, LadybirdPage, BunnyPage, ButterflyPage)
+    public static Book Book => new("buds", "ambience_forest", ChickPage, FlowerPage, LadybirdPage, BunnyPage, ButterflyPage)
     {
         Backdrop = new LandBackdrop(Pattern.Grass(new(0x88D080), Palette.Milk),
             Skyline.Trees(new(0xFCD0DC), new(0xA8DCA8))) { Width = Book.Width },

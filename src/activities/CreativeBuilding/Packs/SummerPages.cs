@@ -5,8 +5,7 @@ namespace Mobbi.CreativeBuilding.Packs;
 /// <summary>Puzzle pack with summer things, on a lawn with a paddling pool at noon.</summary>
 static class SummerPages
 {
-    public static Book Book => new("lemonade", "ambience_meadow",
-        IceCreamPage, WatermelonPage, SunPage, PalmPage, SandCastlePage)
+    public static Book Book => new("lemonade", "ambience_meadow", IceCreamPage, WatermelonPage, SunPage, PalmPage, SandCastlePage)
     {
         Backdrop = new LandBackdrop(Pattern.Grass(new(0x9CD058), Palette.Honey),
             Skyline.Trees() with { Height = .8f }) { Width = Book.Width },

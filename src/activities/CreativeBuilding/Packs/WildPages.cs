@@ -5,8 +5,7 @@ namespace Mobbi.CreativeBuilding.Packs;
 /// <summary>Puzzle pack with wild animals, in the savannah in the evening sun.</summary>
 static class WildPages
 {
-    public static Book Book => new("safari", "ambience_desert",
-        MonkeyPage, LionPage, ZebraPage, ElephantPage, GiraffePage)
+    public static Book Book => new("safari", "ambience_desert", MonkeyPage, LionPage, ZebraPage, ElephantPage, GiraffePage)
     {
         Backdrop = new LandBackdrop(Pattern.Grass(new(0xD8BC60), Palette.Straw),
             Skyline.Mesas(new(0xC87860), new(0xB87890)) with { Height = .6f })

@@ -5,8 +5,7 @@ namespace Mobbi.CreativeBuilding.Packs;
 /// <summary>Puzzle pack with winter things, in snowy mountains.</summary>
 static class WinterPages
 {
-    public static Book Book => new("mittens", "ambience_winter",
-        CocoaPage, PenguinPage, SnowmanPage, FirPage, CabinPage)
+    public static Book Book => new("mittens", "ambience_winter", CocoaPage, PenguinPage, SnowmanPage, FirPage, CabinPage)
     {
         Backdrop = new LandBackdrop(Pattern.Snow(), Skyline.Mountains(new(0x88A4E0), new(0x7088D0))) { Width = Book.Width },
         Lighting = LightingPresets.Snow,

@@ -72,7 +72,7 @@ public sealed class PageCharacters : Component
     float GetFloorHeightBelow(Animal character)
     {
         if (!IsOpen || !IsAtPerch(character, out _)) return 0;
-        return characters.Exists(IsOnSamePerch) ? 0 : PuzzleScene.LookoutHeight;
+        return characters.Exists(IsOnSamePerch) ? 0 : PuzzleScene.PerchTopHeight;
 
         bool IsOnSamePerch(Animal other) => other != character && other.CanWalk() && IsOnPerchHeight(other)
             && MathF.Abs(other.Transform.Position.X - character.Transform.Position.X) < BesidePerchDistance;
@@ -86,7 +86,7 @@ public sealed class PageCharacters : Component
         return MathF.Abs(MathF.Abs(sideOffset) - PuzzleScene.PerchOffset) < OnPerchDistance;
     }
 
-    static bool IsOnPerchHeight(Animal character) => character.Transform.Position.Y > PuzzleScene.LookoutHeight / 2;
+    static bool IsOnPerchHeight(Animal character) => character.Transform.Position.Y > PuzzleScene.PerchTopHeight / 2;
 
     /// <summary>Returns whether a character can walk, and neither sits on a brick nor belongs to a folded page.</summary>
     static bool IsOnGround(Animal character) => character is { Seat: null, Transform.Parent: null } && character.CanWalk();

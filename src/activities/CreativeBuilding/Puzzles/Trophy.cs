@@ -9,7 +9,7 @@ public sealed class Trophy : Component
     /// <summary>Speed at which the hops spread over the model, in units per second.</summary>
     const float Speed = 9;
 
-    public string voice = "";
+    public string soundName = "";
 
     Coroutine? waves;
     BuildBlueprint model = null!;
@@ -22,7 +22,7 @@ public sealed class Trophy : Component
     public void Cheer(Vector3 from)
     {
         if (!IsFinished) return;
-        Sound.Restart(voice, Transform);
+        Sound.Restart(soundName, Transform);
         Restart(ref waves, Wave(from));
     }
 

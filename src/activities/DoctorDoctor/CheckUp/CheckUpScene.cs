@@ -32,7 +32,7 @@ sealed class CheckUpScene : PracticeRoom
         var layout = new CheckupLayout(room, AddFlatCanvas(distance: 10));
         layout.AddBloodPressure();
         layout.AddEyeTest();
-        var chart = SvgPictures.Render(SvgPictures.CreateToy("Chart", HeightModels.AddChart));
+        var chart = SvgPictures.Render(SvgPictures.CreateToy("Chart", HeightModels.DrawChart));
         var child = SvgPictures.Render(Toy.Person(Characters.Leo));
         AddHeightChart(layout.AddOption("Height", chart, child, new(0xBFE8E4), panelColour: null));
         layout.AddHearing();
@@ -113,14 +113,14 @@ sealed class CheckUpScene : PracticeRoom
         var fallingPart = AddUnscaledChild(chart).AddChild("Falling");
         game.measuringChartAnimator = fallingPart.AddCanvasAnimator(chartMoves);
         fallingPart.Add<HeightBricks>();
-        var bricks = AddModel("Bricks", HeightModels.AddChart, parent: fallingPart.Transform);
+        var bricks = AddModel("Bricks", HeightModels.DrawChart, parent: fallingPart.Transform);
         game.measuringChart = bricks.WithBoxCollider(new(1.6f, 4.6f, .8f), new(0, 2.3f, 0)).Transform.AddTapInput();
         game.upArrow = AddArrow("Up arrow", 3.3f, 0, Palette.Leaf);
         game.downArrow = AddArrow("Down arrow", 1.5f, 180, Palette.Carrot);
 
         MobbiTouchInput AddArrow(string name, float y, float angle, Colour colour)
         {
-            var arrow = AddModel(name, mesh => HeightModels.AddArrow(mesh, angle, colour), new(1.95f, y, -.3f), fallingPart.Transform);
+            var arrow = AddModel(name, mesh => HeightModels.DrawArrow(mesh, angle, colour), new(1.95f, y, -.3f), fallingPart.Transform);
             return arrow.WithBoxCollider(new(1.6f, 1.7f, .5f)).AddTapResponse("brick_click").Transform.AddTapInput();
         }
     }
@@ -129,7 +129,7 @@ sealed class CheckUpScene : PracticeRoom
     {
         var pivot = chart.AddChild("Stick");
         game.measuringStickPivot = pivot.Transform;
-        var stick = AddModel("Measuring stick", HeightModels.AddStick, parent: AddUnscaledChild(pivot).Transform);
+        var stick = AddModel("Measuring stick", HeightModels.DrawStick, parent: AddUnscaledChild(pivot).Transform);
         game.measuringStick = stick.WithBoxCollider(new(2.9f, .9f, 1.4f), new(-.45f, .1f, 0)).Add<MobbiTouchInput>();
     }
 

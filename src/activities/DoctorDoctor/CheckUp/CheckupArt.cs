@@ -180,12 +180,8 @@ static class CheckupArt
         return sky + sun + cloud + hills + house + fence + flowers;
     }
 
-    static string CreateFlower(int x, int y) =>
-        Circle(x - 2, y, 2, "#FFFFFF")
-        + Circle(x + 2, y, 2, "#FFFFFF")
-        + Circle(x, y - 2, 2, "#FFFFFF")
-        + Circle(x, y + 2, 2, "#FFFFFF")
-        + Circle(x, y, 1, "#FFB02E");
+    static string CreateFlower(int x, int y) => Circle(x - 2, y, 2, "#FFFFFF") + Circle(x + 2, y, 2, "#FFFFFF")
+        + Circle(x, y - 2, 2, "#FFFFFF") + Circle(x, y + 2, 2, "#FFFFFF") + Circle(x, y, 1, "#FFB02E");
 
     static string CreateFoam()
     {

@@ -85,7 +85,7 @@ sealed class CheckupLayout
         var game = option.Add<BloodPressureController>();
         game.option = option;
         game.childHands = hands;
-        game.armAnimator = game.Object.AddCanvasAnimator(CheckupMoves.Arm);
+        game.armAnimator = game.Object.AddCanvasAnimator(CheckupAnimators.Arm);
         game.armbandScaleValues = [.. Enumerable.Range(0, MaxPumps + 1).Select(GetArmbandScale)];
         game.armGroup = GetLayer(option, "Play").AddChild("Arm group");
         var hose = game.armGroup.AddPicture("Hose", CheckupArt.Hose, new(900), new(0, 130));
@@ -117,10 +117,10 @@ sealed class CheckupLayout
     static void AddPump(BloodPressureController game)
     {
         var bulb = game.armGroup.AddChild("Bulb", at: new(-235, 70));
-        bulb.FollowJoint(game.armAnimator, CheckupMoves.Bulb);
+        bulb.FollowJoint(game.armAnimator, CheckupAnimators.Bulb);
         game.pump = bulb.AddImage("Pump", CheckupArt.Bulb, new(340, 442)).Add<BloodPressurePump>();
         game.pump.bloodPressureController = game;
-        game.pump.bubbleAnimator = game.Object.AddChild("Hose").AddCanvasAnimator(CheckupMoves.Tube);
+        game.pump.bubbleAnimator = game.Object.AddChild("Hose").AddCanvasAnimator(CheckupAnimators.Hose);
     }
 
     public void AddEyeTest()
@@ -181,7 +181,7 @@ sealed class CheckupLayout
         var game = option.Add<HandwashingController>();
         game.option = option;
         game.childHands = hands;
-        game.handsAnimator = game.Object.AddCanvasAnimator(CheckupMoves.Hands);
+        game.handsAnimator = game.Object.AddCanvasAnimator(CheckupAnimators.Hands);
         var handLayer = GetLayer(option, "Play");
         var toolLayer = GetLayer(option, "Above");
         game.soapBubbleBackgroundGroup = handLayer.AddPicture("Foam", CheckupArt.Foam, new(900), new(0, -90)).Rect;
@@ -260,7 +260,7 @@ sealed class CheckupLayout
         var sudsLayer = parent.AddChild("Falling suds");
         var soap = AddTool<HandwashingSoap>(game, parent, "Soap", bottle, 400, new(-20, 290), out var bottleRect);
         game.handwashingSoap = soap;
-        soap.soapAnimator = game.Object.AddChild("Squeezing").AddCanvasAnimator(CheckupMoves.Soap);
+        soap.soapAnimator = game.Object.AddChild("Squeezing").AddCanvasAnimator(CheckupAnimators.Soap);
         bottleRect.FollowJoint(soap.soapAnimator);
         soap.pumpSpoutPosition = bottleRect.AddChild("Spout", at: new(-85, 130));
         soap.dispenserBlueLayer = rimLayer;

@@ -42,7 +42,7 @@ static class HeartbeatArt
         _ => Toy.Lollipop(),
     };
 
-    public static void AddCabinet(MeshBuilder mesh)
+    public static void DrawCabinet(MeshBuilder mesh)
     {
         Vector3 sideWallSize = new(.36f, BoxHeight, 1.9f);
         mesh.SetPaint(Palette.Milk).ForBothSides(BoxWidth / 2, x => mesh.AddStandingBox(x, 0, .15f, sideWallSize, .14f));
@@ -55,17 +55,17 @@ static class HeartbeatArt
     }
 
     /// <summary>Adds the door of the X-ray box. The origin is at the hinge, on the right edge.</summary>
-    public static void AddDoor(MeshBuilder mesh)
+    public static void DrawDoor(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(-BoxWidth / 2, .08f, 0);
-        var outline = Symbols.CreateBox(mesh, BoxWidth, BoxHeight - .2f, round: .3f);
-        var window = Symbols.CreateBox(mesh, BoxWidth - .6f, BoxHeight - .8f, round: .3f, low: .3f);
+        var outline = Symbols.CreateRectangle(mesh, BoxWidth, BoxHeight - .2f, cornerRadius: .3f);
+        var window = Symbols.CreateRectangle(mesh, BoxWidth - .6f, BoxHeight - .8f, cornerRadius: .3f, bottom: .3f);
         mesh.SetPaint(Palette.Sky).AddExtruded(outline, .18f, .06f, window);
         mesh.SetPaint(Palette.Honey).AddSphere(new(-BoxWidth / 2 + .15f, 2, -.2f), .2f, detail: 5);
     }
 
     /// <summary>Adds the wall brick that shows the state of the heart.</summary>
-    public static void AddHeartBrick(MeshBuilder mesh)
+    public static void DrawHeartBrick(MeshBuilder mesh)
     {
         using (mesh.PushTransform(new Vector3(0, -1.1f, 0), scale: 1.25f)) mesh.SetPaint(Palette.Poppy).AddBrick(3, 1, height: 1.76f);
         mesh.SetPaint(Palette.Milk.WithGlow(.5f)).AddBox(0, 0, -.5f, new(2.5f, 1.8f, .1f), .04f);

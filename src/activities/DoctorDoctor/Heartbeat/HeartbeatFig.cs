@@ -30,7 +30,7 @@ class HeartbeatFig : DoctorFigure
 
     public void WalkIn(float distanceFromScreenEdge, Transform target, float stoppingDistance, AttachPoint seat)
     {
-        AppearAt(Camera.GetCameraOf(this).GetLeftEdge(OriginalPosition.Position, beyond: distanceFromScreenEdge));
+        AppearAt(Camera.GetCameraOf(this).GetLeftEdge(OriginalPosition.Position, distance: distanceFromScreenEdge));
         Do(task => TakeSeat(task, target, stoppingDistance, seat, .75f, waves: true));
     }
 
@@ -41,7 +41,7 @@ class HeartbeatFig : DoctorFigure
     public void LeaveScene(float distanceFromScreenEdge)
     {
         IsTouchable = false;
-        OriginalPosition.Position = Camera.GetCameraOf(this).GetRightEdge(OriginalPosition.Position, beyond: distanceFromScreenEdge);
+        OriginalPosition.Position = Camera.GetCameraOf(this).GetRightEdge(OriginalPosition.Position, distance: distanceFromScreenEdge);
         Do(Leave);
     }
 

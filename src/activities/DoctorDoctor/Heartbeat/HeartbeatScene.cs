@@ -59,7 +59,7 @@ sealed class HeartbeatScene : PracticeRoom
 
     void AddHeartBrick()
     {
-        var model = AddModel("Heart brick", HeartbeatArt.AddHeartBrick, new(-1.9f, 5.5f, BackWallZ - .5f))
+        var model = AddModel("Heart brick", HeartbeatArt.DrawHeartBrick, new(-1.9f, 5.5f, BackWallZ - .5f))
             .WithBoxCollider(new(3, 2.4f, 1.2f));
         var brick = model.Add<HeartbeatBrick>();
         room.heartbeatBrick = brick;
@@ -76,7 +76,7 @@ sealed class HeartbeatScene : PracticeRoom
         var root = Add("X-ray box", boxPosition);
         var box = root.Add<HeartbeatXRayBox>();
         room.xRayBox = box;
-        var cabinet = AddModel("Cabinet", AddCabinet, parent: root.Transform);
+        var cabinet = AddModel("Cabinet", DrawCabinet, parent: root.Transform);
         box.anim = cabinet.AddCanvasAnimator(boxMoves);
         // Only the back and the top have colliders, so that the player can drag a patient out through the open door.
         root.WithBoxCollider(new(BoxWidth + .4f, BoxHeight, .2f), new(0, BoxHeight / 2, 1));
@@ -91,7 +91,7 @@ sealed class HeartbeatScene : PracticeRoom
 
     void AddBoxDoor(HeartbeatXRayBox box, Transform cabinet)
     {
-        box.door = AddModel("Door", AddDoor, new(BoxWidth / 2, 0, BoxFrontZ - .1f), cabinet).Transform;
+        box.door = AddModel("Door", DrawDoor, new(BoxWidth / 2, 0, BoxFrontZ - .1f), cabinet).Transform;
         box.doorOpenRotation = new(0, -115, 0);
         box.doorRenderer = box.door.Object.AddChild("Bones", new(-BoxWidth / 2, 2.23f, 0)).Add<SpriteRenderer>();
         box.doorRenderer.Size = new(2.5f, 3.8f);

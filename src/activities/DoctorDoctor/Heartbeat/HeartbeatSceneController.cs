@@ -226,7 +226,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
             {
                 PlayGoodHeart();
                 yield return task.TurnTo(DoctorFigure.Viewer);
-                yield return task.RunGesture(doctor.Celebrate);
+                yield return task.PlayGesture(doctor.Celebrate);
                 yield return task.Seek(centerStage, stoppingDistance: .25f);
             }
             else PlayBadHeart();

@@ -113,7 +113,7 @@ static class DoctorSounds
     static Audio CreateClockTick(int beat)
     {
         double pitch = beat % 2 == 0 ? 820 : 640;
-        return Material.Wood.Hit(pitch, hardness: .4, ring: .3) * .03;
+        return Material.Wood.Hit(pitch, hardness: .4, decayFactor: .3) * .03;
     }
 
     /// <summary>Returns the laughter of children who play outside.</summary>
@@ -121,16 +121,16 @@ static class DoctorSounds
         CreateSharedSound("vo_kid_laugh", take).LowPass(1200).Reverb(amount: .4) * .04;
 
     static Audio CreateRulerClicks() =>
-        Audio.Sequence(5, .055, static step => Material.Wood.Hit(420 + 50 * step, hardness: .35, ring: .4));
+        Audio.Sequence(5, .055, static step => Material.Wood.Hit(420 + 50 * step, hardness: .35, decayFactor: .4));
 
     /// <summary>Returns the sound of a rubber bulb that is squeezed. The pitch rises with each take.</summary>
     static Audio CreatePumpSound(SoundName name)
     {
-        double pitch = 1 + .14 * name.Variant;
+        double pitch = 1 + .14 * name.Take;
         var airPitch = Exponential((0, 480 * pitch), (.2, 1050 * pitch), (.34, 700));
         var squeakPitch = Exponential((0, 290 * pitch), (.2, 430 * pitch));
         var air = Noise.Pink(.34, name.Random).BandPass(airPitch, resonance: 1.1) * FadeInOut(.04, .16);
-        var squeak = Oscillator.WarmSine(.22, squeakPitch, body: .4) * FadeInOut(.03, .1) * .35;
+        var squeak = Oscillator.WarmSine(.22, squeakPitch, overtones: .4) * FadeInOut(.03, .1) * .35;
         return air + squeak;
     }
 

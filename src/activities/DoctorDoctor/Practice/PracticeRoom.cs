@@ -6,8 +6,8 @@ abstract class PracticeRoom : SubScene
     protected void SetUpView(Vector3 camera, Vector3 pivot, string ambience, string? tune)
     {
         LookFrom(camera, pivot);
-        Data.ambientLoop = DoctorSounds.Book.GetClip($"ambience_{ambience}_loop");
-        if (tune is not null) Data.musicLoop = DoctorSounds.Book.GetClip(tune);
+        ViewSettings.ambientLoop = DoctorSounds.Book.GetClip($"ambience_{ambience}_loop");
+        if (tune is not null) ViewSettings.musicLoop = DoctorSounds.Book.GetClip(tune);
     }
 
     /// <summary>Adds a canvas of 2048 by 1536 units in front of the camera.</summary>

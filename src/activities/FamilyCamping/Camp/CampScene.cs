@@ -40,9 +40,9 @@ sealed class CampScene : SubScene
     protected override void Build()
     {
         LightingZone.Lighting = LightingPresets.Noon;
-        Data.SetCamera(new(0, 4.3f, -11), new(0, 1.65f, 1));
-        Data.fourToThreeScreenCamOffset = 2.4f;
-        Data.ambientLoop = Sound.GetClip("sfx_tsg_ambience_countryside_loop");
+        ViewSettings.SetCamera(new(0, 4.3f, -11), new(0, 1.65f, 1));
+        ViewSettings.fourToThreeScreenCamOffset = 2.4f;
+        ViewSettings.ambientLoop = Sound.GetClip("sfx_tsg_ambience_countryside_loop");
         AddLand();
         var controller = AddController<CampingFunController>();
         controller.personAndPropParent = Add("Unpacked").Transform;
@@ -65,8 +65,8 @@ sealed class CampScene : SubScene
         var model = new FamilyVan(this, new(-1.8f, 0, 1.5f));
         model.Object.IsActive = false;
         controller.van = model.Object.Add<CampingFunVan>();
-        controller.van.vanTop = model.Top;
-        controller.van.celebrationParticles = this.AddSpray(ParticleEffect.Confetti, new(-1.5f, 2, 1), scale: .9f);
+        controller.van.vanTop = model.Roof;
+        controller.van.celebrationParticles = this.AddParticleEffect(ParticleEffect.Confetti, new(-1.5f, 2, 1), scale: .9f);
         controller.fartParticles = this.AddExhaustCloud(model);
         controller.vanColliderSmall = model.Object.Require<Collider>();
         controller.vanColliderBig = model.Object.Add<BoxCollider>(static box =>
@@ -81,7 +81,7 @@ sealed class CampScene : SubScene
 
     void AddPeople(CampingFunController controller, FamilyVan van, BaseSnapPeg[] seats)
     {
-        var family = van.AddFamily(CamperMoves.AtCamp);
+        var family = van.AddFamily(CamperAnimators.AtCamp);
         controller.parents =
         [
             AddPersonComponents<CampingFunHuman>(family[0], landingPosition: new(-3.15f, 0, -.1f), landingYaw: 150),
@@ -274,30 +274,15 @@ sealed class CampScene : SubScene
         Add(new FloorPanel(Pattern.Sand(new(0xF3DBA2))) { BackZ = 14 }).Tag = CampingFunBall.GroundTag;
         Add(new FloorPanel(Pattern.Grass(new(0x9AD25E))) { FrontZ = 14, BackZ = 24, Width = 96, IsSolid = false });
         Add(Skyline.Trees(new(0xA4D878), new(0x8CCCB0)) with { Height = .75f }, new(0, 0, 12));
-        this.AddCopies(OutdoorScenery.Birch, OutdoorScenery.RustleSound,
-            (X: -6.6f, Z: 3.2f, Size: 1.25f),
-            (X: -5.2f, Z: 4.4f, Size: 1.05f),
-            (X: -8.4f, Z: 4.2f, Size: 1.1f),
-            (X: 1.8f, Z: 9.4f, Size: 1),
-            (X: 4.2f, Z: 8.6f, Size: 1.15f),
-            (X: 7.6f, Z: 6.4f, Size: 1.2f),
-            (X: 9.2f, Z: 4, Size: 1.1f),
-            (X: -2.6f, Z: 9.8f, Size: .95f),
-            (X: -9.5f, Z: 9.4f, Size: 1));
-        this.AddCopies(OutdoorScenery.Reeds, OutdoorScenery.RustleSound,
-            (X: 2.9f, Z: 3.4f, Size: .8f),
-            (X: 7, Z: 2, Size: 1),
+        this.AddCopies(OutdoorScenery.Birch, OutdoorScenery.RustleSound, (X: -6.6f, Z: 3.2f, Size: 1.25f), (X: -5.2f, Z: 4.4f, Size: 1.05f),
+            (X: -8.4f, Z: 4.2f, Size: 1.1f), (X: 1.8f, Z: 9.4f, Size: 1), (X: 4.2f, Z: 8.6f, Size: 1.15f),
+            (X: 7.6f, Z: 6.4f, Size: 1.2f), (X: 9.2f, Z: 4, Size: 1.1f), (X: -2.6f, Z: 9.8f, Size: .95f), (X: -9.5f, Z: 9.4f, Size: 1));
+        this.AddCopies(OutdoorScenery.Reeds, OutdoorScenery.RustleSound, (X: 2.9f, Z: 3.4f, Size: .8f), (X: 7, Z: 2, Size: 1),
             (X: 6.3f, Z: 5.6f, Size: .9f));
-        this.AddCopies(Toy.Bush(), OutdoorScenery.RustleSound,
-            (X: -7.4f, Z: 1.6f, Size: 1.1f),
-            (X: .2f, Z: 8.8f, Size: 1),
+        this.AddCopies(Toy.Bush(), OutdoorScenery.RustleSound, (X: -7.4f, Z: 1.6f, Size: 1.1f), (X: .2f, Z: 8.8f, Size: 1),
             (X: 8.4f, Z: 2.2f, Size: 1));
-        this.AddCopies(Toy.Daisy(), OutdoorScenery.BoingSound,
-            (X: -5.3f, Z: -2.9f, Size: .6f),
-            (X: -4.8f, Z: -3.2f, Size: .5f));
-        this.AddCopies(Toy.Stone(), OutdoorScenery.Knock,
-            (X: 3.1f, Z: -3.1f, Size: .6f),
-            (X: 2.7f, Z: -3.3f, Size: .4f));
+        this.AddCopies(Toy.Daisy(), OutdoorScenery.BoingSound, (X: -5.3f, Z: -2.9f, Size: .6f), (X: -4.8f, Z: -3.2f, Size: .5f));
+        this.AddCopies(Toy.Stone(), OutdoorScenery.StoneKnockSound, (X: 3.1f, Z: -3.1f, Size: .6f), (X: 2.7f, Z: -3.3f, Size: .4f));
         Add(SkyPrefabs.WanderingCloud, new(4, 4.3f, 16));
     }
 
@@ -307,7 +292,7 @@ sealed class CampScene : SubScene
         var toy = Add(Toy.Animal("squirrel"), new(-5.6f, .48f, 1.15f), yaw: 150, scale: .9f);
         var squirrel = toy.Add<SimpleSquirrel>();
         squirrel.anim = toy.Require<Animator>();
-        squirrel.anim.Controller = CamperMoves.Woodland;
+        squirrel.anim.Controller = CamperAnimators.Woodland;
     }
 
     void AddDeer()
@@ -316,7 +301,7 @@ sealed class CampScene : SubScene
         var deer = Add<BackgroundAnimal>(name: "Deer's way");
         deer.animal = toy.Transform;
         deer.animator = toy.Require<Animator>();
-        deer.animator.Controller = CamperMoves.Woodland;
+        deer.animator.Controller = CamperAnimators.Woodland;
         deer.walkMaxSpeed = 1.4f;
         deer.enterPositions = AddPath((14, 8), (5, 8));
         deer.exitPositions = AddPath((5, 8), (1.5f, 10.6f), (-16, 10.8f));

@@ -81,6 +81,6 @@ public sealed class CampingFunVan : Component, IPointerClick
     {
         IsInteracting = true;
         Sound.RaiseEvent(sound, Transform);
-        return vanTop.RotateLocalTo(angles, seconds).WithEase(Ease.OutBounce).WhenKilled(() => IsInteracting = false);
+        return vanTop.RotateLocalTo(angles, seconds).WithEase(Ease.OutBounce).WhenEnded(() => IsInteracting = false);
     }
 }

@@ -16,7 +16,7 @@ public sealed class AC_FishingRod : FishingRodController
     public override Transform Angler => fisherman.Transform;
 
     // Limits the angle by which the fish can turn the father, so that he never faces the shore.
-    protected override void TurnAngler(Quaternion toHook, ref float turnVelocity)
+    protected override void TurnAnglerToHook(Quaternion toHook, ref float turnVelocity)
     {
         const float MaxAngle = 25;
         const float SmoothTime = 1;

@@ -21,9 +21,9 @@ sealed class CampfireScene : SubScene
     protected override void Build()
     {
         LightingZone.Lighting = LightingPresets.Night with { SunLight = new(.52f, .54f, .78f), Vignette = .35f };
-        Data.SetCamera(new(.45f, 3.7f, -9.4f), new(.45f, 1.3f, 1));
-        Data.fourToThreeScreenCamOffset = 3.1f;
-        Data.ambientLoop = Sound.GetClip("sfx_th_ambience_night_loop");
+        ViewSettings.SetCamera(new(.45f, 3.7f, -9.4f), new(.45f, 1.3f, 1));
+        ViewSettings.fourToThreeScreenCamOffset = 3.1f;
+        ViewSettings.ambientLoop = Sound.GetClip("sfx_th_ambience_night_loop");
         AddLand();
         var controller = AddController<AC_Controller>();
         AddSky();
@@ -64,7 +64,7 @@ sealed class CampfireScene : SubScene
 
     AC_MobbiHuman AddWalkingFigure(Appearance appearance, Vector3 position, float yaw, AC_SnapPeg[] pegs)
     {
-        var figure = AddFigure<AC_MobbiHuman, AC_MobbiHumanAnim>(appearance, CamperMoves.AtFire, position, yaw);
+        var figure = AddFigure<AC_MobbiHuman, AC_MobbiHumanAnim>(appearance, CamperAnimators.AtFire, position, yaw);
         figure.draggable.snapPegs = [.. pegs];
         figure.maxXDrag = ShoreX;
         figure.dropRotation = new(0, 150, 0);
@@ -76,7 +76,7 @@ sealed class CampfireScene : SubScene
 
     AC_Fisherman AddFisherman(Transform cookspot, SplashController splashes)
     {
-        var dad = AddFigure<AC_Fisherman, AC_FishermanAnim>(Family.Dad, CamperMoves.Fisherman, stoolPosition, 168);
+        var dad = AddFigure<AC_Fisherman, AC_FishermanAnim>(Family.Dad, CamperAnimators.Fisherman, stoolPosition, 168);
         dad.keepFishLocation = cookspot;
         var pole = Add(FishingTackle.Rod, new(0, 0, .15f), parent: dad.Object.Require(HoldSockets.BothHands).Transform);
         pole.Transform.LocalEulerAngles = new(-36, -8, 0);
@@ -93,7 +93,7 @@ sealed class CampfireScene : SubScene
     {
         var rod = pole.Add<AC_FishingRod>();
         rod.fisherman = dad;
-        rod.lineEndRod = pole.Require(Joint.TailTip).Object.AddChild("Tip", new(0, 0, FishingTackle.RodPiece)).Transform;
+        rod.lineEndRod = pole.Require(Joint.TailTip).Object.AddChild("Tip", new(0, 0, FishingTackle.RodSegmentLength)).Transform;
         rod.hookTransform = Add(FishingTackle.Hook, stoolPosition + new Vector3(.8f, 1.3f, -1.4f)).Transform;
         rod.lineEndHook = rod.hookTransform;
         var castHook = Add<CastHook>();
@@ -148,11 +148,11 @@ sealed class CampfireScene : SubScene
 
     ParticleSystem AddSmoke()
     {
-        var smoke = this.AddSpray(ParticleEffect.Smoke, firePosition + new Vector3(0, .7f, .3f));
+        var smoke = this.AddParticleEffect(ParticleEffect.Smoke, firePosition + new Vector3(0, .7f, .3f));
         smoke.Speed = (1.6f, 2.4f);
         smoke.Size = (.7f, 1.3f);
         smoke.Model = null;
-        smoke.Texture = OutdoorScenery.Puff;
+        smoke.Texture = OutdoorScenery.CloudTexture;
         smoke.StartColours = [new(.8f, .8f, .95f, Alpha: .45f)];
         return smoke;
     }
@@ -170,7 +170,7 @@ sealed class CampfireScene : SubScene
         toy.IsActive = false;
         var food = toy.Add<AC_Food>();
         food.isEdible = true;
-        food.skinColor = CampfireToys.Roast;
+        food.skinColor = CampfireToys.CookedFishColour;
         food.pulpColor = Palette.Milk;
         var grip = toy.AddChild("Grip", new(0, .1f, .1f), new(0, 180, 0)).Transform;
         var fish = AddPropComponent<AC_Fish>(toy, grip);
@@ -224,9 +224,9 @@ sealed class CampfireScene : SubScene
         tent.sleepingPeg = Add("Bed", tentPosition).Add<AC_SnapPeg>();
         tent.tentRenderer = toy.AddChild("Door", new(0, 1.7f, -1.95f)).Add<SpriteRenderer>();
         tent.tentRenderer.Size = new(4.4f, 3.35f);
-        tent.occupiedKidSprite = CampfireToys.SleepingChild;
-        tent.occupiedAdultSprite = CampfireToys.SleepingParent;
-        tent.snoringParticleSystem = this.AddSpray(Snoring.SleepLetters, new(.6f, 2.8f, -2.2f), toy.Transform);
+        tent.occupiedKidSprite = CampfireToys.TentWithSleepingChild;
+        tent.occupiedAdultSprite = CampfireToys.TentWithSleepingAdult;
+        tent.snoringParticleSystem = this.AddParticleEffect(Snoring.SleepLetters, new(.6f, 2.8f, -2.2f), toy.Transform);
         return tent;
     }
 
@@ -246,17 +246,10 @@ sealed class CampfireScene : SubScene
         var ground = Add<WalkArea>();
         ground.Outline = [new(-9, -2.2f), new(ShoreX + .6f, -2.2f), new(ShoreX + .6f, 5), new(-9, 5)];
         ground.Margin = .3f;
-        this.AddCopies(Toy.Fir(), OutdoorScenery.RustleSound,
-            (X: -6.6f, Z: 3.4f, Size: 1.6f),
-            (X: -8.4f, Z: 1.8f, Size: 1.3f),
-            (X: -.2f, Z: 6.6f, Size: 1.3f),
-            (X: 1.6f, Z: 7.4f, Size: 1.05f));
-        this.AddCopies(OutdoorScenery.Reeds, OutdoorScenery.RustleSound,
-            (X: 4.9f, Z: 1.6f, Size: 1),
-            (X: 4.5f, Z: 3.4f, Size: 1.1f));
-        this.AddCopies(Toy.Mushroom(), OutdoorScenery.BoingSound,
-            (X: -3.2f, Z: -2.3f, Size: .55f),
-            (X: -2.7f, Z: -2.55f, Size: .4f));
+        this.AddCopies(Toy.Fir(), OutdoorScenery.RustleSound, (X: -6.6f, Z: 3.4f, Size: 1.6f), (X: -8.4f, Z: 1.8f, Size: 1.3f),
+            (X: -.2f, Z: 6.6f, Size: 1.3f), (X: 1.6f, Z: 7.4f, Size: 1.05f));
+        this.AddCopies(OutdoorScenery.Reeds, OutdoorScenery.RustleSound, (X: 4.9f, Z: 1.6f, Size: 1), (X: 4.5f, Z: 3.4f, Size: 1.1f));
+        this.AddCopies(Toy.Mushroom(), OutdoorScenery.BoingSound, (X: -3.2f, Z: -2.3f, Size: .55f), (X: -2.7f, Z: -2.55f, Size: .4f));
         AddLantern();
     }
 
@@ -284,7 +277,7 @@ sealed class CampfireScene : SubScene
         var toy = Add(Toy.Animal("squirrel"), new(2.7f, .56f, 4.3f), yaw: 190, scale: 1.1f);
         var squirrel = toy.Add<AC_SleepySquirrel>();
         squirrel.anim = toy.Require<Animator>();
-        squirrel.anim.Controller = CamperMoves.Woodland;
+        squirrel.anim.Controller = CamperAnimators.Woodland;
         squirrel.head = toy.AddHeadController<MobbiCharacterHead>();
         squirrel.eyes = toy.Add<MobbiAnimalEyes>();
         squirrel.eyes.animator = squirrel.anim;

@@ -8,7 +8,7 @@ namespace Mobbi.FamilyCamping;
 static class CampfireToys
 {
     /// <summary>Colour of the cooked fish.</summary>
-    public static readonly Colour Roast = new(0xF0BE72);
+    public static readonly Colour CookedFishColour = new(0xF0BE72);
 
     public static readonly Toy Hearth = new()
     {
@@ -39,10 +39,10 @@ static class CampfireToys
     };
 
     /// <summary>Texture of the tent's door with the shadow of a sleeping child.</summary>
-    public static readonly Texture SleepingChild = CreateDoor(size: .78f, hasTeddy: true);
+    public static readonly Texture TentWithSleepingChild = CreateDoor(size: .78f, hasTeddy: true);
 
     /// <summary>Texture of the tent's door with the shadow of a sleeping adult.</summary>
-    public static readonly Texture SleepingParent = CreateDoor(size: 1, hasTeddy: false);
+    public static readonly Texture TentWithSleepingAdult = CreateDoor(size: 1, hasTeddy: false);
 
     const float WriggleSeconds = 1.2f;
 
@@ -72,7 +72,7 @@ static class CampfireToys
     static void DrawLogs(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .3f).WithGloss(.2f);
-        foreach (var direction in Angle.Directions(5, from: 20))
+        foreach (var direction in Angle.Directions(5, startAngle: 20))
         {
             Vector3 foot = new(direction.X * .85f, .15f, direction.Y * .85f);
             Vector3 top = new(direction.X * .14f, .85f, direction.Y * .14f);
@@ -96,7 +96,7 @@ static class CampfireToys
 
     static void DrawFishBody(MeshBuilder mesh)
     {
-        mesh.Paint = Roast.WithGloss(.5f);
+        mesh.Paint = CookedFishColour.WithGloss(.5f);
         mesh.AddSphere(default, new Vector3(.72f, .4f, .22f));
         var tail = mesh.RoundedOutline(.07f, new(.55f, 0), new(1.1f, -.38f), new(.98f, 0), new(1.1f, .38f));
         mesh.AddExtruded(tail, .12f, .05f);

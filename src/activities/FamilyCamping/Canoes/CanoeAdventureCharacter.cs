@@ -92,16 +92,16 @@ public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
 
     IEnumerator<Wait> GoToPeg(BaseSnapPeg peg)
     {
-        ReleaseForDrag();
+        CancelAllActions();
         ResetSwimming();
         LeaveSeat();
-        var run = dragToken.StartNew();
+        var generation = dragToken.StartNew();
         characterState = CharacterState.Jumping;
         var start = Transform.Position;
         Jump();
         Sound.Play("Jump", Transform);
-        yield return Over(JumpTime, MoveAlongArc, asLongAs: () => run.IsCurrent && peg.AttachedItem is null);
-        if (!run.IsCurrent) yield break;
+        yield return Over(JumpTime, MoveAlongArc, asLongAs: () => generation.IsCurrent && peg.AttachedItem is null);
+        if (!generation.IsCurrent) yield break;
         characterState = CharacterState.Idle;
         bool isSeatTaken = peg.AttachedItem is not null;
         if (isSeatTaken)

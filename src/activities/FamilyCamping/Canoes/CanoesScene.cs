@@ -30,9 +30,9 @@ sealed class CanoesScene : SubScene
     protected override void Build()
     {
         LightingZone.Lighting = LightingPresets.Day with { Vignette = .25f };
-        Data.SetCamera(new(0, 5.8f, -5.5f), new(0, .72f, 2.4f));
-        Data.fourToThreeScreenCamOffset = 2;
-        Data.ambientLoop = CampingSounds.Book.GetClip("river_loop");
+        ViewSettings.SetCamera(new(0, 5.8f, -5.5f), new(0, .72f, 2.4f));
+        ViewSettings.fourToThreeScreenCamOffset = 2;
+        ViewSettings.ambientLoop = CampingSounds.Book.GetClip("river_loop");
         var controller = AddController<CanoeAdventureController>();
         controller.cameraRefRiverPoint = new(new(0, 8.6f, -9.1f), new(0, .4f, 1.1f));
         controller.campingSplashController = CampingSplashController.AddTo(this);
@@ -75,9 +75,9 @@ sealed class CanoesScene : SubScene
         var canoe = toy.Add<CanoeController>();
         canoe.controller = controller;
         canoe.animator = toy.Require<Animator>();
-        canoe.animator.Controller = RiverMoves.Canoe;
+        canoe.animator.Controller = RiverAnimators.Canoe;
         canoe.boardingPoint = Add("Boarding point", position).Transform;
-        canoe.canoeSnapPegs = [.. toy.GetAllInChildren<SocketMarker>(inactive: true).Select(AddSeatPeg)];
+        canoe.canoeSnapPegs = [.. toy.GetAllInChildren<SocketMarker>(includeInactive: true).Select(AddSeatPeg)];
         AddWake(canoe);
         return canoe;
     }
@@ -89,13 +89,13 @@ sealed class CanoesScene : SubScene
     {
         var wake = canoe.Object.Add<CanoeWake>();
         wake.canoe = canoe;
-        wake.rippleMesh = canoe.Object.AddRing(new(0, .12f, 0), default);
+        wake.rippleMesh = canoe.Object.AddRipple(new(0, .12f, 0), default);
         wake.canoeParticleSystems = [AddDrops(new(.3f, .2f, 2.9f), canoe.Transform), AddDrops(new(0, .2f, -3.1f), canoe.Transform)];
     }
 
     CanoeAdventureCharacter AddPaddler(CanoeAdventureController controller, Appearance appearance, BaseSnapPeg start)
     {
-        var paddler = this.AddSwimmer<CanoeAdventureCharacter>(appearance.WithLifejacket(), CamperMoves.InCanoe, start,
+        var paddler = this.AddSwimmer<CanoeAdventureCharacter>(appearance.WithLifejacket(), CamperAnimators.InCanoe, start,
             [.. controller.canoeSnapPegs, .. controller.riverBankEdgeSnapPegs], controller.campingSplashController);
         // The camera looks down. If the figures looked straight ahead, hats and hair would cover their faces.
         var head = paddler.Require<MobbiCharacterHead>();
@@ -122,7 +122,7 @@ sealed class CanoesScene : SubScene
     {
         var rock = AddObstacle<RiverObstacle>("Rock", new(1.1f, 1.2f, 1));
         Add(Toy.Boulder(new(0x8C8498), variant), new(0, -.2f, 0), variant * 20, scale: 1.1f, rock.Transform).DisableColliders();
-        rock.Object.AddRing(new(0, -.06f, 0), new(2.1f, 1.7f));
+        rock.Object.AddRipple(new(0, -.06f, 0), new(2.1f, 1.7f));
         return rock;
     }
 
@@ -131,7 +131,7 @@ sealed class CanoesScene : SubScene
         var rapids = AddObstacle<RapidsObstacle>("Rapids", new(2.2f, .8f, 1.8f));
         rapids.rapidsMeshes = [AddBand(-1), AddBand(0), AddBand(1)];
         rapids.rapidsScrollDirection = [1, -1, 1];
-        rapids.Object.AddRing(new(0, -.06f, 0), new(3.8f, 2.3f));
+        rapids.Object.AddRipple(new(0, -.06f, 0), new(3.8f, 2.3f));
         var drops = AddDrops(default, rapids.Transform);
         drops.Shape = EmissionShape.Box(new(4, 2, 0));
         drops.Rate = 30;
@@ -146,7 +146,7 @@ sealed class CanoesScene : SubScene
         var animal = AddObstacle<AnimalObstacle>(species, new(1, .95f, 1), yaw: -90);
         var toy = Add(Toy.Animal(species), new(0, -depth, 0), yaw: -25, size, animal.Transform).DisableColliders();
         animal.animator = toy.Require<Animator>();
-        animal.animator.Controller = RiverMoves.Swimmer;
+        animal.animator.Controller = RiverAnimators.Swimmer;
         animal.paralaxSpeed = MaxCurrentSpeed;
         animal.leavingHeight = leavingHeight;
         animal.call = call;
@@ -160,7 +160,7 @@ sealed class CanoesScene : SubScene
         var toy = Add(Toy.Animal("fish"), yaw: 90, scale: 1.1f, parent: fish.Transform).DisableColliders();
         toy.Add<SplashAnimationEvent>();
         fish.animator = toy.Require<Animator>();
-        fish.animator.Controller = RiverMoves.Fish;
+        fish.animator.Controller = RiverAnimators.Fish;
         toy.Require<ProceduralAnimation>().IsEnabled = false;
         return fish;
     }
@@ -172,8 +172,8 @@ sealed class CanoesScene : SubScene
         var fawn = Add(Toy.Animal("fawn"), new(.6f, 0, 0), yaw: 250, parent: family.Transform);
         family.deerAnimator = doe.Require<Animator>();
         family.babyDeerAnimator = fawn.Require<Animator>();
-        family.babyDeerAnimator.Controller = CamperMoves.Woodland;
-        family.deerAnimator.Controller = CamperMoves.Woodland;
+        family.babyDeerAnimator.Controller = CamperAnimators.Woodland;
+        family.deerAnimator.Controller = CamperAnimators.Woodland;
         family.deerAnimatorHead = doe.AddHeadController<MobbiCharacterHead>();
         family.babyDeerAnimatorHead = fawn.AddHeadController<MobbiCharacterHead>();
         family.deerKiss = RisingHeart.AddTo(family.Transform, new(.1f, 1, -.6f));
@@ -197,7 +197,7 @@ sealed class CanoesScene : SubScene
     {
         const float ParallaxMultiplier = .15f;
         var scenery = Add<ParallaxingController>(name: "Scenery");
-        scenery.activeSceneCheckObject = Data;
+        scenery.activeSceneCheckObject = ViewSettings;
         var layers = scenery.elements;
         layers.GeneralParallaxMultiplier = ParallaxMultiplier;
         layers.ElementSpriteWidth = TileWidth;
@@ -227,13 +227,13 @@ sealed class CanoesScene : SubScene
         {
             AddOptional(x < 0 ? Toy.Cactus() : Toy.Fir(), new(x, BankHeight, 4.7f), yaw: x * 20, scale: .75f, OutdoorScenery.RustleSound);
             AddOptional(Toy.Bush(), new(x + 1.3f, BankHeight, 4.5f), yaw: 0, scale: .6f, OutdoorScenery.RustleSound);
-            AddOptional(Toy.Stone(stone, number), new(x * .8f, BankHeight / 2, -3.7f), yaw: x * 30, scale: 1, OutdoorScenery.Knock);
+            AddOptional(Toy.Stone(stone, number), new(x * .8f, BankHeight / 2, -3.7f), yaw: x * 30, scale: 1,
+                OutdoorScenery.StoneKnockSound);
             AddOptional(OutdoorScenery.Reeds, new(x * .8f + 1.1f, BankHeight / 2, -3.5f), yaw: x * 25, scale: 1.1f,
                 OutdoorScenery.RustleSound);
         }
-        this.AddCopies(Toy.Boulder(stone, number), OutdoorScenery.Knock, parent: parent, y: -.1f,
-            (X: -7.6f, Z: BankZ - .1f, Size: .6f),
-            (X: 7.2f, Z: BankZ - .1f, Size: .7f));
+        this.AddCopies(Toy.Boulder(stone, number), OutdoorScenery.StoneKnockSound, parent: parent, y: -.1f,
+            (X: -7.6f, Z: BankZ - .1f, Size: .6f), (X: 7.2f, Z: BankZ - .1f, Size: .7f));
         sprays.Add(AddDrops(new(7.7f, 0, BankZ - .3f), parent));
 
         void AddOptional(Toy toy, Vector3 position, float yaw, float scale, string sound) =>
@@ -281,7 +281,7 @@ sealed class CanoesScene : SubScene
 
     ParticleSystem AddDrops(Vector3 position, Transform parent)
     {
-        var drops = this.AddSpray(ParticleEffect.Splash, position, parent);
+        var drops = this.AddParticleEffect(ParticleEffect.Splash, position, parent);
         drops.Bursts.Clear();
         drops.StartColours = [Palette.Milk, Palette.Sky.Mix(Palette.Milk, .6f)];
         drops.PlaysOnStart = true;

@@ -24,7 +24,7 @@ public sealed class RapidsObstacle : RiverObstacle
         for (float time = 0; ; time += Time.Delta)
         {
             float x = HorizontalAmplitude * Curves.SineWave(time, 2 * speed);
-            float y = VerticalAmplitude * Curves.SineWave(time, 2 * speed, start: .25f);
+            float y = VerticalAmplitude * Curves.SineWave(time, 2 * speed, phase: .25f);
             band.LocalPosition = restPosition + new Vector3(x, y, 0);
             band.LocalScale = Vector3.One.Add(z: scaleAmplitude * Curves.SineWave(time, 1 / period));
             yield return Wait.NextFrame;

@@ -34,9 +34,9 @@ sealed class JigsawScene : SubScene
     {
         LightingZone.Lighting = LightingPresets.RoomByLamp with { SunDirection = Vector3.Normalize(new(-.35f, .45f, -1)), Vignette = .6f };
         LightingZone.ShadowBounds = new(new(-11, -6, -3), new(11, 6, 2));
-        Data.SetCamera(new(0, 0, -15), default);
-        Data.fourToThreeScreenCamOffset = 3;
-        Data.ambientLoop = Sound.GetClip("sfx_hh_ambience_ditl_night_loop");
+        ViewSettings.SetCamera(new(0, 0, -15), default);
+        ViewSettings.fourToThreeScreenCamOffset = 3;
+        ViewSettings.ambientLoop = Sound.GetClip("sfx_hh_ambience_ditl_night_loop");
         AddBlanket();
 
         var controller = AddController<JigsawPuzzlesController>();
@@ -76,19 +76,19 @@ sealed class JigsawScene : SubScene
 
     void AddCelebration(JigsawPuzzlesController controller)
     {
-        controller.collectableObject = this.AddStarRow(3, Data, distance: 10);
+        controller.collectableObject = this.AddStarRow(3, ViewSettings, distance: 10);
         controller.confettis = [AddConfetti(x: -4.5f), AddConfetti(x: 4.5f)];
         controller.rainConfetti = AddConfettiRain();
-        controller.shinyStars = this.AddSpray(ParticleEffect.Sparkles, new(0, 0, -1.3f));
+        controller.shinyStars = this.AddParticleEffect(ParticleEffect.Sparkles, new(0, 0, -1.3f));
         controller.shinyStars.PlaysOnStart = false;
         controller.shinyStars.Shape = EmissionShape.Box(new(7, 0, 7));
 
-        ParticleSystem AddConfetti(float x) => this.AddSpray(ParticleEffect.Confetti, new(x, -4.5f, -1.5f), scale: .7f);
+        ParticleSystem AddConfetti(float x) => this.AddParticleEffect(ParticleEffect.Confetti, new(x, -4.5f, -1.5f), scale: .7f);
     }
 
     ParticleSystem AddConfettiRain()
     {
-        var rain = this.AddSpray(ParticleEffect.Confetti, new(0, 6, -1.2f));
+        var rain = this.AddParticleEffect(ParticleEffect.Confetti, new(0, 6, -1.2f));
         rain.Bursts.Clear();
         rain.Loops = true;
         rain.Rate = 16;

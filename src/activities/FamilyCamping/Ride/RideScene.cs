@@ -17,8 +17,8 @@ sealed class RideScene : SubScene
     protected override void Build()
     {
         LightingZone.Lighting = LightingPresets.Dawn;
-        Data.SetCamera(new(0, 2.7f, -10.4f), new(0, 2.05f, 2));
-        Data.ambientLoop = Sound.GetClip("sfx_tsg_ambience_countryside_loop");
+        ViewSettings.SetCamera(new(0, 2.7f, -10.4f), new(0, 2.05f, 2));
+        ViewSettings.ambientLoop = Sound.GetClip("sfx_tsg_ambience_countryside_loop");
         AddController<VanTransitionController>().van = AddVan(AddScenery());
         Add(SkyPrefabs.Sun, new(-9.4f, 5.2f, 19), scale: 1.2f);
     }
@@ -34,7 +34,7 @@ sealed class RideScene : SubScene
         van.startPosition = Add("Start", start).Transform;
         van.mainPosition = Add("Middle", start with { X = .2f }).Transform;
         van.endPosition = Add("End", start with { X = 12 }).Transform;
-        VanTransitionCharacter[] family = [.. model.AddFamily(CamperMoves.InVan)
+        VanTransitionCharacter[] family = [.. model.AddFamily(CamperAnimators.InVan)
             .Select(static figure => figure.DisableColliders().WithCharacter<VanTransitionCharacter>())];
         van.vanDriver = family[0];
         van.vanPassengers = [.. family[1..]];
@@ -75,7 +75,7 @@ sealed class RideScene : SubScene
         var puff = Add("Puff", scale: 0, parent: exhaust).Add<VanFart>();
         puff.Object.IsActive = false;
         puff.bubbleDisplay = puff.Object.AddChild("Cloud").Add<SpriteRenderer>();
-        puff.bubbleDisplay.Texture = OutdoorScenery.Puff;
+        puff.bubbleDisplay.Texture = OutdoorScenery.CloudTexture;
         puff.bubbleDisplay.Size = new(2.2f);
         puff.bubbleDisplay.FacesCamera = true;
         puff.tapCollider = puff.Object.Add<SphereCollider>(static ball => ball.Radius = 1.2f);
@@ -89,7 +89,7 @@ sealed class RideScene : SubScene
     // Adds the particles that are all emitted at once when the puff disappears.
     ParticleSystem AddPopParticles(Transform puff)
     {
-        var particles = this.AddSpray(ParticleEffect.Sparkles, default, puff, scale: 1.6f);
+        var particles = this.AddParticleEffect(ParticleEffect.Sparkles, default, puff, scale: 1.6f);
         particles.Object.IsActive = false;
         particles.Rate = 0;
         particles.Bursts.Add(new(0, 9));
@@ -101,7 +101,7 @@ sealed class RideScene : SubScene
     {
         const float CruisingSpeed = 5;
         var scenery = Add<ParallaxingController>(name: "Scenery");
-        scenery.activeSceneCheckObject = Data;
+        scenery.activeSceneCheckObject = ViewSettings;
         scenery.SetSpeed(CruisingSpeed);
         var layers = scenery.elements;
         layers.GeneralParallaxMultiplier = .15f;
@@ -122,10 +122,8 @@ sealed class RideScene : SubScene
         Add(hills, parent: tile.Transform);
     }
 
-    void AddClouds(ParallaxingElement tile, int number) =>
-        this.AddCopies(Toy.Cloud(number % 2), "sfx_cloud_puff", parent: tile.Transform, y: 6.2f,
-            (X: -7, Z: 8, Size: 1),
-            (X: 4, Z: 11, Size: 1.3f));
+    void AddClouds(ParallaxingElement tile, int number) => this.AddCopies(Toy.Cloud(number % 2), "sfx_cloud_puff", parent: tile.Transform,
+        y: 6.2f, (X: -7, Z: 8, Size: 1), (X: 4, Z: 11, Size: 1.3f));
 
     void AddRoadTile(ParallaxingElement tile, int number)
     {
@@ -153,8 +151,7 @@ sealed class RideScene : SubScene
         for (int i = 0; i < 8; i++)
         {
             float x = (i - 3.5f) * 3;
-            this.AddCopies(wheatEars, OutdoorScenery.RustleSound, parent: tile.Transform, y: 0,
-                (X: x, Z: 2.1f + i % 3 * .5f, Size: 1.1f),
+            this.AddCopies(wheatEars, OutdoorScenery.RustleSound, parent: tile.Transform, y: 0, (X: x, Z: 2.1f + i % 3 * .5f, Size: 1.1f),
                 (X: x + 1.4f, Z: 4.2f + i % 2, Size: 1));
             if (i % 2 == 0) tile.AddOptional(AddTappable(Toy.Flower(Palette.Poppy), new(x, 0, -1.9f), .7f, OutdoorScenery.BoingSound));
         }
@@ -199,7 +196,7 @@ sealed class RideScene : SubScene
         mesh.Paint = new Colour(0xA8909C).WithGloss(.15f);
         // The road is flat, so that there is no visible seam between two tiles.
         using (mesh.PushTransform(Vector3.Zero, pitch: 90))
-            mesh.AddExtruded(Symbols.CreateBox(mesh, TileWidth + .2f, 2.9f, round: .03f, low: -1.45f), .08f, .03f);
+            mesh.AddExtruded(Symbols.CreateRectangle(mesh, TileWidth + .2f, 2.9f, cornerRadius: .03f, bottom: -1.45f), .08f, .03f);
         mesh.Paint = Palette.Milk.WithGloss(.15f);
         for (float x = 1 - TileWidth / 2; x < TileWidth / 2; x += LineInterval)
         {

@@ -41,7 +41,7 @@ static class CamperClips
     public static readonly Clip Paddling = Clip.Loop("Paddling", 1.8f, (pose, t) =>
     {
         float stroke = SineWave(t, 1 / 1.8f);
-        float dip = SineWave(t, 1 / 1.8f, start: .25f);
+        float dip = SineWave(t, 1 / 1.8f, phase: .25f);
         FigureClips.Sit(pose, 0);
         FigureClips.Embrace(pose, 6 * stroke);
         pose.Rotate(Joint.Body, x: 4 + 7 * stroke, y: -16 * stroke, z: 6 * dip);

@@ -10,7 +10,7 @@ public sealed class CampingSplashController : SplashController
         var splashTemplate = WaterEffects.CreateSplashCrown(pool.Transform);
         pool.splashPrefab = splashTemplate;
         splashTemplate.Require("Crown").Transform.LocalScale = new(1.4f, 1.1f, 1.4f);
-        var drops = scene.AddSpray(ParticleEffect.Splash, default, splashTemplate.Transform, scale: 1.6f);
+        var drops = scene.AddParticleEffect(ParticleEffect.Splash, default, splashTemplate.Transform, scale: 1.6f);
         drops.PlaysOnStart = true;
         drops.Lifetime = (.4f, .6f);
         var sound = splashTemplate.Add<SoundSource>();

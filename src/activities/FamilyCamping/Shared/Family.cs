@@ -63,7 +63,7 @@ static class Family
     }
 
     /// <summary>Adds a member of the family, with the usual sounds of people.</summary>
-    /// <param name="moves">One of the controllers in <see cref="CamperMoves"/>.</param>
+    /// <param name="moves">One of the controllers in <see cref="CamperAnimators"/>.</param>
     public static SceneObject AddCamper(this Scene scene, Appearance appearance, AnimatorController moves, Vector3 position = default,
         float yaw = 0, Transform? parent = null)
     {

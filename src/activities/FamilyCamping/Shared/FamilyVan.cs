@@ -51,7 +51,7 @@ sealed class FamilyVan
         Object = scene.Add(body, position, yaw: 90);
         Cabin = Object.Require(Joint.Body);
         var hinge = Cabin.Object.AddChild("Hinge", new(-Width / 2, Height - .1f, 0), new(0, 90, 0));
-        Top = AddPart(hinge, "Top", lid, default);
+        Roof = AddPart(hinge, "Top", lid, default);
         // This light brightens the faces, which are in the shadow of the roof.
         Cabin.Object.AddChild("Lamp", new(2.6f, 3.6f, -.6f)).Add<Glow>(static lamp =>
         {
@@ -70,7 +70,7 @@ sealed class FamilyVan
     public Transform Cabin { get; }
 
     /// <summary>Roof of the van. Rotate it around its x axis to open it.</summary>
-    public Transform Top { get; }
+    public Transform Roof { get; }
 
     public List<Transform> Wheels { get; } = [];
 
@@ -121,9 +121,9 @@ sealed class FamilyVan
         DrawLadder(mesh);
         DrawLowerBody(mesh);
         DrawStripe(mesh);
-        mesh.AddSigns(.1f, 1.15f, Width + .14f, DrawEmblem);
+        mesh.DrawOnBothSides(.1f, 1.15f, Width + .14f, DrawEmblem);
         mesh.AddTiltedSteeringWheel(Front - .85f, 2.35f);
-        mesh.AddFront(BonnetFront, 1.35f, .9f, Palette.Milk, size: .34f);
+        mesh.AddFrontEnd(BonnetFront, 1.35f, .9f, Palette.Milk, size: .34f);
         mesh.AddTailLamps(Back - .05f, 1.5f, 1.2f);
         mesh.AddBumper(Back - .1f, .75f, Width - .2f, Palette.Milk);
         DrawExhaustPipe(mesh);
@@ -202,9 +202,9 @@ sealed class FamilyVan
         const float Bottom = Bodywork.UndersideHeight - .05f;
         const float Top = SillHeight - .08f;
         mesh.Paint = turquoise;
-        var outline = mesh.BodyOutline(.2f, Bottom, 1.02f, axles, new(Back - .06f, Top), new(Front + .08f, Top));
+        var outline = mesh.CreateBodyOutline(.2f, Bottom, 1.02f, axles, new(Back - .06f, Top), new(Front + .08f, Top));
         mesh.AddExtruded(outline, Width + .1f, .16f);
-        mesh.AddSlab(Width - .1f, .6f, .35f,
+        mesh.AddSideProfile(Width - .1f, .6f, .35f,
             new(Front - .6f, Bottom), new(BonnetFront, Bottom),
             new(BonnetFront - .05f, SillHeight - .15f), new(Front - .6f, SillHeight + .2f));
     }
@@ -264,7 +264,7 @@ sealed class FamilyVan
     {
         mesh.Paint = turquoise;
         using var _ = mesh.PushTransform(0, 0, Width / 2);
-        mesh.AddSlab(Width + .25f, .7f, .3f, new(-5.9f, -.12f), new(-2, -.02f), new(-2.9f, 1.6f), new(-5.4f, 1.6f));
+        mesh.AddSideProfile(Width + .25f, .7f, .3f, new(-5.9f, -.12f), new(-2, -.02f), new(-2.9f, 1.6f), new(-5.4f, 1.6f));
     }
 
     // Draws a porthole on each side of the compartment, as two discs that are wider than the van.

@@ -6,11 +6,11 @@ namespace Mobbi.FamilyCamping;
 static class OutdoorScenery
 {
     public const string RustleSound = "sfx_leaves_rustle";
-    public const string Knock = "sfx_stone_knock";
+    public const string StoneKnockSound = "sfx_stone_knock";
     public const string BoingSound = "sfx_boing_small";
 
     /// <summary>Texture of a white cloud, for exhaust, smoke and foam.</summary>
-    public static readonly Texture Puff = Texture.FromDrawing(128, 128, static canvas =>
+    public static readonly Texture CloudTexture = Texture.FromDrawing(128, 128, static canvas =>
     {
         using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
         foreach (var (x, y, radius) in new[] { (64, 64, 34), (34, 72, 24), (95, 72, 25), (48, 42, 22), (80, 44, 24), (64, 88, 22) })
@@ -110,7 +110,7 @@ static class OutdoorScenery
     }
 
     /// <summary>Adds a horizontal sprite of a ripple to the water.</summary>
-    public static SpriteRenderer AddRing(this SceneObject parent, Vector3 position, Vector2 size) =>
+    public static SpriteRenderer AddRipple(this SceneObject parent, Vector3 position, Vector2 size) =>
         parent.AddChild("Ring", position, new(90, 0, 0)).Add<SpriteRenderer>(ring =>
         {
             ring.Texture = ParticleArt.Ring;
@@ -119,17 +119,17 @@ static class OutdoorScenery
         });
 
     /// <summary>Adds a particle effect to the scene, and returns its particle system.</summary>
-    public static ParticleSystem AddSpray(this Scene scene, ParticleEffect spray, Vector3 position, Transform? parent = null,
+    public static ParticleSystem AddParticleEffect(this Scene scene, ParticleEffect spray, Vector3 position, Transform? parent = null,
         float scale = 1) =>
         scene.Add(spray, position, scale: scale, parent: parent).Require<ParticleSystem>();
 
     /// <summary>Adds the cloud that comes out of the van's exhaust when it farts.</summary>
     public static ParticleSystem AddExhaustCloud(this Scene scene, FamilyVan van)
     {
-        var cloud = scene.AddSpray(ParticleEffect.Smoke, new(1, .5f, FamilyVan.Back - .6f), van.Cabin);
+        var cloud = scene.AddParticleEffect(ParticleEffect.Smoke, new(1, .5f, FamilyVan.Back - .6f), van.Cabin);
         cloud.Transform.LocalEulerAngles = new(-22, 180, 0);
         cloud.Model = null;
-        cloud.Texture = Puff;
+        cloud.Texture = CloudTexture;
         cloud.StartColours = [Palette.Lime, Palette.Lime.Mix(Palette.Milk, .4f), Palette.Lime.Mix(Palette.Honey, .5f)];
         cloud.PlaysOnStart = false;
         cloud.Loops = false;

@@ -24,9 +24,9 @@ sealed class SwimScene : SubScene
     protected override void Build()
     {
         LightingZone.Lighting = LightingPresets.Golden;
-        Data.SetCamera(new(0, 3.1f, -10.2f), new(0, 1.45f, 1));
-        Data.fourToThreeScreenCamOffset = 1.8f;
-        Data.ambientLoop = CampingSounds.Book.GetClip("falls_loop");
+        ViewSettings.SetCamera(new(0, 3.1f, -10.2f), new(0, 1.45f, 1));
+        ViewSettings.fourToThreeScreenCamOffset = 1.8f;
+        ViewSettings.ambientLoop = CampingSounds.Book.GetClip("falls_loop");
         var controller = AddController<SwinController>();
         controller.riverHeight = Level;
         var splashes = CampingSplashController.AddTo(this);
@@ -59,7 +59,7 @@ sealed class SwimScene : SubScene
         }
 
         SwimCharacter AddBather(Appearance appearance, BaseSnapPeg start) =>
-            this.AddSwimmer<SwimCharacter>(appearance.WithSwimsuit(), CamperMoves.InWater, start, pegs, splashes);
+            this.AddSwimmer<SwimCharacter>(appearance.WithSwimsuit(), CamperAnimators.InWater, start, pegs, splashes);
     }
 
     void AddPool(SplashController splashes)
@@ -75,13 +75,9 @@ sealed class SwimScene : SubScene
         AddCliff(waterfallFoot);
         AddWaterfall(waterfallFoot, splashes);
         AddStreaksAndMist(waterfallFoot);
-        this.AddCopies(Toy.Lily(), "sfx_plop", parent: null, y: Level,
-            (X: 3.4f, Z: -2.05f, Size: 1.9f),
-            (X: 5.5f, Z: 2.6f, Size: 1.5f),
-            (X: .2f, Z: -2.9f, Size: 1.1f),
-            (X: 6.3f, Z: -.6f, Size: 1.4f));
-        this.AddCopies(Toy.Lily(Palette.Milk), "sfx_plop", parent: null, y: Level,
-            (X: 2.3f, Z: -2.8f, Size: 1),
+        this.AddCopies(Toy.Lily(), "sfx_plop", parent: null, y: Level, (X: 3.4f, Z: -2.05f, Size: 1.9f), (X: 5.5f, Z: 2.6f, Size: 1.5f),
+            (X: .2f, Z: -2.9f, Size: 1.1f), (X: 6.3f, Z: -.6f, Size: 1.4f));
+        this.AddCopies(Toy.Lily(Palette.Milk), "sfx_plop", parent: null, y: Level, (X: 2.3f, Z: -2.8f, Size: 1),
             (X: -.3f, Z: 2.2f, Size: 1.2f));
         Add(Toy.Animal("frog"), new(3.87f, Level + .1f, -2.08f), yaw: 215, scale: .65f).AddTapResponse("vo_frog", "Jump");
     }
@@ -116,11 +112,8 @@ sealed class SwimScene : SubScene
             float x = i * WaterfallWidth / 7;
             var colour = new Colour(0x4CC4F0).Mix(Palette.Milk, i * i % 3 * .22f);
             mesh.Paint = colour.WithGlow(.35f, coloured: true) with { AlwaysLit = 255 };
-            mesh.AddTube(.21f, 8,
-                new(x * .85f, WaterfallHeight, 2.2f),
-                new(x * .9f, WaterfallHeight - .05f, .9f),
-                new(x, WaterfallHeight - .9f, .25f),
-                new(x * 1.1f, -.2f, 0));
+            mesh.AddTube(.21f, 8, new(x * .85f, WaterfallHeight, 2.2f), new(x * .9f, WaterfallHeight - .05f, .9f),
+                new(x, WaterfallHeight - .9f, .25f), new(x * 1.1f, -.2f, 0));
         }
     }
 
@@ -140,16 +133,16 @@ sealed class SwimScene : SubScene
     // Adds falling streaks to the waterfall, and mist at its foot.
     void AddStreaksAndMist(Vector3 waterfallFoot)
     {
-        var streaks = this.AddSpray(ParticleEffect.Rain, waterfallFoot + new Vector3(0, WaterfallHeight - .6f, -.2f));
+        var streaks = this.AddParticleEffect(ParticleEffect.Rain, waterfallFoot + new Vector3(0, WaterfallHeight - .6f, -.2f));
         streaks.StartColours = [Palette.Milk];
         streaks.Shape = EmissionShape.Box(new(2 * WaterfallWidth - .3f, .1f, 0));
         streaks.Speed = 0;
         streaks.Stretch = .1f;
         streaks.Prewarms = true;
 
-        var mist = this.AddSpray(ParticleEffect.Smoke, waterfallFoot + new Vector3(0, .1f, -.25f));
+        var mist = this.AddParticleEffect(ParticleEffect.Smoke, waterfallFoot + new Vector3(0, .1f, -.25f));
         mist.Model = null;
-        mist.Texture = OutdoorScenery.Puff;
+        mist.Texture = OutdoorScenery.CloudTexture;
         mist.StartColours = [Palette.Milk];
         mist.Shape = EmissionShape.Box(new(2 * WaterfallWidth + .6f, .4f, 0));
         mist.Speed = (.2f, .7f);
@@ -163,20 +156,12 @@ sealed class SwimScene : SubScene
     {
         Add("Banks").AddModel("Turf", BackdropParts.CreateModel(DrawTurf));
         Add(Skyline.Trees(new(0xE8A848), new(0xE09878)) with { Height = .85f }, new(0, 0, 9));
-        this.AddCopies(Toy.Boulder(rock), OutdoorScenery.Knock,
-            (X: -2.6f, Z: 5, Size: 1.2f),
-            (X: 8, Z: 3.8f, Size: 1.3f));
-        this.AddCopies(Toy.AutumnTree(), OutdoorScenery.RustleSound,
-            (X: -5.6f, Z: 4.6f, Size: 1.6f),
-            (X: 8.6f, Z: 6.6f, Size: 1.7f),
+        this.AddCopies(Toy.Boulder(rock), OutdoorScenery.StoneKnockSound, (X: -2.6f, Z: 5, Size: 1.2f), (X: 8, Z: 3.8f, Size: 1.3f));
+        this.AddCopies(Toy.AutumnTree(), OutdoorScenery.RustleSound, (X: -5.6f, Z: 4.6f, Size: 1.6f), (X: 8.6f, Z: 6.6f, Size: 1.7f),
             (X: -9, Z: 3, Size: 1.4f));
-        this.AddCopies(OutdoorScenery.Reeds, OutdoorScenery.RustleSound, parent: null, y: Level,
-            (X: 6.6f, Z: 3.2f, Size: 1.2f),
-            (X: 7.3f, Z: 2.4f, Size: 1),
-            (X: -.4f, Z: 3.6f, Size: .9f));
-        this.AddCopies(Toy.Daisy(), OutdoorScenery.BoingSound,
-            (X: -3.7f, Z: -2.2f, Size: .6f),
-            (X: -3, Z: -2.6f, Size: .5f),
+        this.AddCopies(OutdoorScenery.Reeds, OutdoorScenery.RustleSound, parent: null, y: Level, (X: 6.6f, Z: 3.2f, Size: 1.2f),
+            (X: 7.3f, Z: 2.4f, Size: 1), (X: -.4f, Z: 3.6f, Size: .9f));
+        this.AddCopies(Toy.Daisy(), OutdoorScenery.BoingSound, (X: -3.7f, Z: -2.2f, Size: .6f), (X: -3, Z: -2.6f, Size: .5f),
             (X: -4.4f, Z: -1.6f, Size: .55f));
         Add(Toy.Towels(), new(-5, 0, 1.4f), yaw: 20, scale: 1.1f).AddTapResponse("sfx_cloth");
         Add(Weather.Specks);

@@ -12,10 +12,10 @@ static class BarnToys
     static readonly Vector2[] roof = [new(0, 11), new(2.9f, 9.8f), new(4.3f, 7.2f)];
     static readonly Vector2[] leanTo = [new(4, 5.5f), new(9.4f, 4.2f)];
 
-    public static readonly Doorway Main = new("Main door", 0, 0, 6, 4.4f, Joint.DoorLeft, Joint.DoorRight);
-    public static readonly Doorway LeftStall = new("Left stall", -6.5f, 0, 3, 3.4f, Joint.DoorLeft);
-    public static readonly Doorway RightStall = new("Right stall", 6.5f, 0, 3, 3.4f, Joint.DoorRight);
-    public static readonly Doorway Loft = new("Loft door", 0, 5.2f, 6, 2.7f, Joint.DoorLeft, Joint.DoorRight);
+    public static readonly Doorway MainDoorway = new("Main door", 0, 0, 6, 4.4f, Joint.DoorLeft, Joint.DoorRight);
+    public static readonly Doorway LeftStallDoorway = new("Left stall", -6.5f, 0, 3, 3.4f, Joint.DoorLeft);
+    public static readonly Doorway RightStallDoorway = new("Right stall", 6.5f, 0, 3, 3.4f, Joint.DoorRight);
+    public static readonly Doorway LoftDoorway = new("Loft door", 0, 5.2f, 6, 2.7f, Joint.DoorLeft, Joint.DoorRight);
 
     public static readonly Toy Barn = new() { Name = "Barn", CollisionShapes = [], Model = Model.Create(DrawBarn) };
 
@@ -47,7 +47,7 @@ static class BarnToys
             }));
         }
 
-        return new() { Name = doorway.Name, RiggedModel = model, Controller = BarnyardMoves.Door, CollisionShapes = [] };
+        return new() { Name = doorway.Name, RiggedModel = model, Controller = BarnyardAnimators.Door, CollisionShapes = [] };
     }
 
     static void DrawLeaf(MeshBuilder mesh, float width, float height)
@@ -101,7 +101,7 @@ static class BarnToys
         const float LoftThickness = .4f;
         mesh.Paint = Palette.Honey.Mix(Palette.Straw, .5f).WithGloss(0);
         mesh.AddStandingBox(0, 0, Depth / 2, new(17.6f, .1f, Depth), .04f);
-        mesh.AddStandingBox(0, Loft.SillHeight - LoftThickness, Depth / 2 - .2f, new(LoftWidth, LoftThickness, Depth + .4f), .1f);
+        mesh.AddStandingBox(0, LoftDoorway.SillHeight - LoftThickness, Depth / 2 - .2f, new(LoftWidth, LoftThickness, Depth + .4f), .1f);
     }
 
     static void DrawSideWalls(MeshBuilder mesh)
@@ -127,7 +127,8 @@ static class BarnToys
     {
         mesh.Paint = Palette.Poppy.Mix(Palette.Carrot, MathF.Abs(x) % 2 > 1 ? .1f : 0).WithGloss(.45f);
         float bottom = 0;
-        foreach (var doorway in new[] { Main, LeftStall, RightStall, Loft }.Where(doorway => doorway.ContainsX(x)))
+        foreach (var doorway in new[] { MainDoorway, LeftStallDoorway, RightStallDoorway,
+            LoftDoorway }.Where(doorway => doorway.ContainsX(x)))
         {
             if (doorway.SillHeight > bottom) mesh.AddStandingBox(x, bottom, 0, new(1, doorway.SillHeight - bottom, .3f), .07f, steps: 1);
             bottom = doorway.SillHeight + doorway.Height;

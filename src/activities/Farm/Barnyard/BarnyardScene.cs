@@ -23,7 +23,7 @@ sealed class BarnyardScene : SubScene
     protected override void Build()
     {
         LookFrom(new(0, 4.6f, -14), new(0, 2.35f, 1));
-        Data.overrideFOV = 27;
+        ViewSettings.overrideFOV = 27;
         var straw = Pattern.Strewn(new(0xDCB070), new(0xFFE490));
         this.AddLand(new(straw, Skyline.Hills(new(0xB8C870), new(0xB890B8)) with { Height = .7f }) { BackZ = 20 }, LightingPresets.Dawn);
         SetSoundscape("farm", around: "farm");
@@ -72,7 +72,7 @@ sealed class BarnyardScene : SubScene
 
     void AddTractor()
     {
-        var loader = FarmToys.CreateLoader(Palette.Ocean.Mix(Palette.Sky, .4f), Palette.Carrot, BarnyardMoves.Tractor);
+        var loader = FarmToys.CreateLoader(Palette.Ocean.Mix(Palette.Sky, .4f), Palette.Carrot, BarnyardAnimators.Tractor);
         var toy = Add(loader, new(-14, 0, 0), yaw: 90, scale: 1.2f);
         toy.Add<Obstacle>().Size = new(3, 5);
         var tractor = toy.Add<FarmTractor>();
@@ -96,14 +96,14 @@ sealed class BarnyardScene : SubScene
         var toy = Add(BarnToys.Barn, position);
         var barn = toy.Add<GM_Barn>();
         controller.barn = barn;
-        barn.doorMain = AddDoor(BarnToys.Main);
-        barn.doorStallL = AddDoor(BarnToys.LeftStall);
-        barn.doorStallR = AddDoor(BarnToys.RightStall);
-        barn.doorLoft = AddDoor(BarnToys.Loft);
+        barn.doorMain = AddDoor(BarnToys.MainDoorway);
+        barn.doorStallL = AddDoor(BarnToys.LeftStallDoorway);
+        barn.doorStallR = AddDoor(BarnToys.RightStallDoorway);
+        barn.doorLoft = AddDoor(BarnToys.LoftDoorway);
         barn.pegMainL = AddStall(barn.doorMain, -1.4f);
         barn.pegMainR = AddStall(barn.doorMain, 1.6f);
-        barn.pegStallL = AddStall(barn.doorStallL, BarnToys.LeftStall.X);
-        barn.pegStallR = AddStall(barn.doorStallR, BarnToys.RightStall.X + .3f);
+        barn.pegStallL = AddStall(barn.doorStallL, BarnToys.LeftStallDoorway.X);
+        barn.pegStallR = AddStall(barn.doorStallR, BarnToys.RightStallDoorway.X + .3f);
         AddAnimals(toy);
 
         var light = Add<Glow>(position.Add(y: 1.8f, z: -.8f), "Light in the doorway");
@@ -117,7 +117,7 @@ sealed class BarnyardScene : SubScene
         var toy = Add(BarnToys.CreateDoor(doorway), new(doorway.X, doorway.SillHeight, -.35f), parent: controller.barn.Transform);
         foreach (var leaf in doorway.Leaves)
         {
-            var grip = toy.JointOf(leaf).Object.AddChild("Grip").Add<BoxCollider>();
+            var grip = toy.GetJoint(leaf).Object.AddChild("Grip").Add<BoxCollider>();
             grip.Size = new(doorway.LeafWidth, doorway.Height, .5f);
             grip.Centre = new((leaf == Joint.DoorLeft ? 1 : -1) * doorway.LeafWidth / 2, doorway.Height / 2, 0);
             grip.IsTrigger = true;
@@ -166,14 +166,14 @@ sealed class BarnyardScene : SubScene
         controller.piglet = AddWalker("piglet", scale: 2.2f, barn.pegStallR, outside: new(3.7f, 0, .6f), onBale);
         controller.hens = [.. roosts.Select((roost, i) => AddHen(roost, landingX: 1.2f * i - .4f))];
         controller.rooster = AddBird<Rooster>("rooster", scale: 2.1f, leftRoof, landing: new(-4.8f, 0, -2.2f));
-        controller.rooster.animator.Controller = BarnyardMoves.Rooster;
+        controller.rooster.animator.Controller = BarnyardAnimators.Rooster;
 
         BaseSnapPeg AddPerch(float x, float y, float z, float yaw) =>
             house.AddChild("Perch", new(x, y, z), new(0, yaw, 0)).Add<BaseSnapPeg>();
 
         BaseSnapPeg AddRoost(float x)
         {
-            var perch = AddPerch(x, BarnToys.Loft.SillHeight, StallDepth, yaw: 180 + 10 * x);
+            var perch = AddPerch(x, BarnToys.LoftDoorway.SillHeight, StallDepth, yaw: 180 + 10 * x);
             return LinkToDoor(barn.doorLoft, perch);
         }
 
@@ -220,7 +220,7 @@ sealed class BarnyardScene : SubScene
         animal.snapPeg = peg;
         animal.turnStyle = new(MinAngle: 15, Delay: .04f, Hops: false);
         animal.animator = toy.Require<Animator>();
-        animal.animator.Controller = BarnyardMoves.Animal;
+        animal.animator.Controller = BarnyardAnimators.Animal;
         animal.AnimEventHandler = toy.Add<FarmCharacterAnimEvents>(events => events.call = species);
         AddAttachmentPoints(animal);
         AddHead(animal);
@@ -239,11 +239,11 @@ sealed class BarnyardScene : SubScene
     void AddAttachmentPoints(FarmCharacter animal)
     {
         var toy = animal.Object;
-        float nose = toy.RestBounds().Max.Z;
-        animal.ItemHoldParent = toy.AddAtMouth("Mouth").Transform;
+        float nose = toy.GetRestBounds().Max.Z;
+        animal.ItemHoldParent = toy.AddChildAtMouth("Mouth").Transform;
         animal.attachmentBucket = toy.AddChild("Bucket's place", new(0, .3f, nose + .1f)).Transform;
         animal.feedLocation = toy.AddChild("Kid's place", new(.8f, 0, nose + .8f)).Transform;
-        animal.thoughtBubble = toy.AddAboveHead("Thoughts", by: -.2f).Transform;
+        animal.thoughtBubble = toy.AddChildAboveHead("Thoughts", by: -.2f).Transform;
 
         // The effect appears in front of the door, so that the player sees which animal is asleep behind it.
         var letters = Add(Snoring.SleepLetters, new(0, 1, nose + 1.6f), scale: .7f, parent: toy.Transform);
@@ -252,7 +252,7 @@ sealed class BarnyardScene : SubScene
 
     static void AddHead(FarmCharacter animal)
     {
-        var crumbs = animal.Object.AddAtMouth("Crumbs").AddCrumbs(Palette.Milk, Palette.Milk);
+        var crumbs = animal.Object.AddChildAtMouth("Crumbs").AddCrumbs(Palette.Milk, Palette.Milk);
         animal.head = animal.Object.AddHeadController<MobbiCharacterHead>();
         animal.head.eatingParticles = crumbs;
         animal.head.lookAroundSmoothTime = .5f;

@@ -114,7 +114,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
     public void Drink(Item drinkFrom) => Eat(drinkFrom);
 
     /// <summary>Makes the animal draggable again if it holds neither food nor the bucket.</summary>
-    public void AllowDragIfEmpty()
+    public void AllowDragIfHoldingNothing()
     {
         if (HeldItem is null && attachmentBucket.Children.Count == 0) Draggable.CanDrag = true;
     }
@@ -294,6 +294,6 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
 
     void OnBiteEvent()
     {
-        if (HeldItem?.Bite() < 1) AllowDragIfEmpty();
+        if (HeldItem?.Bite() < 1) AllowDragIfHoldingNothing();
     }
 }

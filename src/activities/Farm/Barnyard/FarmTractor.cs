@@ -50,7 +50,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
     public void EnterScene()
     {
         StartDriving("DoDriveIn", leaves: false);
-        Drive(unloadMark, BarnyardMoves.DriveTime, Ease.OutSine);
+        Drive(unloadMark, BarnyardAnimators.DriveTime, Ease.OutSine);
     }
 
     public void Unload() => animator.SetTrigger("DoUnload");
@@ -59,7 +59,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
     {
         if (!IsUnload()) return;
         StartDriving("DoDriveOut");
-        Drive(offStageLeftMark, BarnyardMoves.DriveTime, Ease.InSine);
+        Drive(offStageLeftMark, BarnyardAnimators.DriveTime, Ease.InSine);
     }
 
     public void DriveThru()

@@ -210,7 +210,7 @@ public sealed class GM_Feeding : Component
     {
         if (!Object.Scene.IsLoaded || !Bucket.IsAlive || !from.IsAlive) return;
         GM_Controller.Instance?.waterkid.AssignItem(Bucket);
-        from.AllowDragIfEmpty();
+        from.AllowDragIfHoldingNothing();
     }
 
     void StartIdleInteraction(GM_ComplexCharacter human)

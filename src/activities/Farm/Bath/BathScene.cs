@@ -12,7 +12,7 @@ sealed class BathScene : SubScene
     protected override void Build()
     {
         LookFrom(new(0, 6.4f, -22.5f), new(0, 2.1f, -4.5f));
-        Data.overrideFOV = 22;
+        ViewSettings.overrideFOV = 22;
         var cobbles = Pattern.Cobbles(new(0xA4B0C4)) with { Gloss = 1 };
         this.AddLand(new(cobbles, Skyline.Trees() with { Height = .6f }) { BackZ = 14 }, LightingPresets.AfterRain, z: -5);
         SetSoundscape("wash", around: "farm");
@@ -26,7 +26,7 @@ sealed class BathScene : SubScene
         AddBucket();
 
         var splat = Add<ScreenSplatEffect>();
-        splat.transitionData = Data;
+        splat.transitionData = ViewSettings;
         splat.splatDelay = .1f;
         splat.splatSound = FarmSounds.Book[AudioId.MudOnScreen];
 
@@ -133,8 +133,8 @@ sealed class BathScene : SubScene
             toy.Add<SteeredAgent>().Bounds = yard;
 
             var animal = toy.AddCharacter<T>();
-            toy.Require<Animator>().Controller = BathMoves.CreateController(animal, landing);
-            toy.Add<FarmAnimEvents>().call = animal is BathTimeRooster ? AudioId.RoosterCluck : animal.Voice;
+            toy.Require<Animator>().Controller = BathAnimators.CreateController(animal, landing);
+            toy.Add<FarmAnimEvents>().call = animal is BathTimeRooster ? AudioId.RoosterCluck : animal.VoiceId;
             animal.snapPegs = [mud, water, step];
             animal.exitWashingPoolPoint = step;
             animal.exitMudPoint = besideMud;
@@ -150,18 +150,18 @@ sealed class BathScene : SubScene
     void SetUpAnimal(BathTimeAnimal animal)
     {
         var toy = animal.Object;
-        float height = toy.RestBounds().Max.Y;
+        float height = toy.GetRestBounds().Max.Y;
         animal.bucketTarget = toy.AddChild("BucketTarget", new(0, height * .85f, 0)).Transform;
         var sparkles = Add(ParticleEffect.Stars, new(0, height / 2, 0), scale: .8f, parent: toy.Transform);
         animal.sparkleParticles = sparkles.Require<ParticleSystem>();
         animal.coat = toy.Add<DirtController>();
         animal.coat.body = toy.Require<RiggedModelRenderer>();
-        animal.coat.sudsParticles = Add(BathToys.Lather, new(0, height * .5f, -.2f), parent: toy.Transform).Require<ParticleSystem>();
+        animal.coat.sudsParticles = Add(BathToys.Foam, new(0, height * .5f, -.2f), parent: toy.Transform).Require<ParticleSystem>();
 
         // The foam on the head moves with the head.
-        var head = toy.JointOf(Joint.Head);
+        var head = toy.GetJoint(Joint.Head);
         var capPosition = toy.Transform.PointFromWorld(head.Position).Add(z: .1f).With(y: height * .85f);
-        var cap = Add(BathToys.Lather, capPosition, parent: toy.Transform);
+        var cap = Add(BathToys.Foam, capPosition, parent: toy.Transform);
         cap.Transform.Parent = head;
         animal.coat.sudsCap = cap.Require<ParticleSystem>();
         animal.coat.sudsCap.Shape = EmissionShape.Hemisphere(.32f, isHollow: true);

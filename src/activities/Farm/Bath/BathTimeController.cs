@@ -93,7 +93,7 @@ public sealed class BathTimeController : FarmController<BathTimeController>
     void InviteToPlay()
     {
         if (!CanSpawnAnimal || GetAnimal() is not { } animal) return;
-        animal.Transform.Position = Camera.GetCameraOf(this).GetLeftEdge(animal.Transform.Position with { Z = -4 }, beyond: 1.5f);
+        animal.Transform.Position = Camera.GetCameraOf(this).GetLeftEdge(animal.Transform.Position with { Z = -4 }, distance: 1.5f);
         AddAnimal(animal);
         animal.TryRunJumpInMud(shouldIgnoreBounds: true);
     }

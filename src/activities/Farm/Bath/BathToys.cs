@@ -49,7 +49,7 @@ static class BathToys
     {
         Name = "Bucket",
         RiggedModel = CreateFullBucket(),
-        Controller = BathMoves.Bucket,
+        Controller = BathAnimators.Bucket,
         CollisionShapes = [CollisionShape.Sphere(.95f, new(0, .7f, 0))],
         Sockets = [new(SocketKind.Hold, new(0, .5f, 0), ParentJoint: Joint.Body, CustomName: "Rim")],
     };
@@ -67,7 +67,7 @@ static class BathToys
     });
 
     /// <summary>Particle effect for foam that moves with the animal.</summary>
-    public static readonly ParticleEffect Lather = new("Lather", system =>
+    public static readonly ParticleEffect Foam = new("Lather", system =>
     {
         system.Model = ParticleArt.Puff;
         system.StartColours = [Palette.Milk, Palette.Milk.Mix(Palette.Sky, .25f)];
@@ -89,7 +89,7 @@ static class BathToys
             skin.Size = new(13);
             skin.FacesCamera = true;
         });
-        bubble.anim = bubble.bubbleDisplay.Add<Animator>(animator => animator.Controller = BathMoves.Bubble);
+        bubble.anim = bubble.bubbleDisplay.Add<Animator>(animator => animator.Controller = BathAnimators.Bubble);
         bubble.tapCollider = sceneObject.Add<SphereCollider>(collider =>
         {
             collider.Radius = 7;
@@ -126,7 +126,7 @@ static class BathToys
         [
             new(-HalfWidth, Bottom), new(HalfWidth, Bottom), new(HalfWidth, wallHeight), new(0, RidgeHeight), new(-HalfWidth, wallHeight),
         ];
-        var doorway = Symbols.CreateBox(mesh, DoorWidth, DoorHeight);
+        var doorway = Symbols.CreateRectangle(mesh, DoorWidth, DoorHeight);
         mesh.Paint = boards.WithGloss(.2f);
         mesh.AddExtruded(mesh.RoundedOutline(.1f, gable), .3f, .08f, doorway);
     }

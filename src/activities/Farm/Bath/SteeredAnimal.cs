@@ -17,7 +17,7 @@ public abstract class SteeredAnimal : Animal
     bool isSteering;
 
     /// <summary>Id of the sound of the animal's call.</summary>
-    public abstract string Voice { get; }
+    public abstract string VoiceId { get; }
 
     /// <summary>Timing of a jump into mud or water.</summary>
     public abstract JumpTiming Dive { get; }
@@ -34,7 +34,7 @@ public abstract class SteeredAnimal : Animal
 
     protected static BathTimeController Bath => BathTimeController.Instance;
 
-    public void PlayVoice() => Bath.PlayVO(Voice);
+    public void PlayVoice() => Bath.PlayVO(VoiceId);
 
     /// <summary>Stops walking, running and turning. Does not stop a jump.</summary>
     public void StopAgentBehavior()

@@ -30,7 +30,7 @@ sealed class BedtimeScene : SubScene
     {
         // High enough for the sheep to be visible above the tallest loose brick.
         LookFrom(new(0, 8.2f, -20), new(0, 2.9f, 1));
-        Data.overrideFOV = 26;
+        ViewSettings.overrideFOV = 26;
         var sky = this.AddLand(new(Pattern.Grass(), Skyline.Firs() with { Height = .5f }), LightingPresets.Sunset);
         SetSoundscape("bedtime", around: "night");
         AddScenery();
@@ -44,7 +44,7 @@ sealed class BedtimeScene : SubScene
         controller.animalChoices = [.. sleepers.Select(sleeper => sleeper.CreatePrefab())];
         // Behind all bricks that the player drops beside the base plate, because the animal would otherwise receive taps on them.
         controller.idlePosition = AddMarker("Waiting place", new(-5.5f, 0, PlateRowZ + 2.7f));
-        controller.cameraRefPosition = Data.cameraRef;
+        controller.cameraRefPosition = ViewSettings.cameraRef;
         controller.view = Add<NightView>();
         controller.view.sky = sky;
 
@@ -95,8 +95,8 @@ sealed class BedtimeScene : SubScene
         field.secondaryPugPrefab = new InteractiveToy("Pug", toy => AddRoaming<SecondaryPug>(toy, "pug", AnimalControllers.Animal));
         field.secondarySheepPrefab = new InteractiveToy("Sheep", toy =>
         {
-            var sheep = AddRoaming<SecondarySheep>(toy, "sheep", BedtimeMoves.Sheep);
-            sheep.eatingParticle = toy.AddAtMouth("Crumbs").AddCrumbs(Palette.Leaf, Palette.Lime);
+            var sheep = AddRoaming<SecondarySheep>(toy, "sheep", BedtimeAnimators.Sheep);
+            sheep.eatingParticle = toy.AddChildAtMouth("Crumbs").AddCrumbs(Palette.Leaf, Palette.Lime);
             sheep.jumpRingParticle = FarmEffects.Ring.Instantiate(toy.Transform, new(0, 1, 0)).Require<ParticleSystem>();
             sheep.glitterParticle = ParticleEffect.Stars.Instantiate(toy.Transform, new(0, 1, 0)).Require<ParticleSystem>();
         });
@@ -107,7 +107,7 @@ sealed class BedtimeScene : SubScene
         // Behind the bricks that the player drops beside the base plate. The farmer's hat would hide a brick that lands on the hay bale.
         using var bale = WithOrigin(new(6.65f, 0, PlateRowZ + 1.85f));
         Add(FarmToys.HayBale, yaw: 25, scale: .9f).AddTapResponse("sfx_hay_rustle");
-        var farmer = Person<SleepinngFarmer>(Characters.Farmer, new(-.1f, .93f, -.2f), yaw: 215, moves: BedtimeMoves.Farmer);
+        var farmer = Person<SleepinngFarmer>(Characters.Farmer, new(-.1f, .93f, -.2f), yaw: 215, moves: BedtimeAnimators.Farmer);
         // The farmer's wave has its own voice clip.
         farmer.hiClip = null;
         farmer.sleepingEffectParticleSystem = Add(Snoring.SleepLetters, new(0, 2.8f, -.8f)).Require<ParticleSystem>();
@@ -169,7 +169,7 @@ sealed class BedtimeScene : SubScene
     {
         var tractor = Add<TimeForBedDeliveryTractor>();
         controller.tractor = tractor;
-        var toy = Add(FarmToys.CreateLoader(Palette.Poppy, Palette.Honey, BedtimeMoves.Tractor), parent: tractor.Transform);
+        var toy = Add(FarmToys.CreateLoader(Palette.Poppy, Palette.Honey, BedtimeAnimators.Tractor), parent: tractor.Transform);
         toy.Require<Collider>().IsTrigger = true;
         tractor.vehicle = toy.Transform;
         tractor.truckAnimator = toy.Require<Animator>();
@@ -182,7 +182,7 @@ sealed class BedtimeScene : SubScene
         var gardener = Toy.RoundPerson(Characters.Gardener);
         tractor.farmerDriver = AddDriver(gardener, scale: .9f, AudioVO.AdultVO_Wave, AudioVO.AdultVO_Laugh, AudioVO.AdultVO_Startled);
         tractor.pugDriver = AddDriver(Toy.Animal("pug"), scale: 1.6f, AudioVO.PugVO_Wave, AudioVO.PugVO_Laugh, AudioVO.PugVO_Startled);
-        tractor.pugDriver.Require<Animator>().Controller = BedtimeMoves.PugDriver;
+        tractor.pugDriver.Require<Animator>().Controller = BedtimeAnimators.PugDriver;
 
         Transform OnLane(float x) => AddMarker("Tractor's way", new(x, 0, LaneZ), yaw: 90);
 
@@ -223,16 +223,16 @@ sealed class BedtimeScene : SubScene
     static void AddDreamBubble(DreamSequence dream, UiRect canvas, Texture sparkle)
     {
         var group = canvas.AddChild("Dream bubble");
-        var cloud = group.AddImage("Cloud", BubbleArt.Cloud, new(1200, 1000)).Rect;
+        var cloud = group.AddImage("Cloud", BubbleTextures.Cloud, new(1200, 1000)).Rect;
         cloud.Add<PointerRelay>().Down = _ => dream.PlayDreamSequenceAudio();
         dream.dreamBubbleGroup = group.Add<UiGroup>();
         dream.dreamBubbleScaleGroup = cloud.Transform;
-        dream.dreamBubbleImage = cloud.AddImage("Dreamt of", BubbleArt.Puff, new(600));
+        dream.dreamBubbleImage = cloud.AddImage("Dreamt of", BubbleTextures.Puff, new(600));
 
         Texture heart = RenderFlat(Toy.Heart(), 192);
         dream.heartImageL = cloud.AddImage("Heart", heart, new(170), new(-390, 110)).Transform;
         dream.heartImageR = cloud.AddImage("Heart", heart, new(130), new(390, -90)).Transform;
-        dream.dreamBubbleTwinkleImages = [.. Angle.Directions(6, from: 15)
+        dream.dreamBubbleTwinkleImages = [.. Angle.Directions(6, startAngle: 15)
             .Select(direction => group.AddImage("Twinkle", sparkle, new(90), direction * new Vector2(720, 480)))];
     }
 

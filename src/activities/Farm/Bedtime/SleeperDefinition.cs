@@ -4,8 +4,8 @@ using static Mobbi.Farm.SleepyAnimal.BuildType;
 namespace Mobbi.Farm;
 
 /// <summary>Definition of an animal that comes to bed, with its sounds, the type of its bed and its dream.</summary>
-/// <param name="Voice">Prefix of the ids of the animal's voice clips.</param>
-sealed record SleeperDefinition(string Species, string Voice, float Scale, SleepyAnimal.BuildType Bed, string Footsteps, Toy Dream,
+/// <param name="VoicePrefix">Prefix of the ids of the animal's voice clips.</param>
+sealed record SleeperDefinition(string Species, string VoicePrefix, float Scale, SleepyAnimal.BuildType Bed, string Footsteps, Toy Dream,
     string DreamAudio)
 {
     public static IEnumerable<SleeperDefinition> All =>
@@ -21,11 +21,11 @@ sealed record SleeperDefinition(string Species, string Voice, float Scale, Sleep
         new("drake", "duck", 2.5f, Short, "footsteps_duck", Toy.Animal("duck"), "ladyDuck_sound"),
     ];
 
-    public string Yawn => $"{Voice}_yawn";
+    public string Yawn => $"{VoicePrefix}_yawn";
 
-    public string Settle => $"{Voice}_settle";
+    public string Settle => $"{VoicePrefix}_settle";
 
-    public string Snore => $"{Voice}_snore";
+    public string Snore => $"{VoicePrefix}_snore";
 
     /// <summary>Creates the prefab of the animal. Call this method only once, because it also renders the picture of the dream.</summary>
     public InteractiveToy CreatePrefab()
@@ -36,7 +36,7 @@ sealed record SleeperDefinition(string Species, string Voice, float Scale, Sleep
             Toy.Animal(Species).Build(toy);
             toy.Transform.LocalScale = new(Scale);
             toy.Require<Collider>().IsTrigger = true;
-            toy.Require<Animator>().Controller = BedtimeMoves.Sleeper;
+            toy.Require<Animator>().Controller = BedtimeAnimators.Sleeper;
             toy.Add<FarmAnimEvents>().footstep = Footsteps;
 
             var animal = toy.AddCharacter<SleepyAnimal>();
@@ -47,9 +47,9 @@ sealed record SleeperDefinition(string Species, string Voice, float Scale, Sleep
             animal.animalSnore = Snore;
             animal.dreamSprite = dream;
             animal.dreamAudio = DreamAudio;
-            animal.thoughtBubblePosition = toy.AddAboveHead("Thoughts").Transform;
+            animal.thoughtBubblePosition = toy.AddChildAboveHead("Thoughts").Transform;
             animal.sleepingEffect =
-                Snoring.SleepLetters.Instantiate(toy.Transform, new(0, 1, toy.RestBounds().Max.Z + .3f), isActive: false);
+                Snoring.SleepLetters.Instantiate(toy.Transform, new(0, 1, toy.GetRestBounds().Max.Z + .3f), isActive: false);
             animal.sleepingEffect.Transform.LocalScale = new(.6f);
         });
     }

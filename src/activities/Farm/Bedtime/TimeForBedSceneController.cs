@@ -113,7 +113,7 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
     {
         ActiveAnimal?.Object.Destroy();
         previousAnimal = animalChoices.Except([previousAnimal]).RandomElement()!;
-        var offScreenLeft = Camera.GetCameraOf(this).GetLeftEdge(idlePosition.Position, beyond: 1.75f);
+        var offScreenLeft = Camera.GetCameraOf(this).GetLeftEdge(idlePosition.Position, distance: 1.75f);
         ActiveAnimal = previousAnimal.Instantiate(at: offScreenLeft).Require<SleepyAnimal>();
         ActiveAnimal.SleepyWalk(idlePosition.Position, ActiveAnimal.AtIdlePosition);
     }

@@ -13,12 +13,13 @@ static class FarmClips
     /// <summary>Creates a clip of a jump. It only animates the body, and the caller moves the object through the air.</summary>
     /// <param name="spin">Rotation about the vertical axis in the air, in degrees.</param>
     /// <param name="flip">Rotation of a somersault in the air, in degrees.</param>
-    public static Clip Leaping(JumpTiming leap, float spin = 0, float flip = 0) => Clip.Once("Leaping", leap.Seconds + .4f, (pose, t) =>
+    public static Clip CreateJumpClip(JumpTiming leap, float spin = 0, float flip = 0) =>
+        Clip.Once("Leaping", leap.Duration + .4f, (pose, t) =>
     {
         float crouch = InterpolateKeys(t, 0, 0, leap.TakeOff * .8f, 1, leap.TakeOff + .04f, 0);
-        float air = Arc(t, leap.TakeOff, leap.Seconds);
-        float flown = InterpolateKeys(t, leap.TakeOff, 0, leap.Seconds, 1);
-        float landing = DampedOscillation(t - leap.Seconds, beats: 3, calm: 10);
+        float air = Arc(t, leap.TakeOff, leap.Duration);
+        float flown = InterpolateKeys(t, leap.TakeOff, 0, leap.Duration, 1);
+        float landing = DampedOscillation(t - leap.Duration, frequency: 3, damping: 10);
         pose.Squash(Root, .3f * crouch - .12f * air + .3f * landing);
         pose.Rotate(Root, y: spin * flown);
         pose.Rotate(Hips, x: (flown - .5f) * 70 * air + flip * flown, y: 10 * SineWave(t, 6) * crouch);

@@ -42,24 +42,25 @@ static class FarmToys
         return model;
     }
 
-    public static Transform JointOf(this SceneObject toy, Joint joint) => toy.Require<RiggedModelRenderer>()[joint]!;
+    public static Transform GetJoint(this SceneObject toy, Joint joint) => toy.Require<RiggedModelRenderer>()[joint]!;
 
     /// <summary>Returns the bounds of a rigged toy in its rest pose, in local space.</summary>
-    public static Bounds RestBounds(this SceneObject toy) => toy.Require<RiggedModelRenderer>().RiggedModel.RestBounds;
+    public static Bounds GetRestBounds(this SceneObject toy) => toy.Require<RiggedModelRenderer>().RiggedModel.RestBounds;
 
     /// <summary>Adds a child object in front of an animal's mouth. It moves with the head.</summary>
-    public static SceneObject AddAtMouth(this SceneObject animal, string name)
+    public static SceneObject AddChildAtMouth(this SceneObject animal, string name)
     {
-        var head = animal.JointOf(Joint.Head);
-        var place = animal.AddChild(name, animal.Transform.PointFromWorld(head.Position).Add(y: -.15f).With(z: animal.RestBounds().Max.Z));
+        var head = animal.GetJoint(Joint.Head);
+        var place =
+            animal.AddChild(name, animal.Transform.PointFromWorld(head.Position).Add(y: -.15f).With(z: animal.GetRestBounds().Max.Z));
         place.Transform.Parent = head;
         return place;
     }
 
     /// <summary>Adds a child object above an animal's head.</summary>
     /// <param name="by">Additional height, in toy units.</param>
-    public static SceneObject AddAboveHead(this SceneObject animal, string name, float by = 0) =>
-        animal.AddChild(name, new(0, animal.RestBounds().Max.Y + by, animal.RestBounds().Max.Z / 2));
+    public static SceneObject AddChildAboveHead(this SceneObject animal, string name, float by = 0) =>
+        animal.AddChild(name, new(0, animal.GetRestBounds().Max.Y + by, animal.GetRestBounds().Max.Z / 2));
 
     static void DrawHayBale(MeshBuilder mesh)
     {

@@ -5,5 +5,5 @@ namespace Mobbi.Farm;
 /// <param name="Flight">Duration between take-off and landing.</param>
 public readonly record struct JumpTiming(float TakeOff, float Flight)
 {
-    public float Seconds => TakeOff + Flight;
+    public float Duration => TakeOff + Flight;
 }

@@ -56,7 +56,7 @@ public sealed class MatchingGameController : FarmController<MatchingGameControll
         Card[] pair = [first, second];
         string colour = GameRandom.Pick(matchingColors);
         matchingColors.Remove(colour);
-        foreach (var card in pair) card.Outline(Utils.ColorFromHex(colour));
+        foreach (var card in pair) card.FadeInOutline(Utils.ColorFromHex(colour));
         matchingStarsEffectController.RespawnStarEffect(pair, round);
 
         // A sound card has already played its sound when it was turned.

@@ -96,7 +96,7 @@ sealed class PairsScene : SubScene
         var wreath = table.AddChild("Wreath").Add<MatchingStarEffect>();
         wreath.Object.IsActive = false;
         wreath.stars = [.. Enumerable.Range(0, 9).Select(_ => wreath.Require<UiRect>().AddImage("Star", star, new(64)).Rect)];
-        foreach (var image in wreath.GetAllInChildren<UiImage>(inactive: true)) image.ReceivesTouches = false;
+        foreach (var image in wreath.GetAllInChildren<UiImage>(includeInactive: true)) image.ReceivesTouches = false;
         return table.Add<MatchingStarEffectController>(stars => stars.starEffect = wreath);
     }
 

@@ -17,14 +17,14 @@ static class SkyToys
         sky.sunScript = AddSun(Toy.Sun().Instantiate(sceneObject.Transform));
         sky.moonScript = AddMoon(Toy.Moon().Instantiate(sceneObject.Transform));
         sky.nightStars = [.. Enumerable.Range(0, StarCount).Select(_ => star.Instantiate(sceneObject.Transform).Transform)];
-        foreach (var renderer in sceneObject.GetAllInChildren<Renderer>(inactive: true)) renderer.Role = RenderRole.Backdrop;
+        foreach (var renderer in sceneObject.GetAllInChildren<Renderer>(includeInactive: true)) renderer.Role = RenderRole.Backdrop;
     }));
 
     static DayNightCycleSun AddSun(SceneObject toy) => toy.Add<DayNightCycleSun>(sun =>
     {
         sun.animator = toy.Require<Animator>();
         sun.animator.Controller = ObjectControllers.Sun;
-        sun.sunGroup = toy.OverrideJoint(Joint.Rotor);
+        sun.sunGroup = toy.GetOrAddJointHandle(Joint.Rotor);
         sun.singleTapClip = Sound.GetClip("sun_spin");
         sun.multiSpinClip = Sound.GetClip("sun_rainbow");
     });

@@ -83,7 +83,7 @@ public sealed class AttachedStrawberry : Component
         if (isEaten || IsMoving || isBeenDragged || Plates.Contains(this)) return;
         Tweening.Kill(Transform);
         Tweening.OverTime(Transform, 1.2f, t => Transform.LocalEulerAngles = new(0, 0, 30 * Curves.SineWave(t, 1)))
-            .WhenKilled(() => Transform.LocalRotation = Quaternion.Identity);
+            .WhenEnded(() => Transform.LocalRotation = Quaternion.Identity);
     }
 
     public void StartBeingEaten() => isEaten = true;

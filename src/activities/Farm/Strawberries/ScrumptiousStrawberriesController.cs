@@ -55,7 +55,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
     public int TotalStrawberryCount { get; private set; }
 
     /// <summary>Position just beyond the right edge of the screen.</summary>
-    public Vector3 OffScreenPosition => Camera.GetCameraOf(this).GetRightEdge(customerIdlePosition.Position, beyond: 1);
+    public Vector3 OffScreenPosition => Camera.GetCameraOf(this).GetRightEdge(customerIdlePosition.Position, distance: 1);
 
     public override void HandleTransitionIn()
     {

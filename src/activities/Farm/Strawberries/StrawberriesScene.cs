@@ -49,8 +49,8 @@ sealed class StrawberriesScene : SubScene
         Add(StrawberryToys.Bed, new(-2.2f, 0, PlantRowZ));
         Add(StrawberryToys.Scarecrow, new(-1.25f, 0, 2.2f), yaw: -8).AddTapResponse("sfx_hay_rustle");
         Add(Toy.Animal("robin"), new(-.5f, 2.55f, 2.1f), yaw: 195, scale: 1.25f).AddTapResponse("robin");
-        Add(Toy.Cloud(0), new(-6, 3.4f, 15), scale: 1.1f).AddTapResponse("sfx_cloud_puff");
-        Add(Toy.Cloud(1), new(3.4f, 5.2f, 15), scale: 1.1f).AddTapResponse("sfx_cloud_puff");
+        Add(Toy.Cloud(kind: 0), new(-6, 3.4f, 15), scale: 1.1f).AddTapResponse("sfx_cloud_puff");
+        Add(Toy.Cloud(kind: 1), new(3.4f, 5.2f, 15), scale: 1.1f).AddTapResponse("sfx_cloud_puff");
         this.AddFence(new(-12, 0, 3.2f), sectionCount: 7, Palette.Milk);
         Scatter(Toy.Sunflower(height: 4.5f), "sfx_flower", scale: 1, (-5.9f, 2.4f), (-5, 2.7f));
         Scatter(Toy.Bush(), "sfx_leaves_rustle", scale: 1.1f, (-4, 4.4f), (0, 4.6f), (7.6f, 3));
@@ -84,8 +84,8 @@ sealed class StrawberriesScene : SubScene
         berry.parentPlant = plant;
         berry.floorLevel = .3f;
         berry.flower = StrawberryToys.Flower;
-        berry.strawberry = StrawberryToys.Berry[0];
-        berry.eatenStages = StrawberryToys.Berry[1..];
+        berry.strawberry = StrawberryToys.StrawberryStages[0];
+        berry.eatenStages = StrawberryToys.StrawberryStages[1..];
         berry.strawberryBud = sceneObject.Add<ModelRenderer>();
 
         var draggable = sceneObject.Add<DraggableItem>();
@@ -106,7 +106,7 @@ sealed class StrawberriesScene : SubScene
         controller.wateringCan = can;
         can.strawberryPlants = controller.strawberryPlants;
         can.wateringReferencePoint = toy.AddChild("Spout", new(-1.3f, .6f, 0)).Transform;
-        can.waterParticles = Add(StrawberryToys.Shower, parent: toy.Require("Rose").Transform).Require<ParticleSystem>();
+        can.waterParticles = Add(StrawberryToys.WateringEffect, parent: toy.Require("Rose").Transform).Require<ParticleSystem>();
 
         draggable.draggingPlane = new(0, 0, DragPlaneZ);
         // Without the drag offset, the spout is always above the plant next to the pointer, wherever the player holds the can.
@@ -169,14 +169,14 @@ sealed class StrawberriesScene : SubScene
     {
         Toy.RoundPerson(appearance).Build(toy);
         toy.Transform.LocalScale = new(1.35f);
-        var crumbs = toy.AddAtMouth("Crumbs").AddCrumbs(Palette.Poppy, Palette.Blossom);
-        toy.Require<Animator>().Controller = StrawberryMoves.Customer;
+        var crumbs = toy.AddChildAtMouth("Crumbs").AddCrumbs(Palette.Poppy, Palette.Blossom);
+        toy.Require<Animator>().Controller = StrawberryAnimators.Customer;
         var customer = toy.AddCharacter<StrawberryCustomer>();
         customer.customerType = voice;
         customer.hiClip = null;
         customer.eatingParticle = crumbs;
         customer.heldItemPosition = toy.Require(HoldSockets.BothHands).AddChild("Plate's place", new(0, 0, .45f)).Transform;
-        customer.thoughtBubblePosition = toy.AddAboveHead("Thoughts", by: -.5f).Transform;
+        customer.thoughtBubblePosition = toy.AddChildAboveHead("Thoughts", by: -.5f).Transform;
     });
 
     void AddThought()
@@ -192,7 +192,7 @@ sealed class StrawberriesScene : SubScene
         foreach (var picture in bubble.strawberryOrders)
         {
             var renderer = picture.Object.AddChild("Berry", scale: .55f).Add<ModelRenderer>();
-            renderer.Model = StrawberryToys.Berry[0];
+            renderer.Model = StrawberryToys.StrawberryStages[0];
             renderer.Role = RenderRole.Backdrop;
         }
     }

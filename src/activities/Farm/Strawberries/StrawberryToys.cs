@@ -19,7 +19,7 @@ static class StrawberryToys
     });
 
     /// <summary>Models of the strawberry after 0, 1 and 2 bites. The pivot is the centre.</summary>
-    public static readonly Model[] Berry = [.. Enumerable.Range(0, 3).Select(bites => Model.Create(mesh =>
+    public static readonly Model[] StrawberryStages = [.. Enumerable.Range(0, 3).Select(bites => Model.Create(mesh =>
     {
         float height = Toy.Strawberry().Model![DetailLevel.Far].Bounds.Max.Y;
         using (mesh.PushTransform(new Vector3(0, -BerryHeight / 2, 0), scale: BerryHeight * 1.1f / height))
@@ -30,7 +30,7 @@ static class StrawberryToys
     {
         Name = "Leaves",
         RiggedModel = CreatePlantRig(),
-        Controller = StrawberryMoves.Plant,
+        Controller = StrawberryAnimators.Plant,
         CollisionShapes = [],
     };
 
@@ -55,12 +55,12 @@ static class StrawberryToys
     {
         Name = "Watering can",
         RiggedModel = FarmToys.CreateTiltingRig(Toy.WateringCan(Palette.Ocean.Mix(Palette.Sky, .35f)), pivot: .5f),
-        Controller = StrawberryMoves.Can,
+        Controller = StrawberryAnimators.Can,
         CollisionShapes = [CollisionShape.Box(new(2, 1.4f, 1), new(-.1f, .6f, 0))],
         Sockets = [new(SocketKind.Hold, new(-1.15f, .6f, 0), new(0, 0, 34), Joint.Body, "Rose")],
     };
 
-    public static readonly ParticleEffect Shower = new("Water", system =>
+    public static readonly ParticleEffect WateringEffect = new("Water", system =>
     {
         ParticleEffect.Fountain.Configure(system);
         system.Prewarms = false;
@@ -212,7 +212,7 @@ static class StrawberryToys
         mesh.Paint = Palette.Milk;
         mesh.ForBothSides(3.4f, x => mesh.AddStandingBox(x, 0, .1f, new(.3f, 6.2f, .3f), .12f));
         using var sign = mesh.PushTransform(new Vector3(0, 8.1f, 1.4f), roll: 10, scale: .36f);
-        mesh.AddModel(Berry[0]);
+        mesh.AddModel(StrawberryStages[0]);
     }
 
     // Draws one red or white stripe of the hut: a board of the front, a part of the awning, and the scallop at its edge.
@@ -244,9 +244,9 @@ static class StrawberryToys
     static RiggedModel CreatePlantRig()
     {
         var plant = new RiggedModel { UnitSize = 1 };
-        AddStage(StrawberryMoves.Seed, DrawSeed);
-        AddStage(StrawberryMoves.Sprout, DrawSprout);
-        AddStage(StrawberryMoves.Bush, DrawBush);
+        AddStage(StrawberryAnimators.Seed, DrawSeed);
+        AddStage(StrawberryAnimators.Sprout, DrawSprout);
+        AddStage(StrawberryAnimators.Bush, DrawBush);
         return plant;
 
         void AddStage(Joint stage, Action<MeshBuilder> draw)

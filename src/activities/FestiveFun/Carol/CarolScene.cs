@@ -82,7 +82,7 @@ sealed class CarolScene : SubScene
     void AddHouse(float x, float windowX, Colour wallColour, Colour shutterColour, IPrefab resident)
     {
         var beamColour = wallColour.Mix(Palette.Night, .35f);
-        Add("House", new(x, 0, Back)).AddRenderer(CarolToys.House(wallColour, beamColour, windowX - x));
+        Add("House", new(x, 0, Back)).AddRenderer(CarolToys.CreateHouse(wallColour, beamColour, windowX - x));
         // Picture between the window and its shutters. The animal is seen from the front, so that one open shutter is enough to recognise
         // it.
         var picture = Add("Who lives there", new(windowX, 4.85f, Back - .1f));

@@ -30,7 +30,7 @@ static class CarolToys
 
     /// <summary>Returns the model of a house with an illuminated window and snow on its roof.</summary>
     /// <param name="window">X coordinate of the window, relative to the centre of the house.</param>
-    public static Model House(Colour walls, Colour beams, float window) => Model.Create(mesh =>
+    public static Model CreateHouse(Colour walls, Colour beams, float window) => Model.Create(mesh =>
     {
         mesh.SetPaint(walls.WithGloss(.1f)).AddStandingBox(0, 0, 2, new(8, 7, 4), .1f);
         mesh.SetPaint(beams);

@@ -23,8 +23,7 @@ sealed class Sweets(StickerGame game)
     const string WigglyLinePath = "M10 50 q8 -26 16 0 t16 0 t16 0 t16 0 t16 0";
     const string MoustachePath =
         "M50 44 C40 28 20 34 8 50 C16 50 18 54 24 60 C34 68 46 62 50 54 C54 62 66 68 76 60 C82 54 84 50 92 50 C80 34 60 28 50 44Z";
-    const string ShortHairPath =
-        "M8 66 C4 30 30 14 52 16 C78 16 96 36 92 66 L84 52 L76 62 L66 46 L56 58 L46 44 L36 58 L26 48 L18 62Z";
+    const string ShortHairPath = "M8 66 C4 30 30 14 52 16 C78 16 96 36 92 66 L84 52 L76 62 L66 46 L56 58 L46 44 L36 58 L26 48 L18 62Z";
     const string LongHairPath = "M50 10 C82 8 94 34 90 62 C94 80 84 92 76 86 C82 66 78 48 64 38 "
         + "C44 46 30 44 24 50 C20 66 20 78 24 86 C16 92 6 80 10 62 C6 34 18 8 50 10Z";
     const string SugarPuffPath = "M50 14 C66 14 70 24 76 30 C90 34 90 50 84 58 C88 74 74 84 62 80 "

@@ -77,8 +77,7 @@ static class AirfieldModels
     static void DrawHangarShell(MeshBuilder mesh)
     {
         const float Length = 4;
-        var outside = Outline.RoundedClosed(.3f, 4,
-            new(-4, 0), new(4, 0), new(4, 4.2f), new(2.6f, 5.6f), new(-2.6f, 5.6f), new(-4, 4.2f));
+        var outside = Outline.RoundedClosed(.3f, 4, new(-4, 0), new(4, 0), new(4, 4.2f), new(2.6f, 5.6f), new(-2.6f, 5.6f), new(-4, 4.2f));
         var inside = Outline.RoundedClosed(.4f, 4,
             new(-3.1f, -1), new(3.1f, -1), new(3.1f, 3.7f), new(2, 4.6f), new(-2, 4.6f), new(-3.1f, 3.7f));
         mesh.Paint = red.WithGloss(.4f);
@@ -89,8 +88,7 @@ static class AirfieldModels
     {
         const float Z = -.45f;
         mesh.Paint = Palette.Milk.WithGloss(.6f);
-        mesh.AddTube(.2f, 8,
-            new(-3.1f, 0, Z), new(-3.1f, 3.7f, Z), new(-2, 4.6f, Z), new(2, 4.6f, Z), new(3.1f, 3.7f, Z), new(3.1f, 0, Z));
+        mesh.AddTube(.2f, 8, new(-3.1f, 0, Z), new(-3.1f, 3.7f, Z), new(-2, 4.6f, Z), new(2, 4.6f, Z), new(3.1f, 3.7f, Z), new(3.1f, 0, Z));
     }
 
     static void DrawBackWall(MeshBuilder mesh)
@@ -128,7 +126,7 @@ static class AirfieldModels
     {
         const float CornerDistance = 1.4f;
         mesh.Paint = Palette.Milk.WithGloss(.5f);
-        foreach (var direction in Angle.Directions(4, from: 45))
+        foreach (var direction in Angle.Directions(4, startAngle: 45))
         {
             float x = direction.X * CornerDistance;
             float z = direction.Y * CornerDistance;

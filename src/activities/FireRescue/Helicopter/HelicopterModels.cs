@@ -8,11 +8,11 @@ static class HelicopterModels
     public const float SeatHeight = 1.35f;
 
     /// <summary>Position of the main rotor.</summary>
-    public static readonly Vector3 Mast = new(0, 5.35f, .1f);
+    public static readonly Vector3 RotorPosition = new(0, 5.35f, .1f);
     /// <summary>Position of the water tank.</summary>
-    public static readonly Vector3 Belly = new(0, .95f, .2f);
+    public static readonly Vector3 TankPosition = new(0, .95f, .2f);
     /// <summary>Position of the tail rotor.</summary>
-    public static readonly Vector3 Tail = new(.3f, 4.2f, -5);
+    public static readonly Vector3 TailRotorPosition = new(.3f, 4.2f, -5);
 
     static readonly Colour red = new(0xE23A2C);
     static readonly Colour cream = Palette.Milk;
@@ -39,9 +39,9 @@ static class HelicopterModels
             new(Sdf.HalfSpace(Vector3.UnitZ, -4.2f), yellow.WithGloss(1)),
             new(doors.Inflated(.15f), cream.WithGloss(1)),
             new(bow.Inflated(.15f), cream.WithGloss(1)),
-        ], grain: .1f);
+        ], cellSize: .1f);
 
-    public static readonly Model Fittings = Model.Create(static mesh =>
+    public static readonly Model FinsAndSkids = Model.Create(static mesh =>
     {
         DrawTailFins(mesh);
         DrawSkid(mesh, -1.3f);
@@ -117,7 +117,7 @@ static class HelicopterModels
         mesh.Paint = yellow.WithGloss(1);
         using (mesh.PushTransform(0, 4.72f, -.2f)) mesh.AddStandingBox(new(1.1f, .42f, 1.7f), .2f);
         mesh.Paint = metal.WithGloss(1);
-        mesh.AddTube(.18f, 9, new(0, 4.9f, Mast.Z), Mast);
+        mesh.AddTube(.18f, 9, new(0, 4.9f, RotorPosition.Z), RotorPosition);
     }
 
     static void DrawHeadlight(MeshBuilder mesh)
@@ -132,8 +132,8 @@ static class HelicopterModels
         using (mesh.PushTransform(0, SeatHeight - .1f, -.75f)) mesh.AddStandingBox(new(1.3f, 1.9f, .35f), .16f);
     }
 
-    static void AddBox(this MeshBuilder mesh, Vector3 position, Vector3 size, float edge)
+    static void AddBox(this MeshBuilder mesh, Vector3 position, Vector3 size, float edgeRadius)
     {
-        using (mesh.PushTransform(position)) mesh.AddBox(size, edge, steps: 1);
+        using (mesh.PushTransform(position)) mesh.AddBox(size, edgeRadius, steps: 1);
     }
 }

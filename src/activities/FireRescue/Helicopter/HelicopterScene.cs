@@ -14,7 +14,7 @@ sealed class HelicopterScene : SubScene
     const float TileWidth = Land.PatternLength / 3;
 
     const float HoverHeight = 3.5f;
-    const float Depth = HelicopterSetup.Depth;
+    const float Depth = HelicopterBuilder.Depth;
 
     HelicopterHighSceneController game = null!;
     HelicopterHighWaterController water = null!;
@@ -34,25 +34,25 @@ sealed class HelicopterScene : SubScene
             FogRange = new(45, 190),
         };
         LightingZone.ShadowBounds = new(new(-22, -1, -12), new(22, 16, 18));
-        Data.cameraRef.LocalPosition = new(0, 3.3f, -12.4f);
-        Data.gyroPivotRef.LocalPosition = new(0, 2.1f, 0);
-        Data.musicLoop = FireRescueSounds.TuneOf("helicopter");
-        Data.ambientLoop = HelicopterSounds.Book.GetClip("ambience_summer_loop");
+        ViewSettings.cameraRef.LocalPosition = new(0, 3.3f, -12.4f);
+        ViewSettings.gyroPivotRef.LocalPosition = new(0, 2.1f, 0);
+        ViewSettings.musicLoop = FireRescueSounds.GetTune("helicopter");
+        ViewSettings.ambientLoop = HelicopterSounds.Book.GetClip("ambience_summer_loop");
         game = AddController<HelicopterHighSceneController>();
         AddLand();
         AddStation();
-        water = new HelicopterSetup(this, game, stage).Water;
+        water = new HelicopterBuilder(this, game, stage).Water;
         AddCamera();
         AddOverlay();
         game.missions.AddRange([new FireSite(this).Mission, new FarmSite(this).Mission, new PoolSite(this).Mission,
             new HotDogSite(this).Mission]);
-        new Countryside(this, game.centerParallaxingElement.Parent!).AddScenery();
+        new CountrysideBuilder(this, game.centerParallaxingElement.Parent!).AddScenery();
     }
 
     void AddLand()
     {
         var scenery = Add<ParallaxingController>(name: "Scenery");
-        scenery.activeSceneCheckObject = Data;
+        scenery.activeSceneCheckObject = ViewSettings;
         scenery.direction = ParallaxingController.Direction.Left;
         var layers = scenery.elements;
         layers.ElementSpriteWidth = TileWidth;
@@ -64,7 +64,7 @@ sealed class HelicopterScene : SubScene
         stage = game.centerParallaxingElement;
         stage.Object.AddModelRow("Fields", Land.Model, Land.PatternLength, 3 * Land.PatternLength, 0);
         foreach (var fields in stage.Object.GetAllInChildren<Renderer>()) fields.MaskMode = MaskMode.Outside;
-        game.missionGroup = stage.Object.AddChild("Missions", new(0, 0, 5 + MissionSite.StageZ)).Transform;
+        game.missionGroup = stage.Object.AddChild("Missions", new(0, 0, 5 + MissionSite.SiteZ)).Transform;
         game.missionHoverPoint = stage.Object.AddChild("Hover point", new(0, HoverHeight, Depth)).Transform;
 
         var ground = Add("Ground");
@@ -109,7 +109,8 @@ sealed class HelicopterScene : SubScene
         pilot.localMission = place.Transform;
         pilot.jumpingArc = Utils.JumpCurve;
         point.attachedItem = pilot;
-        foreach (var collider in person.GetAllInChildren<Collider>(inactive: true)) collider.Object.Layer = MissionSite.DryLayer;
+        foreach (var collider in person.GetAllInChildren<Collider>(includeInactive: true))
+            collider.Object.Layer = MissionSite.NoWaterCollisionLayer;
         game.pilots.Add(pilot);
         game.station.tottles.Add(pilot);
     }
@@ -132,7 +133,7 @@ sealed class HelicopterScene : SubScene
 
     void AddCamera()
     {
-        var cameraMark = Add("Camera mark", Data.cameraRef.LocalPosition).Transform;
+        var cameraMark = Add("Camera mark", ViewSettings.cameraRef.LocalPosition).Transform;
         Add<HelicopterCameraController>().camRefTransform = cameraMark;
         AddSky(cameraMark);
         AddLens();
@@ -159,7 +160,7 @@ sealed class HelicopterScene : SubScene
         water.screenSplash = lens.Add<ScreenSplat>(splash =>
         {
             splash.splatDelay = .3f;
-            splash.transitionData = Data;
+            splash.transitionData = ViewSettings;
         });
     }
 
@@ -193,6 +194,6 @@ sealed class HelicopterScene : SubScene
         locator.locatorIcon.Transform.LocalEulerAngles = new(70, 0, 0);
         var arrow = locator.locatorIcon.AddToy(AirfieldModels.Arrow, 170);
         locator.animator = arrow.GetOrAdd<Animator>();
-        locator.animator.Controller = HelicopterMoves.Locator;
+        locator.animator.Controller = HelicopterAnimators.Locator;
     }
 }

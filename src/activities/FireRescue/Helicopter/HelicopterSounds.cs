@@ -20,7 +20,7 @@ static class HelicopterSounds
         // The lark sings twice, with other notes the second time.
         for (int i = 0; i < 7; i++) ambience += CreateLark(pitch: 2300 + 240 * (i * 5 % 4), delay: 3.2 + i * .19);
         for (int i = 0; i < 5; i++) ambience += CreateLark(pitch: 2500 + 200 * (i * 3 % 4), delay: 9.1 + i * .23);
-        return ambience.MakeLoop(fade: 1);
+        return ambience.MakeLoop(fadeSeconds: 1);
     }
 
     static Audio CreateWind(SoundName name)

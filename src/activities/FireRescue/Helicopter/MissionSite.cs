@@ -10,12 +10,12 @@ namespace Mobbi.FireRescue;
 abstract class MissionSite
 {
     /// <summary>Physics layer of the objects through which water jets pass.</summary>
-    public const int DryLayer = 24;
+    public const int NoWaterCollisionLayer = 24;
 
     /// <summary>
     /// Z position of a site on the middle tile of the landscape. The front edge of the site is still visible on the screen.
     /// </summary>
-    public const float StageZ = 1.25f;
+    public const float SiteZ = 1.25f;
 
     // Scale of the figures, whose faces have to be visible when the camera is high up.
     const float PersonScale = 1.25f;
@@ -61,7 +61,7 @@ abstract class MissionSite
         where T : HelicopterSceneTottle, new()
     {
         var person = Add(Toy.Person(appearance), position, yaw, PersonScale);
-        person.Require<Animator>().Controller = HelicopterMoves.Waiting(waiting, mood);
+        person.Require<Animator>().Controller = HelicopterAnimators.Waiting(waiting, mood);
         person.Add<SteeredAiAgent>(agent =>
         {
             agent.Bounds = floor;
@@ -72,7 +72,7 @@ abstract class MissionSite
         return person.AddFigure<T>(figure =>
         {
             figure.localMission = Ground;
-            figure.dragOffset = position.Z + StageZ;
+            figure.dragOffset = position.Z + SiteZ;
             configure?.Invoke(figure);
         });
     }

@@ -24,8 +24,8 @@ sealed class HoseHead : Component
 
     public WhoseHoseSystem board = null!;
     public ModelRenderer look = null!;
-    public Model awake = null!;
-    public Model blinking = null!;
+    public Model openEyesModel = null!;
+    public Model closedEyesModel = null!;
 
     float heading;
     float timeToBlink;
@@ -92,7 +92,7 @@ sealed class HoseHead : Component
     void UpdateBlink()
     {
         timeToBlink -= Time.Delta;
-        look.Model = timeToBlink < BlinkSeconds ? blinking : awake;
+        look.Model = timeToBlink < BlinkSeconds ? closedEyesModel : openEyesModel;
         if (timeToBlink < 0) timeToBlink = GameRandom.Range(2f, 4.5f);
     }
 }

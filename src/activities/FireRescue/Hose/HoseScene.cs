@@ -40,12 +40,12 @@ sealed class HoseScene : SubScene
 
     protected override void Build()
     {
-        Data.cameraRef.LocalPosition = new(0, 4.75f, -15.7f);
-        Data.gyroPivotRef.LocalPosition = new(0, 3.72f, 0);
+        ViewSettings.cameraRef.LocalPosition = new(0, 4.75f, -15.7f);
+        ViewSettings.gyroPivotRef.LocalPosition = new(0, 3.72f, 0);
         // On a narrow screen, the camera is further away to show the same width.
-        Data.fourToThreeScreenCamOffset = 3.9f;
-        Data.ambientLoop = Sound.GetClip("ambience_city_loop");
-        Data.musicLoop = FireRescueSounds.TuneOf("hose");
+        ViewSettings.fourToThreeScreenCamOffset = 3.9f;
+        ViewSettings.ambientLoop = Sound.GetClip("ambience_city_loop");
+        ViewSettings.musicLoop = FireRescueSounds.GetTune("hose");
         LightingZone.Lighting = LightingPresets.Day;
         controller = AddController<WhoseHoseSceneController>();
         controller.audioSource = controller.Add<SoundSource>();
@@ -86,7 +86,7 @@ sealed class HoseScene : SubScene
     {
         var board = Add("Hose board", new(BoardX, BoardY, Wall - .3f));
         var tiles = board.AddChild("Tiles", scale: Cell).Add<ModelRenderer>();
-        tiles.Model = HoseArt.CreateBoard(WhoseHoseSystem.Size, [start, .. outlets.Keys]);
+        tiles.Model = HoseModels.CreateBoard(WhoseHoseSystem.Size, [start, .. outlets.Keys]);
         var bricks = AddBricks(board);
         controller.game = board.Add<WhoseHoseSystem>(system =>
         {
@@ -113,8 +113,8 @@ sealed class HoseScene : SubScene
         {
             head.board = controller.game;
             head.look = head.Add<ModelRenderer>();
-            head.awake = HoseArt.Head;
-            head.blinking = HoseArt.BlinkingHead;
+            head.openEyesModel = HoseModels.Head;
+            head.closedEyesModel = HoseModels.BlinkingHead;
         });
     }
 
@@ -145,12 +145,12 @@ sealed class HoseScene : SubScene
         return sceneObject.Add<WhoseHoseBrick>(brick =>
         {
             brick.piece = piece;
-            brick.horizontal = HoseArt.Horizontal;
-            brick.vertical = HoseArt.Vertical;
-            brick.bottomRightRightBottom = HoseArt.BottomRight;
-            brick.leftBottomBottomLeft = HoseArt.BottomLeft;
-            brick.leftTopTopLeft = HoseArt.TopLeft;
-            brick.topRightRightTop = HoseArt.TopRight;
+            brick.horizontal = HoseModels.Horizontal;
+            brick.vertical = HoseModels.Vertical;
+            brick.bottomRightRightBottom = HoseModels.BottomRight;
+            brick.leftBottomBottomLeft = HoseModels.BottomLeft;
+            brick.leftTopTopLeft = HoseModels.TopLeft;
+            brick.topRightRightTop = HoseModels.TopRight;
             brick.particleEffect = AddSplash(sceneObject.Transform);
             brick.flashParticles = AddFlash(sceneObject.Transform);
             // Bricks that the hose covers in the demonstration of the first level: the start and the two bricks to its right.
@@ -188,7 +188,7 @@ sealed class HoseScene : SubScene
         controller.spoutMiddle = AddBalconySpout("Middle spout", floors[1]);
         controller.spoutBottom = AddBalconySpout("Lower spout", floors[0]);
         Add("Pipe").Add<ModelRenderer>().Model =
-            HoseArt.CreatePipe(new(BoardX - HalfBoardSize + .1f, 1, Wall - .45f), new(-4.6f, .82f, -.1f));
+            HoseModels.CreatePipe(new(BoardX - HalfBoardSize + .1f, 1, Wall - .45f), new(-4.6f, .82f, -.1f));
         controller.spoutFireman = AddSpout("Fireman's nozzle", new(-5.25f, 1.05f, -.1f), new(-20, -90, 0), static stream =>
         {
             // A slow jet is enough, because the fireman stands close to the nozzle.
@@ -200,7 +200,7 @@ sealed class HoseScene : SubScene
     {
         float row = floor + 1;
         Add("Pipe").Add<ModelRenderer>().Model =
-            HoseArt.CreatePipe(new(BoardX + HalfBoardSize - .05f, row, Wall - .45f), new(CornerX - .42f, row + .1f, -.1f));
+            HoseModels.CreatePipe(new(BoardX + HalfBoardSize - .05f, row, Wall - .45f), new(CornerX - .42f, row + .1f, -.1f));
         // The spout aims low enough to hit even a small fire.
         return AddSpout(name, new(CornerX + .2f, row - .18f, -.1f), new(24, 90, 0), static stream =>
         {
@@ -213,7 +213,7 @@ sealed class HoseScene : SubScene
     WhoseHoseWaterSpout AddSpout(string name, Vector3 position, Vector3 angles, Action<WaterStream> set)
     {
         var nozzle = Add(name, position, angles);
-        nozzle.AddChild("Brass").Add<ModelRenderer>().Model = HoseArt.Nozzle;
+        nozzle.AddChild("Brass").Add<ModelRenderer>().Model = HoseModels.Nozzle;
         var stream = nozzle.AddChild("Jet").AddWaterJet(set: set);
         stream.waterCollisionMask = 1;
         return nozzle.Add<WhoseHoseWaterSpout>(spout =>
@@ -225,15 +225,15 @@ sealed class HoseScene : SubScene
 
     void AddHouse()
     {
-        Add("Corner of the house", new(CornerX, PavementHeight, Wall - .35f)).Add<ModelRenderer>().Model = HoseArt.CreateQuoins(13);
-        Toy door = new() { Name = "Door", Model = HoseArt.Door };
+        Add("Corner of the house", new(CornerX, PavementHeight, Wall - .35f)).Add<ModelRenderer>().Model = HoseModels.CreateQuoins(13);
+        Toy door = new() { Name = "Door", Model = HoseModels.Door };
         controller.targetPositions = [.. floors.Select((height, i) => AddBalcony(height, i, door))];
         controller.fire = AddFire();
         controller.flag = AddFlag();
         controller.flower = AddFlower();
     }
 
-    WhoseHoseFire AddFire() => Add("Fire").WithFire<WhoseHoseFire>(height: 3.3f, reach: 4, fire =>
+    WhoseHoseFire AddFire() => Add("Fire").AddFireWithFace<WhoseHoseFire>(height: 3.3f, reach: 4, fire =>
     {
         fire.smoke = WithoutAutoplay(Add(Toybox.ParticleEffect.Smoke, new(0, 1.2f, 0), parent: fire.Transform));
         fire.highlight = WithoutAutoplay(Add(Toybox.ParticleEffect.Sparkles, new(0, .9f, -.4f), parent: fire.Transform));
@@ -243,7 +243,7 @@ sealed class HoseScene : SubScene
     Transform AddBalcony(float height, int index, Toy door)
     {
         var balcony = Add($"Balcony {index}", new(BalconyX, height, 0));
-        balcony.Add<ModelRenderer>().Model = HoseArt.CreateBalcony(BalconyWidth, new(0x3B5F78));
+        balcony.Add<ModelRenderer>().Model = HoseModels.CreateBalcony(BalconyWidth, new(0x3B5F78));
         // Collider that stops the water if there is no target on the balcony.
         balcony.Add<BoxCollider>(static floor =>
         {
@@ -264,9 +264,9 @@ sealed class HoseScene : SubScene
 
     WhoseHoseFlag AddFlag()
     {
-        var pole = Add(new Toy { Name = "Flag", Model = HoseTargets.Pole, CollisionShapes = [targetShape] });
+        var pole = Add(new Toy { Name = "Flag", Model = HoseTargetModels.Pole, CollisionShapes = [targetShape] });
         var cloth = pole.AddChild("Cloth").Add<ModelRenderer>();
-        cloth.Model = HoseTargets.Cloth;
+        cloth.Model = HoseTargetModels.Cloth;
         return pole.Add<WhoseHoseFlag>(flag =>
         {
             flag.flagMat = cloth.Add<KiroPlasticMaterial>();
@@ -278,10 +278,10 @@ sealed class HoseScene : SubScene
 
     WhoseHoseFlower AddFlower()
     {
-        var pot = Add(new Toy { Name = "Flower", Model = HoseTargets.Pot, CollisionShapes = [targetShape] });
+        var pot = Add(new Toy { Name = "Flower", Model = HoseTargetModels.Pot, CollisionShapes = [targetShape] });
         return pot.Add<WhoseHoseFlower>(flower =>
         {
-            flower.flowerBits = [.. HoseTargets.FlowerParts.Select((model, i) => AddFlowerPart(pot, model, i))];
+            flower.flowerBits = [.. HoseTargetModels.FlowerParts.Select((model, i) => AddFlowerPart(pot, model, i))];
             flower.flowerColor1 = Palette.Blossom;
             flower.flowerColor2 = Palette.Honey;
             flower.flowerColor3 = Palette.Poppy;
@@ -291,7 +291,7 @@ sealed class HoseScene : SubScene
 
     static KiroPlasticMaterial AddFlowerPart(SceneObject pot, Model model, int index)
     {
-        var renderer = pot.AddChild($"Piece {index + 1}", new Vector3(0, HoseTargets.GetHeight(index), 0)).Add<ModelRenderer>();
+        var renderer = pot.AddChild($"Piece {index + 1}", new Vector3(0, HoseTargetModels.GetBlossomHeight(index), 0)).Add<ModelRenderer>();
         renderer.Model = model;
         return renderer.Add<KiroPlasticMaterial>();
     }
@@ -300,7 +300,7 @@ sealed class HoseScene : SubScene
     {
         const float FiremanX = -6.1f;
         AddHydrant();
-        var step = Add(new Toy { Name = "Step", Model = HoseTargets.Step }, new(FiremanX, PavementHeight, -.1f));
+        var step = Add(new Toy { Name = "Step", Model = HoseTargetModels.Step }, new(FiremanX, PavementHeight, -.1f));
         controller.firemanStandPoint = step.AddChild("Stand", new(0, .8f, 0)).Transform;
         controller.fireman = AddFireman(Characters.Durrin, new(FiremanX - .4f, PavementHeight, -1.2f), isVolunteer: false);
         controller.maleVolunteer = AddFireman(Characters.Leo, default, isVolunteer: true);
@@ -315,7 +315,7 @@ sealed class HoseScene : SubScene
         Vector3 hydrantOutlet = new(-6.75f, PavementHeight + .4f, .25f);
         Vector3 boardInlet = new(BoardX - HalfBoardSize, BoardY, Wall - .3f);
         var supply = Add("Supply", hydrantOutlet);
-        supply.Add<ModelRenderer>().Model = HoseArt.CreateSupply(boardInlet - hydrantOutlet);
+        supply.Add<ModelRenderer>().Model = HoseModels.CreateSupply(boardInlet - hydrantOutlet);
         supply.AddTouchArea(new(.6f, 3.4f, .3f), new(.1f, 1.9f, .3f));
         supply.AddTapResponse("sfx_hydrant_splash");
     }

@@ -21,8 +21,8 @@ static class HoseSounds
 
     static Audio CreateClick(SoundName name, double pitch)
     {
-        double endPitch = (560 + 30 * name.Variant) * pitch;
-        var rubber = Oscillator.WarmSine(.13, Exponential((0, 330 * pitch), (.05, endPitch)), body: .4) * FadeInOut(.004, .09);
+        double endPitch = (560 + 30 * name.Take) * pitch;
+        var rubber = Oscillator.WarmSine(.13, Exponential((0, 330 * pitch), (.05, endPitch)), overtones: .4) * FadeInOut(.004, .09);
         var tap = Material.Plastic.Hit(700 * pitch, hardness: .05) * .25;
         return rubber + tap;
     }

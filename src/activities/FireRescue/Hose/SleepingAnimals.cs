@@ -154,7 +154,7 @@ static class SleepingAnimals
     static void DrawSpines(MeshBuilder mesh, Colour colour, float radius, float z, float startAngle)
     {
         const float Ground = -.33f;
-        var points = Angle.Directions(2 * SpineCount, from: startAngle).Select((direction, i) =>
+        var points = Angle.Directions(2 * SpineCount, startAngle: startAngle).Select((direction, i) =>
         {
             bool isTip = i % 2 == 0;
             var point = new Vector2(direction.X * 1.05f, direction.Y * .92f) * radius * (isTip ? 1 : .84f) + new Vector2(0, -.07f);

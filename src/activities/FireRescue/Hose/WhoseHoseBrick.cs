@@ -91,7 +91,7 @@ sealed class WhoseHoseBrick : Component
     }
 
     /// <summary>Makes the piece of hose swell briefly, as if a surge of water passed through.</summary>
-    public void PlaySwell() => PunchBrickScale(new(.16f, .16f, .6f));
+    public void AnimateSwell() => PunchBrickScale(new(.16f, .16f, .6f));
 
     /// <summary>Wakes the sleeping animal briefly, and plays its sound.</summary>
     public void WakeBriefly()

@@ -8,7 +8,7 @@ sealed class WhoseHoseFireman : MobbiTottle, IHitByWaterHandler
 {
     public bool isVolunteer;
 
-    SprayReaction spray = null!;
+    WaterReaction spray = null!;
 
     public void SetGroundLevel(float value) => groundLevel = value;
 

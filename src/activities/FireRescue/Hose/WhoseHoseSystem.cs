@@ -108,7 +108,7 @@ sealed class WhoseHoseSystem : Component
         {
             for (int i = 0; i < selectedBricks.Count; i++)
             {
-                selectedBricks[i].PlaySwell();
+                selectedBricks[i].AnimateSwell();
                 yield return Wait.Seconds(SecondsPerBrick);
             }
         }
@@ -144,7 +144,7 @@ sealed class WhoseHoseSystem : Component
     static WhoseHoseBrick? GetBrickUnderFinger(PointerEvent pointer)
     {
         if (Camera.Main is not { } camera) return null;
-        var hit = Toybox.Physics.RayCast(camera.RayThrough(pointer.Position), length: 100, 1u << BrickLayer);
+        var hit = Toybox.Physics.RayCast(camera.RayThrough(pointer.Position), maxDistance: 100, 1u << BrickLayer);
         return hit?.Object.GetInParents<WhoseHoseBrick>();
     }
 

@@ -112,7 +112,7 @@ static class FireRescueSounds
         var pitch = ((Curve)520).WithVibrato(BillowsPerSecond, .45);
         var volume = ((Curve).7).WithVibrato(BillowsPerSecond, .55);
         var smoke = Noise.Pink(3.5, name.Random).BandPass(pitch, resonance: .8) * volume;
-        return smoke.MakeLoop(fade: .5);
+        return smoke.MakeLoop(fadeSeconds: .5);
     }
 
     // Generates the sound of foam. It is softer than that of water, with many small bubbles.
@@ -121,7 +121,7 @@ static class FireRescueSounds
         var hiss = Noise.Pink(2.5, name.Random).BandPass(((Curve)2600).WithVibrato(2.5, .15), resonance: .9);
         var hissVolume = ((Curve).7).WithVibrato(7, .8);
         var bubbles = Noise.Grains(2.4, 30, name.Random, _ => CreateBubble(name.Random.Range(700, 1300)));
-        return (hiss * hissVolume + bubbles).MakeLoop(fade: .5);
+        return (hiss * hissVolume + bubbles).MakeLoop(fadeSeconds: .5);
     }
 
     static Audio CreateBubble(double endPitch) => Oscillator.Sine(.05, Exponential((0, 500), (.05, endPitch))) * Decay(.05) * .6;
@@ -130,5 +130,5 @@ static class FireRescueSounds
     /// Returns the arrangement of the march for a sub-scene: with a horn by default, a xylophone for the training tower, and a flute for
     /// the helicopter flight.
     /// </summary>
-    public static SoundClip TuneOf(string place) => Book.GetClip($"mus_brigade_{place}_loop");
+    public static SoundClip GetTune(string place) => Book.GetClip($"mus_brigade_{place}_loop");
 }

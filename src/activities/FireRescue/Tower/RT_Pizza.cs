@@ -21,7 +21,7 @@ sealed class RT_Pizza : BaseProp, ITriggerEnter
         flight.Append(Transform.JumpTo(hand.Transform.Position, FlightHeight, FlightSeconds))
             .Join(Transform.RotateTo(hand.Transform.Rotation, FlightSeconds))
             .While(() => !IsDragging)
-            .WhenKilled(() => hand.CancelReservationFor(this))
+            .WhenEnded(() => hand.CancelReservationFor(this))
             .WhenDone(() => hand.Attach(this));
     }
 

@@ -42,10 +42,10 @@ sealed class TowerLevelBuilder
 
     public static Vector3 GetPosition(int floor, float x) => new(x, floor * StoreyHeight, walkDepths[floor]);
 
-    public static SceneObject AddPlanks(SubScene scene, int floor, float from, float to, Transform? parent = null)
+    public static SceneObject AddPlatform(SubScene scene, int floor, float from, float to, Transform? parent = null)
     {
         var planks = scene.Add("Planks", new((from + to) / 2, floor * StoreyHeight, 0), parent: parent);
-        planks.Add<ModelRenderer>().Model = TowerArt.CreatePlanks(to - from, edgeDepths[floor], floor * StoreyHeight);
+        planks.Add<ModelRenderer>().Model = TowerModels.CreatePlatform(to - from, edgeDepths[floor], floor * StoreyHeight);
         return planks;
     }
 
@@ -55,9 +55,9 @@ sealed class TowerLevelBuilder
         return this;
     }
 
-    public TowerLevelBuilder AddPlanks(int floor, float from, float to)
+    public TowerLevelBuilder AddPlatform(int floor, float from, float to)
     {
-        AddPlanks(scene, floor, from, to, level.Transform);
+        AddPlatform(scene, floor, from, to, level.Transform);
         return this;
     }
 
@@ -90,7 +90,7 @@ sealed class TowerLevelBuilder
         var stopPosition = GetPosition(floor, x - 1.15f);
         rightBoundary.Position = stopPosition;
         var boundaryWithoutFire = level.AddChild("Right end without fire", GetPosition(floor, outTo)).Transform;
-        fire = scene.Add("Fire", GetPosition(floor, x), parent: level.Transform).WithFire<RT_Fire>(height: 2.9f, reach: 5, fire =>
+        fire = scene.Add("Fire", GetPosition(floor, x), parent: level.Transform).AddFireWithFace<RT_Fire>(height: 2.9f, reach: 5, fire =>
         {
             fire.floorIndex = floor;
             fire.outLeft = leftBoundary;
@@ -111,14 +111,14 @@ sealed class TowerLevelBuilder
 
     public TowerLevelBuilder AddHydrant(float x)
     {
-        hydrants.Add(TowerToys.Hydrant(scene, new(x, 0, -.62f), level.Transform));
+        hydrants.Add(TowerObjects.Hydrant(scene, new(x, 0, -.62f), level.Transform));
         return this;
     }
 
     public TowerLevelBuilder AddPizza(int floor, float x, RT_Pizza template)
     {
         var crate = scene.Add("Crate", GetPosition(floor, x).Add(z: .75f), parent: level.Transform);
-        crate.Add<ModelRenderer>().Model = TowerArt.Crate;
+        crate.Add<ModelRenderer>().Model = TowerModels.Crate;
         pizzas.Add(crate.AddChild("Pizza", new(0, .58f, -.1f), new(-58, 0, 0)).Add<RT_PizzaSpawnPoint>(point => point.template = template));
         return this;
     }
@@ -192,7 +192,7 @@ sealed class TowerLevelBuilder
     SceneObject AddLadderObject(Vector3 position)
     {
         var ladder = scene.Add("Ladder", position, parent: level.Transform);
-        ladder.Add<ModelRenderer>().Model = TowerArt.Ladder(StoreyHeight);
+        ladder.Add<ModelRenderer>().Model = TowerModels.Ladder(StoreyHeight);
         ladder.Add<BoxCollider>(static box =>
         {
             box.Centre = new(0, 1.75f, 0);

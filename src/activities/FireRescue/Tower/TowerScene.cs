@@ -42,30 +42,30 @@ sealed class TowerScene : SubScene
 
     protected override void Build()
     {
-        Data.cameraRef.LocalPosition = nearPose.Position;
-        Data.gyroPivotRef.LocalPosition = nearPose.Pivot;
-        Data.fourToThreeScreenCamOffset = 4.2f;
-        Data.ambientLoop = Sound.GetClip("ambience_morning_loop");
-        Data.musicLoop = FireRescueSounds.TuneOf("tower");
-        LightingZone.Lighting = TowerYard.Sunrise;
-        TowerYard.AddYard(this);
+        ViewSettings.cameraRef.LocalPosition = nearPose.Position;
+        ViewSettings.gyroPivotRef.LocalPosition = nearPose.Pivot;
+        ViewSettings.fourToThreeScreenCamOffset = 4.2f;
+        ViewSettings.ambientLoop = Sound.GetClip("ambience_morning_loop");
+        ViewSettings.musicLoop = FireRescueSounds.GetTune("tower");
+        LightingZone.Lighting = YardBuilder.Sunrise;
+        YardBuilder.AddYard(this);
 
         controller = AddController<RT_SceneController>();
         AddSlide();
         AddRoutes();
-        var pizza = TowerToys.Pizza(this);
+        var pizza = TowerObjects.Pizza(this);
         controller.levels = [CreateFirstLevel(pizza), CreateSecondLevel(pizza), CreateThirdLevel(pizza)];
         AddPeople();
-        TowerToys.Alarm(this, new(PlatformRight - .1f, TowerLevelBuilder.StoreyHeight + 2.1f, 1.1f));
+        TowerObjects.Alarm(this, new(PlatformRight - .1f, TowerLevelBuilder.StoreyHeight + 2.1f, 1.1f));
         AddRewards();
         AddHelicopter();
-        TowerYard.AddDog(this, controller);
+        YardBuilder.AddDog(this, controller);
     }
 
     /// <summary>Creates a level in which a single ladder leads up to the fire.</summary>
     RT_Level CreateFirstLevel(RT_Pizza pizza) => new TowerLevelBuilder(this, "Level 1")
         .WithCamera(nearPose)
-        .AddPlanks(floor: 1, from: -2.6f, to: PlatformLeft + .1f)
+        .AddPlatform(floor: 1, from: -2.6f, to: PlatformLeft + .1f)
         .WithDragRange(from: -4.5f, to: 3)
         .AddStoppingPoint(floor: 0, x: -3.7f)
         .AddLadderUp(floor: 0, x: -1.95f, from: -2.3f, to: 0)
@@ -79,8 +79,8 @@ sealed class TowerScene : SubScene
     /// <summary>Creates a level in which the route leads up to the top floor, past the fire, and down again.</summary>
     RT_Level CreateSecondLevel(RT_Pizza pizza) => new TowerLevelBuilder(this, "Level 2")
         .WithCamera(farPose)
-        .AddPlanks(floor: 1, from: -4.9f, to: -1)
-        .AddPlanks(floor: 2, from: -3, to: 2)
+        .AddPlatform(floor: 1, from: -4.9f, to: -1)
+        .AddPlatform(floor: 2, from: -3, to: 2)
         .WithDragRange(from: -6, to: 3)
         .AddStoppingPoint(floor: 0, x: -5.4f)
         .AddLadderUp(floor: 0, x: -4.1f, from: -4.6f, to: -1.6f)
@@ -97,8 +97,8 @@ sealed class TowerScene : SubScene
     /// <summary>Creates a level in which the route changes its direction on each floor.</summary>
     RT_Level CreateThirdLevel(RT_Pizza pizza) => new TowerLevelBuilder(this, "Level 3")
         .WithCamera(farPose)
-        .AddPlanks(floor: 1, from: -4.9f, to: .4f)
-        .AddPlanks(floor: 2, from: -4.9f, to: 2)
+        .AddPlatform(floor: 1, from: -4.9f, to: .4f)
+        .AddPlatform(floor: 2, from: -4.9f, to: 2)
         .WithDragRange(from: -6, to: 3)
         .AddStoppingPoint(floor: 0, x: -5.1f)
         .AddLadderUp(floor: 0, x: -.4f, from: -4.5f, to: 0)
@@ -114,7 +114,7 @@ sealed class TowerScene : SubScene
 
     void AddSlide()
     {
-        TowerLevelBuilder.AddPlanks(this, floor: 1, PlatformLeft, PlatformRight);
+        TowerLevelBuilder.AddPlatform(this, floor: 1, PlatformLeft, PlatformRight);
         var slide = Add("Slide");
         var path = slide.Add<WayPath>(static path =>
         {
@@ -122,7 +122,8 @@ sealed class TowerScene : SubScene
             path.modes = new WayPath.PathControlPointMode[3];
         });
         const int Steps = 28;
-        slide.Add<ModelRenderer>().Model = TowerArt.Slide([.. Enumerable.Range(0, Steps + 1).Select(i => path.GetPoint(i / (float)Steps))]);
+        slide.Add<ModelRenderer>().Model =
+            TowerModels.Slide([.. Enumerable.Range(0, Steps + 1).Select(i => path.GetPoint(i / (float)Steps))]);
         slide.Add<BoxCollider>(static box =>
         {
             box.Centre = new(5.2f, 1.1f, -1.4f);
@@ -175,7 +176,7 @@ sealed class TowerScene : SubScene
             trigger.Centre = new(0, 1, 0);
             trigger.Radius = 1.2f;
         });
-        var foam = Add(TowerToys.Foam, new(.35f, 1.3f, .75f), parent: person.Transform);
+        var foam = Add(TowerObjects.Foam, new(.35f, 1.3f, .75f), parent: person.Transform);
         // The foam sprays forward and down, toward the base of the flames.
         foam.Transform.LocalRotation = Angle.Euler(17, 0, 0);
         var hand = person.Require(HoldSockets.RightHand).Transform;
@@ -189,11 +190,11 @@ sealed class TowerScene : SubScene
 
     void AddRewards()
     {
-        controller.stars = this.AddStarRow(3, Data, distance: 9);
+        controller.stars = this.AddStarRow(3, ViewSettings, distance: 9);
         AddConfetti();
         Toy goal = new()
         {
-            Name = "Goal", Model = TowerArt.Goal, CollisionShapes = [],
+            Name = "Goal", Model = TowerModels.GoalArrow, CollisionShapes = [],
             Controller = ObjectControllers.GetLoopController(ObjectClips.Bobbing).WithAliases("DoSignal = Bounce"),
         };
         controller.goal = Add(goal, new(VolunteerX, TowerLevelBuilder.StoreyHeight + 2.3f, -.35f), scale: .95f).Require<Animator>();
@@ -202,7 +203,7 @@ sealed class TowerScene : SubScene
     void AddConfetti()
     {
         // A child of the camera mark, because the confetti is shot from the screen edges.
-        var confetti = Data.cameraRef.Object.AddChild("Confetti", new(0, -1, 11)).Add<CelebrationConfetti>();
+        var confetti = ViewSettings.cameraRef.Object.AddChild("Confetti", new(0, -1, 11)).Add<CelebrationConfetti>();
         controller.confetti = confetti;
         confetti.activeSceneCheckObject = controller.Object;
         confetti.confettiLeft = AddCannon(roll: -45);
@@ -221,7 +222,7 @@ sealed class TowerScene : SubScene
     void AddHelicopter()
     {
         // A child of the camera mark, so that the helicopter always flies between the buttons and the roofs.
-        var copter = Data.cameraRef.Object.AddChild("Helicopter", new(0, -.4f, 22));
+        var copter = ViewSettings.cameraRef.Object.AddChild("Helicopter", new(0, -.4f, 22));
         var body = copter.AddChild("Body");
         var toy = Add(Toy.Helicopter(), scale: .75f, parent: body.Transform);
         copter.Add<BoxCollider>(static box => box.Size = new(3, 2.4f, 2));
@@ -230,7 +231,7 @@ sealed class TowerScene : SubScene
         hum.Loops = true;
         copter.Add<FireRescueCopterCameo>(cameo =>
         {
-            cameo.propellor = toy.OverrideJoint(Joint.Rotor);
+            cameo.propellor = toy.GetOrAddJointHandle(Joint.Rotor);
             cameo.tweeningTarget = body.Transform;
             cameo.activeSceneCheckObject = controller;
             cameo.visibiltyRenderer = toy.Get<Renderer>();

@@ -40,7 +40,7 @@ static class FireEngineModel
     public static readonly Vector2 MapSize = new(2.05f, 1.65f);
 
     /// <summary>Positions of the two blue lights on the cab.</summary>
-    public static readonly Vector3[] Beacons = [new(2.1f, Roof + .3f, -.95f), new(2.1f, Roof + .3f, .95f)];
+    public static readonly Vector3[] BlueLightPositions = [new(2.1f, Roof + .3f, -.95f), new(2.1f, Roof + .3f, .95f)];
 
     public static readonly Toy Toy = CreateEngine();
 
@@ -61,16 +61,15 @@ static class FireEngineModel
         DrawCab(mesh);
         DrawLadder(mesh);
         DrawReel(mesh);
-        foreach (var position in Beacons) mesh.AddBeacon(position.X, position.Y - .08f, position.Z, Palette.Ocean, size: .31f);
+        foreach (var position in BlueLightPositions) mesh.AddBeacon(position.X, position.Y - .08f, position.Z, Palette.Ocean, size: .31f);
     }
 
     static void DrawBed(MeshBuilder mesh)
     {
-        var body = mesh.BodyOutline(.45f, Low, 1.35f, [axles[0]], new(Back, Bed), new(CabBack + .1f, Bed));
+        var body = mesh.CreateBodyOutline(.45f, Low, 1.35f, [axles[0]], new(Back, Bed), new(CabBack + .1f, Bed));
         mesh.SetPaint(red).AddExtruded(body, Width, .3f);
-        var stripe = mesh.RoundedOutline(.12f,
-            new(Back + .3f, 3.55f), new(CabBack, 3.55f), new(CabBack, 3.78f), new(Back + .3f, 3.78f));
-        mesh.SetPaint(trim).AddSides(Width + .08f, .12f, .05f, stripe);
+        var stripe = mesh.RoundedOutline(.12f, new(Back + .3f, 3.55f), new(CabBack, 3.55f), new(CabBack, 3.78f), new(Back + .3f, 3.78f));
+        mesh.SetPaint(trim).AddSidePanels(Width + .08f, .12f, .05f, stripe);
         mesh.SetPaint(steel).AddStandingBox((Back + CabBack) / 2, Bed - .05f, 0, new(CabBack - Back - .5f, .2f, Width - .3f), .09f);
         mesh.SetPaint(dark).AddStandingBox(.2f, Low - .25f, 0, new(8.4f, .4f, Width - 1.2f), .12f);
         mesh.AddTailLamps(Back - .02f, 1.7f, 1.5f);
@@ -85,7 +84,7 @@ static class FireEngineModel
         mesh.SetPaint(dark).AddStandingBox(2.9f, Low, 0, new(3, .3f, Width - .5f), .1f);
         mesh.AddSeat(2.7f, 1.6f, Palette.Ocean, width: 1.6f, back: 1.1f);
         mesh.AddTiltedSteeringWheel(3.75f, 2.65f);
-        mesh.AddFront(Front + .08f, 1.95f, Flank - .72f, trim, low: 1.15f, size: .46f);
+        mesh.AddFrontEnd(Front + .08f, 1.95f, Flank - .72f, trim, low: 1.15f, size: .46f);
         DrawBell(mesh);
     }
 
@@ -95,15 +94,16 @@ static class FireEngineModel
         const float WindowBack = CabBack + .42f;
         var window = mesh.RoundedOutline(.4f,
             new(WindowBack, Sill), new(CabFront - .08f, Sill), new(CabFront - .5f, WindowTop), new(WindowBack, WindowTop));
-        var side = mesh.BodyOutline(.5f, Low, 1.4f, [axles[1]], new(CabBack, Roof), new(CabFront - .15f, Roof), new(Front, BonnetHeight));
-        mesh.SetPaint(red).AddSides(Width, .26f, .11f, side, window);
+        var side =
+            mesh.CreateBodyOutline(.5f, Low, 1.4f, [axles[1]], new(CabBack, Roof), new(CabFront - .15f, Roof), new(Front, BonnetHeight));
+        mesh.SetPaint(red).AddSidePanels(Width, .26f, .11f, side, window);
     }
 
     static void DrawBonnet(MeshBuilder mesh)
     {
         const float BonnetBack = Front - .55f;
         const float BonnetFront = Front + .04f;
-        mesh.SetPaint(red).AddSlab(Width - .1f, .4f, .22f,
+        mesh.SetPaint(red).AddSideProfile(Width - .1f, .4f, .22f,
             new(BonnetBack, Low), new(BonnetFront, Low), new(BonnetFront, BonnetHeight), new(BonnetBack, BonnetHeight));
     }
 
@@ -111,7 +111,7 @@ static class FireEngineModel
     {
         const float Bottom = Roof - .22f;
         const float Top = Roof + .24f;
-        mesh.SetPaint(trim).AddSlab(Width + .16f, .3f, .2f,
+        mesh.SetPaint(trim).AddSideProfile(Width + .16f, .3f, .2f,
             new(CabBack - .12f, Bottom), new(CabFront - .02f, Bottom), new(CabFront - .25f, Top), new(CabBack - .12f, Top));
     }
 

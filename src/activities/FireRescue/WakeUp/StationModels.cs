@@ -4,7 +4,7 @@ namespace Mobbi.FireRescue;
 static class StationModels
 {
     public const float UpperFloor = WakeUpFig.UpperLevelGroundY;
-    public const float SlabFront = 3.2f;
+    public const float UpperFloorFront = 3.2f;
     public const float Wall = 7.8f;
     public const float LeftWall = -5.1f;
     public const float RightWall = 5.3f;
@@ -14,7 +14,7 @@ static class StationModels
     public const float DoorHeight = 3.5f;
 
     /// <summary>Angle by which the side walls are turned outward, in degrees, so that the objects on them are visible.</summary>
-    public const float Splay = 11;
+    public const float SideWallAngle = 11;
 
     /// <summary>Distance from the back of a side wall to the middle of its door, in units.</summary>
     const float DoorX = 3.65f;
@@ -23,7 +23,7 @@ static class StationModels
     const float GarageLength = 6;
 
     /// <summary>Length of the upper part of a side wall, in units.</summary>
-    const float UpperLength = Wall - SlabFront;
+    const float UpperLength = Wall - UpperFloorFront;
 
     /// <summary>Height of the lower part of a side wall, in units.</summary>
     const float LowerHeight = UpperFloor - .3f;
@@ -37,8 +37,10 @@ static class StationModels
     {
         float middle = (LeftWall + RightWall) / 2;
         float width = RightWall - LeftWall;
-        mesh.SetPaint(wood).AddBox(middle, UpperFloor - .13f, (SlabFront + Wall) / 2, new(width + 1.1f, .25f, Wall - SlabFront), .04f);
-        mesh.SetPaint(Palette.Milk.WithGloss(.6f)).AddBox(middle, UpperFloor - .17f, SlabFront - .03f, new(width + 1.9f, .42f, .24f), .1f);
+        mesh.SetPaint(wood)
+            .AddBox(middle, UpperFloor - .13f, (UpperFloorFront + Wall) / 2, new(width + 1.1f, .25f, Wall - UpperFloorFront), .04f);
+        mesh.SetPaint(Palette.Milk.WithGloss(.6f))
+            .AddBox(middle, UpperFloor - .17f, UpperFloorFront - .03f, new(width + 1.9f, .42f, .24f), .1f);
         using (mesh.PushTransform(middle, Top, Wall)) DrawGable(mesh, width / 2 + .75f);
     });
 
@@ -63,7 +65,8 @@ static class StationModels
             new(-halfWidth, -.12f), new(halfWidth, -.12f), new(halfWidth, .22f), new(0, 1.45f), new(-halfWidth, .22f));
         mesh.SetPaint(red).AddExtruded(gable, .5f, .12f);
         using var _ = mesh.PushTransform(0, .55f, -.3f);
-        mesh.AddDisc(.52f, Palette.Milk, Palette.Carrot, static (mesh, radius) => Symbols.CreateDrop(mesh, radius * .75f).At(0, -.12f));
+        mesh.AddSymbolPlate(.52f, Palette.Milk, Palette.Carrot,
+            static (mesh, radius) => Symbols.CreateDrop(mesh, radius * .75f).At(0, -.12f));
     }
 
     // Adds the lower part of the left wall, with an opening for the door.
@@ -117,11 +120,11 @@ static class StationModels
     static void DrawDoorPanel(MeshBuilder mesh)
     {
         Outline[] windows = [CreateWindow(-1), CreateWindow(0), CreateWindow(1)];
-        var panel = Symbols.CreateBox(mesh, DoorWidth - .1f, DoorHeight - .06f);
+        var panel = Symbols.CreateRectangle(mesh, DoorWidth - .1f, DoorHeight - .06f);
         mesh.SetPaint(red).AddExtruded(panel, .16f, .06f, windows);
         mesh.SetPaint(new Colour(0xFFE08A).WithGlow(1)).AddBox(0, 2.37f, .02f, new(DoorWidth - .3f, .95f, .04f), .01f);
 
-        Outline CreateWindow(int column) => Symbols.CreateBox(mesh, .78f, .85f, round: .12f).At(column * .98f, 1.95f);
+        Outline CreateWindow(int column) => Symbols.CreateRectangle(mesh, .78f, .85f, cornerRadius: .12f).At(column * .98f, 1.95f);
     }
 
     /// <summary>Creates the model of a spiral slide with the pole around which it winds. Its origin is at the foot of the pole.</summary>
@@ -147,7 +150,7 @@ static class StationModels
     });
 
     /// <summary>Model of a round plate behind the bell, with a clapper. It is attached to the ceiling.</summary>
-    public static readonly Model BellShield = Model.Create(mesh =>
+    public static readonly Model BellPlate = Model.Create(mesh =>
     {
         const float Width = .92f;
         mesh.SetPaint(Palette.Milk).ForBothSides(.45f, x => mesh.AddTube(.055f, 8, new(x, .6f, .05f), new(x, 1.2f, .05f)));

@@ -283,7 +283,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         bool wasNapping = IsNapping && Freak();
         yield return task.Idle();
         TossPizza();
-        if (IsAttached && !wasNapping) yield return task.RunGesture(Freak);
+        if (IsAttached && !wasNapping) yield return task.PlayGesture(Freak);
         if (first is not null) yield return Wait.Until(() => !IsSounding || HasLeftRoomAtSlide(first));
         if (!IsSounding) yield break;
         yield return Wait.For(IsUpstairs ? FreakOutUpstairs(task) : RunAbout(task));

@@ -23,7 +23,7 @@ sealed class WakeUpScene : SubScene
     static readonly Vector3 slideMiddle = new(4.05f, 0, 2.06f);
     static readonly Vector3 slideTop = new(3.1f, UpperFloor, 3.9f);
 
-    static readonly AnimatorState seatedFright = WhenTriggered("Freak", FigureClips.Freaking.Seated(), "IsSitting", called: "Freaking");
+    static readonly AnimatorState seatedFright = WhenTriggered("Freak", FigureClips.Freaking.Seated(), "IsSitting", name: "Freaking");
 
     static readonly AnimatorController sleeper = FigureControllers.InBed.With("Fireman", seatedFright);
     static readonly AnimatorController driver =
@@ -50,15 +50,15 @@ sealed class WakeUpScene : SubScene
 
     protected override void Build()
     {
-        Data.cameraRef.LocalPosition = new(0, 4.6f, -13);
-        Data.gyroPivotRef.LocalPosition = new(0, 3.31f, 5);
-        Data.fourToThreeScreenCamOffset = 4.6f;
+        ViewSettings.cameraRef.LocalPosition = new(0, 4.6f, -13);
+        ViewSettings.gyroPivotRef.LocalPosition = new(0, 3.31f, 5);
+        ViewSettings.fourToThreeScreenCamOffset = 4.6f;
         LightingZone.Lighting = LightingPresets.Night.Mix(LightingPresets.RoomByLamp, .5f) with { Stars = 1 };
         station = AddController<WakeUpSceneController>();
-        Data.musicLoop = FireRescueSounds.Book.GetClip("mus_nightwatch_loop");
-        station.calmMusic = Data.musicLoop;
+        ViewSettings.musicLoop = FireRescueSounds.Book.GetClip("mus_nightwatch_loop");
+        station.calmMusic = ViewSettings.musicLoop;
         station.mayhemMusic = FireRescueSounds.Book.GetClip("mus_scramble_loop");
-        Data.ambientLoop = FireRescueSounds.Book.GetClip("ambience_night_loop");
+        ViewSettings.ambientLoop = FireRescueSounds.Book.GetClip("ambience_night_loop");
         AddTown();
         AddHouse();
         AddSlide();
@@ -101,8 +101,8 @@ sealed class WakeUpScene : SubScene
             Windows = [new(-4.6f, Width: 4.4f, Height: 3.4f, SillHeight: 2.4f)],
         }, new(middle, UpperFloor, Wall));
         Add("Frame").WithModel(Frame);
-        Add("Left wall", new(LeftWall, 0, Wall), new(0, 90 + Splay, 0)).WithModel(CreateSideWall(hasDoor: true));
-        Add("Right wall", new(RightWall, 0, Wall), new(0, -90 - Splay, 0)).WithModel(CreateSideWall(hasDoor: false));
+        Add("Left wall", new(LeftWall, 0, Wall), new(0, 90 + SideWallAngle, 0)).WithModel(CreateSideWall(hasDoor: true));
+        Add("Right wall", new(RightWall, 0, Wall), new(0, -90 - SideWallAngle, 0)).WithModel(CreateSideWall(hasDoor: false));
         AddLamp(new(-.6f, 7.1f, 4.8f));
         AddLamp(new(-1, 3.5f, 2.2f));
 
@@ -158,7 +158,7 @@ sealed class WakeUpScene : SubScene
 
     void AddDoor()
     {
-        var wall = Add("Doorway", new(LeftWall, 0, Wall), new(0, 90 + Splay, 0));
+        var wall = Add("Doorway", new(LeftWall, 0, Wall), new(0, 90 + SideWallAngle, 0));
         var door = wall.AddChild("Door", new(3.65f, DoorHeight, 0));
         // The trigger extends toward the camera, so that the door also hits figures in front of it.
         door.WithModel(Door).WithBoxCollider(new(DoorWidth + .8f, DoorHeight, .5f), new(.4f, -DoorHeight / 2, .1f), isTrigger: true);
@@ -180,8 +180,8 @@ sealed class WakeUpScene : SubScene
         truck.parkingSensor = Add("Parking zone", enginePosition.Add(x: 2.4f, y: 1)).WithBoxCollider(new(.6f, 2, 2), isTrigger: true);
 
         truck.siren = engine.Add<WakeUpFiretruckSiren>();
-        truck.siren.left = AddBlueLight(engine, FireEngineModel.Beacons[0]);
-        truck.siren.right = AddBlueLight(engine, FireEngineModel.Beacons[1]);
+        truck.siren.left = AddBlueLight(engine, FireEngineModel.BlueLightPositions[0]);
+        truck.siren.right = AddBlueLight(engine, FireEngineModel.BlueLightPositions[1]);
         truck.firetruckDriver = AddDriver(engine.AddAttachPoints()[0]);
         AddMap(engine);
     }
@@ -232,16 +232,16 @@ sealed class WakeUpScene : SubScene
         station.gps = map.WithBoxCollider(new(FireEngineModel.MapSize, .3f)).Add<WakeUpGPS>(gps =>
         {
             gps.screen = map.Add<SpriteRenderer>(static screen => screen.Size = FireEngineModel.MapSize);
-            gps.calmTexture = MapPictures.Calm;
-            gps.mayhemTexture = MapPictures.Mayhem;
-            gps.flickTexture = MapPictures.Flick;
+            gps.calmTexture = MapTextures.Calm;
+            gps.mayhemTexture = MapTextures.Mayhem;
+            gps.flickTexture = MapTextures.Flick;
         });
     }
 
     void AddBell()
     {
-        Vector3 position = new(-3.15f, 2.75f, SlabFront - .2f);
-        Add("Shield of the bell", position).WithModel(BellShield);
+        Vector3 position = new(-3.15f, 2.75f, UpperFloorFront - .2f);
+        Add("Shield of the bell", position).WithModel(BellPlate);
         var bell = Add("Alarm bell", position.Add(z: -.08f)).WithModel(Bell);
         station.alarm = bell.WithBoxCollider(new(1.7f, 1.9f, .8f), new(0, .1f, -.2f)).Add<WakeUpAlarmBell>();
         station.alarm.alarmModelTransform = bell.Transform;

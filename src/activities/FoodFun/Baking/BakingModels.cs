@@ -20,7 +20,7 @@ static class BakingModels
     {
         const float DotDistance = 2.13f;
         mesh.AddOpenBowl(MixingBowl.Radius, MixingBowl.Height, Palette.Ocean.Mix(Palette.Sky, .35f));
-        foreach (var direction in Angle.Directions(14, from: 13))
+        foreach (var direction in Angle.Directions(14, startAngle: 13))
         {
             Vector3 position = new(direction.X * DotDistance, 1.38f, direction.Y * DotDistance);
             mesh.AddDot(position, new(direction.X, -.38f, direction.Y), .2f);
@@ -50,7 +50,7 @@ static class BakingModels
     {
         using var _ = mesh.PushTransform(MixerHinge.X, 2.9f, -.95f);
         mesh.SetPaint(Palette.Milk).AddUprightDisc(.62f, .14f);
-        mesh.SetPaint(Palette.Honey).AddUprightDisc(.46f, .3f, edge: .12f);
+        mesh.SetPaint(Palette.Honey).AddUprightDisc(.46f, .3f, edgeRadius: .12f);
     }
 
     public static readonly Model MixerHead = Model.Create(static mesh =>
@@ -82,8 +82,8 @@ static class BakingModels
 
     static void DrawOvenBody(MeshBuilder mesh)
     {
-        var body = Symbols.CreateBox(mesh, 6.4f, 6.3f, round: .7f);
-        var opening = Symbols.CreateBox(mesh, 5.1f, 3.7f, round: .4f, low: .7f);
+        var body = Symbols.CreateRectangle(mesh, 6.4f, 6.3f, cornerRadius: .7f);
+        var opening = Symbols.CreateRectangle(mesh, 5.1f, 3.7f, cornerRadius: .4f, bottom: .7f);
         mesh.SetPaint(Palette.Plum.Mix(Palette.Sky, .35f)).AddExtruded(body, 4.4f, .3f, opening);
         mesh.SetPaint(new Colour(0x704060).WithGloss(.2f)).AddStandingBox(0, .5f, 2, new(5.4f, 4.1f, .3f), .05f, steps: 1);
     }
@@ -107,8 +107,8 @@ static class BakingModels
 
     public static readonly Model OvenDoor = Model.Create(static mesh =>
     {
-        var frame = Symbols.CreateBox(mesh, 5.6f, 4.05f, round: .45f);
-        var window = Symbols.CreateBox(mesh, 4.5f, 2.8f, round: .6f, low: .5f);
+        var frame = Symbols.CreateRectangle(mesh, 5.6f, 4.05f, cornerRadius: .45f);
+        var window = Symbols.CreateRectangle(mesh, 4.5f, 2.8f, cornerRadius: .6f, bottom: .5f);
         mesh.SetPaint(Palette.Milk).AddExtruded(frame, .26f, .1f, window);
         mesh.SetPaint(Palette.Honey);
         mesh.AddTube(.15f, 8, new(-1.7f, 3.68f, -.1f), new(-1.5f, 3.68f, -.42f), new(1.5f, 3.68f, -.42f), new(1.7f, 3.68f, -.1f));
@@ -121,7 +121,7 @@ static class BakingModels
     });
 
     public static readonly Model Light =
-        Model.Create(static mesh => mesh.SetPaint(Paint.Tinted.Unlit()).AddUprightDisc(.36f, .2f, edge: .1f));
+        Model.Create(static mesh => mesh.SetPaint(Paint.Tinted.Unlit()).AddUprightDisc(.36f, .2f, edgeRadius: .1f));
 
     public static readonly Model HeatWaves = Model.Create(static mesh =>
     {
@@ -158,7 +158,7 @@ static class BakingModels
         DrawWheelRim(mesh);
         mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddExtruded(Outline.Circle(default, 1.95f, 48), .12f, .04f);
         DrawWheelHub(mesh);
-        foreach (var direction in Angle.Directions(5, from: 90)) DrawCakePlace(mesh, direction);
+        foreach (var direction in Angle.Directions(5, startAngle: 90)) DrawCakePlace(mesh, direction);
     });
 
     static void DrawWheelRim(MeshBuilder mesh)
@@ -187,8 +187,8 @@ static class BakingModels
 
     public static readonly Model Card = Model.Create(static mesh =>
     {
-        var border = Symbols.CreateBox(mesh, 1.55f, 1.55f, round: .3f, low: -.775f);
-        var paper = Symbols.CreateBox(mesh, 1.37f, 1.37f, round: .22f, low: -.685f);
+        var border = Symbols.CreateRectangle(mesh, 1.55f, 1.55f, cornerRadius: .3f, bottom: -.775f);
+        var paper = Symbols.CreateRectangle(mesh, 1.37f, 1.37f, cornerRadius: .22f, bottom: -.685f);
         mesh.SetPaint(coral).AddExtruded(border, .08f, .03f);
         mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddExtruded(paper, .12f, .03f);
     });
@@ -209,7 +209,7 @@ static class BakingModels
         Model.Create(static mesh => mesh.SetPaint(Palette.Carrot.Mix(Palette.Honey, .5f)).AddSphere(default, .42f));
 
     /// <summary>Model of the right half of an eggshell. Its origin is the tip of the egg, from which it hangs.</summary>
-    public static readonly Model HalfShell = ShapeMesher.Build(CreateHalfShell(), shell.WithGloss(.4f), grain: .05f);
+    public static readonly Model HalfShell = ShapeMesher.Build(CreateHalfShell(), shell.WithGloss(.4f), cellSize: .05f);
 
     static Shape CreateHalfShell()
     {
@@ -228,16 +228,16 @@ static class BakingModels
         mesh.SetPaint(paper.WithGloss(.1f)).AddBox(new(1.25f, 1.45f, .8f), .2f);
         mesh.SetPaint(paper.Mix(Palette.Milk, .5f).WithGloss(.1f)).AddBox(0, .62f, 0, new(1.36f, .3f, .9f), .13f);
         mesh.SetPaint(inside.WithGloss(0)).AddSphere(new(0, .74f, 0), new Vector3(.52f, .24f, .33f), detail: 4);
-        using (mesh.PushTransform(0, -.1f, -.4f)) mesh.AddDisc(.4f, Palette.Milk, labelColour, createSymbol);
+        using (mesh.PushTransform(0, -.1f, -.4f)) mesh.AddSymbolPlate(.4f, Palette.Milk, labelColour, createSymbol);
     }
 
     /// <summary>Creates a cake of two layers with three pieces of fruit on top.</summary>
-    public static Toy Cake(string name, Colour icing, Colour trim, Toy fruit, float fruitSize) => CreateProp(name, mesh =>
+    public static Toy CreateCake(string name, Colour icing, Colour trim, Toy fruit, float fruitSize) => CreateProp(name, mesh =>
     {
-        mesh.SetPaint(Palette.Milk).AddFlatDisc(1.2f, .08f, edge: .035f, segments: 36);
+        mesh.SetPaint(Palette.Milk).AddFlatDisc(1.2f, .08f, edgeRadius: .035f, segments: 36);
         using var _ = mesh.PushTransform(0, .08f, 0);
         mesh.AddModel(Toy.Cake(icing, trim, layers: 2, candles: 0).Model!);
-        foreach (var (i, direction) in Angle.Directions(3, from: 30).Index())
+        foreach (var (i, direction) in Angle.Directions(3, startAngle: 30).Index())
             using (mesh.PushTransform(new Vector3(direction.X * .36f, 1.1f, direction.Y * .36f), yaw: i * 25 - 25, scale: fruitSize))
                 mesh.AddModel(fruit.Model!);
     });
@@ -247,7 +247,7 @@ static class BakingModels
     {
         using var _ = mesh.PushScale(z: .25f);
         mesh.SetPaint(Paint.Tinted).AddSphere(default, .46f);
-        foreach (var (i, direction) in Angle.Directions(arms, from: arms * 20).Index())
+        foreach (var (i, direction) in Angle.Directions(arms, startAngle: arms * 20).Index())
         {
             float armLength = .5f + .09f * (i * 3 % 4);
             mesh.AddTube(9, static t => .2f - .36f * t + .3f * t * t, new(direction * .25f, 0), new(direction * (armLength * .7f), 0),

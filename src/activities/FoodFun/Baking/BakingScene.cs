@@ -27,7 +27,7 @@ sealed class BakingScene : FoodFunSubScene
         game.audioAsset = AddSoundscape("ambience_kitchen_atmos").WithIds<TimeToBakeController.AudioId>()
             .Map("Item_Selection_Wheel", "wheel_spin").Map("Ingredient_Select", "item_select").Map("Food_Splash", "splat")
             .Map("Oven_Timer_Click", "switch", volume: .6f)
-            .MapSequence("Ingredient_Added", FoodSounds.Rising("ingredient", 6));
+            .MapSequence("Ingredient_Added", FoodSounds.GetNumberedNames("ingredient", 6));
 
         AddKitchen();
         AddBowl(new(-1.9f, 0, 0));
@@ -239,12 +239,12 @@ sealed class BakingScene : FoodFunSubScene
             new("Blueberry cake", Palette.Plum.Mix(Palette.Sky, .3f), Palette.Milk, Toy.Blueberry(), FruitSize: 1.7f,
                 [flour, egg, milk, butter]),
         ];
-        foreach (var (recipe, direction) in recipes.Zip(Angle.Directions(5, from: 90))) AddCakeChoice(screen, recipe, direction);
+        foreach (var (recipe, direction) in recipes.Zip(Angle.Directions(5, startAngle: 90))) AddCakeChoice(screen, recipe, direction);
     }
 
     void AddCakeChoice(CakeSelectionScreen screen, Recipe recipe, Vector2 direction)
     {
-        var cake = BakingModels.Cake(recipe.Name, recipe.Icing, recipe.Trim, recipe.Fruit, recipe.FruitSize);
+        var cake = BakingModels.CreateCake(recipe.Name, recipe.Icing, recipe.Trim, recipe.Fruit, recipe.FruitSize);
         var holder = screen.selectionGroup.Object.AddChild("Holder", new(direction * 1.22f, -.16f));
         var choice = holder.AddChild(recipe.Name).Add<TimeToBakeChoice>();
         choice.CakeSprite = new Portrait(cake) { Width = 512, Pitch = 18 }.CreateTexture();

@@ -42,7 +42,7 @@ public sealed class BakingStaff : StaffAtCornerCafe
     protected override void HandleClipEvent(ClipEvent clipEvent)
     {
         base.HandleClipEvent(clipEvent);
-        if (clipEvent.Name == FoodMoves.MixerTurnedOn) Mixer.SwitchOn();
+        if (clipEvent.Name == FoodAnimators.MixerTurnedOn) Mixer.SwitchOn();
     }
 
     protected override void HandleRelease()

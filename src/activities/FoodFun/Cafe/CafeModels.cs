@@ -99,8 +99,8 @@ static class CafeModels
 
     static void DrawOvenBody(MeshBuilder mesh)
     {
-        var body = Symbols.CreateBox(mesh, 2.7f, 3.7f, round: .35f);
-        var opening = Symbols.CreateBox(mesh, 2, 1.6f, round: .2f, low: 1.05f);
+        var body = Symbols.CreateRectangle(mesh, 2.7f, 3.7f, cornerRadius: .35f);
+        var opening = Symbols.CreateRectangle(mesh, 2, 1.6f, cornerRadius: .2f, bottom: 1.05f);
         mesh.SetPaint(Palette.Poppy).AddExtruded(body, 2, .14f, opening);
         mesh.SetPaint(copper.WithGlow(.7f, coloured: true)).AddStandingBox(0, .9f, .85f, new(2.2f, 1.9f, .2f), .04f, steps: 1);
     }
@@ -126,8 +126,8 @@ static class CafeModels
     public static readonly Model OvenDoor = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(-1.05f, 0, -.06f);
-        var frame = Symbols.CreateBox(mesh, 2.2f, 1.8f, round: .22f, low: -.9f);
-        var window = Symbols.CreateBox(mesh, 1.5f, 1.25f, round: .3f, low: -.62f);
+        var frame = Symbols.CreateRectangle(mesh, 2.2f, 1.8f, cornerRadius: .22f, bottom: -.9f);
+        var window = Symbols.CreateRectangle(mesh, 1.5f, 1.25f, cornerRadius: .3f, bottom: -.62f);
         mesh.SetPaint(Palette.Milk).AddExtruded(frame, .16f, .06f, window);
         mesh.SetPaint(Palette.Honey).AddTube(.08f, 7, new(-.92f, -.45f, -.16f), new(-.92f, .45f, -.16f));
     });
@@ -150,7 +150,7 @@ static class CafeModels
         mesh.SetPaint(Palette.Poppy).AddSphere(new(0, 1.55f, 0), .11f, detail: 3);
     });
 
-    public static Toy Drink(Colour colour) => CreateProp("Drink", mesh =>
+    public static Toy CreateDrink(Colour colour) => CreateProp("Drink", mesh =>
     {
         mesh.SetPaint(colour).AddRevolved(20, .06f, new(0, .1f), new(.28f, .1f), new(.42f, 1.05f), new(0, 1.05f));
         mesh.SetPaint(Palette.Milk).AddFlatDisc(.36f, .12f);

@@ -297,7 +297,7 @@ sealed class CafeScene : FoodFunSubScene
 
     SceneObject AddDrinkTemplate(Colour colour)
     {
-        var drink = AddItemTemplate<DrinkItem>(CafeModels.Drink(colour), scale: 1, crumbs: colour);
+        var drink = AddItemTemplate<DrinkItem>(CafeModels.CreateDrink(colour), scale: 1, crumbs: colour);
         drink.IsReadyToServe = true;
         // The character holds the drink near its upper end, so that the straw reaches the mouth and the face stays visible.
         drink.holdInHandsRef!.LocalPosition = new(0, .85f, .35f);
@@ -309,7 +309,8 @@ sealed class CafeScene : FoodFunSubScene
     T AddItemTemplate<T>(Toy toy, float scale, Colour crumbs) where T : CafeItem, new()
     {
         var item = AddToyTemplate(toy.Name).Add<T>();
-        item.animator = AddVisual(item.Object, toy, scale: scale).Add<Animator>(static animator => animator.Controller = FoodMoves.Item);
+        item.animator = AddVisual(item.Object, toy, scale: scale)
+            .Add<Animator>(static animator => animator.Controller = FoodAnimators.Item);
         item.skinColor = crumbs;
         item.pulpColor = Palette.Straw;
         item.holdInHandsRef = item.Object.AddChild("Grip", new(0, .3f, .35f), new(0, 180, 0)).Transform;

@@ -59,7 +59,7 @@ public sealed class Mixer : KitchenMachine
     {
         splatsParticles.StartColour = (item.pulpColor, item.skinColor);
         splatsParticles.Rate = 10;
-        yield return Wait.While(() => Item == item, atMost: MixTime);
+        yield return Wait.While(() => Item == item, timeout: MixTime);
         if (Item == item)
         {
             if (Cafe.Grandma.HasEmptyHands) Cafe.Grandma.LookHappy();

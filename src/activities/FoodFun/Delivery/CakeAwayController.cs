@@ -100,7 +100,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
     /// <summary>
     /// Prompts the player to close the large order sheet. The driver, the customers and the cakes handle their own idle prompts.
     /// </summary>
-    public override void HandleTimeOut() => cakeAwayUIController.PointAtCloseButton();
+    public override void HandleTimeOut() => cakeAwayUIController.HighlightCloseButton();
 
     public void NextRound() => RunCoroutine(CreateCustomers(CustomersOfRound));
 

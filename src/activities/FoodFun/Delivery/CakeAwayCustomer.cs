@@ -89,7 +89,7 @@ public sealed class CakeAwayCustomer : Human
 
     public override void OnPointerUp(PointerEvent eventData)
     {
-        if (eventData == touchEventData && ScreenBounds.IsSloppyTap(eventData) && InteractionReady)
+        if (eventData == touchEventData && ScreenBounds.IsImpreciseTap(eventData) && InteractionReady)
         {
             if (isInAir) Wave();
             else Game.ShowThoughtBubble();

@@ -145,7 +145,7 @@ public sealed class CakeAwayUIController : Component
         else MaximizeOrder();
     }
 
-    public void PointAtCloseButton()
+    public void HighlightCloseButton()
     {
         if (!IsMaximized || IsRoundEnding) return;
         audioAsset.Play("time_out_prompt");

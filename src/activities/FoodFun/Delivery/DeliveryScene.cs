@@ -26,8 +26,7 @@ sealed class DeliveryScene : FoodFunSubScene
         pose.Move(Joint.Body, y: -.08f * MathF.Abs(dip));
     });
 
-    static readonly Clip beeping =
-        Clip.Once("Beeping", .6f, static (pose, t) => pose.Squash(Joint.Body, .08f * DampedOscillation(t)));
+    static readonly Clip beeping = Clip.Once("Beeping", .6f, static (pose, t) => pose.Squash(Joint.Body, .08f * DampedOscillation(t)));
 
     static readonly Clip rolling = Clip.Loop("Rolling", 1, static (pose, t) =>
     {
@@ -36,11 +35,8 @@ sealed class DeliveryScene : FoodFunSubScene
     });
 
     static readonly AnimatorController vanMoves = ObjectControllers.GetLoopController(RideClips.Chugging)
-        .With("Cake van",
-            WhenTriggered("speedBoost", rearing),
-            WhenTriggered("brake", braking) with { BlendSeconds = .04f },
-            WhenTriggered("beep", beeping) with { BlendSeconds = .04f },
-            While("isDriving", rolling) with { SpeedParameter = "speed" });
+        .With("Cake van", WhenTriggered("speedBoost", rearing), WhenTriggered("brake", braking) with { BlendSeconds = .04f },
+            WhenTriggered("beep", beeping) with { BlendSeconds = .04f }, While("isDriving", rolling) with { SpeedParameter = "speed" });
 
     static readonly Colour chocolate = Palette.Cocoa.Mix(Palette.Night, .1f);
 
@@ -74,7 +70,7 @@ sealed class DeliveryScene : FoodFunSubScene
         .Map(CakeAwayUIController.StarsAppear, "star_appear")
         .Map(CakeAwayUIController.StarPop, "pop")
         .Map(CakeAwayUIController.SheetTransition, "swish")
-        .MapSequence(CakeAwayUIController.NewCustomerOrder, FoodSounds.Rising("slot", 5))
+        .MapSequence(CakeAwayUIController.NewCustomerOrder, FoodSounds.GetNumberedNames("slot", 5))
         .WithIds<CakeAwayController.AudioId>()
         .Map("MenuPanelSound", "panel_appear_gliss")
         .Map("CustomerUnhappy", "vo_customer_unhappy")
@@ -126,8 +122,7 @@ sealed class DeliveryScene : FoodFunSubScene
         rainbow.length = 12;
         rainbow.width = 2.2f;
         rainbow.glitterRate = 4;
-        var smoke = van.timeRateParticle =
-            Add(ParticleEffect.Smoke, new(.8f, .7f, -3.5f), parent: van.Transform).Require<ParticleSystem>();
+        var smoke = van.timeRateParticle = Add(ParticleEffect.Smoke, new(.8f, .7f, -3.5f), parent: van.Transform).Require<ParticleSystem>();
         smoke.Transform.LocalEulerAngles = new(-12, 180, 0);
         smoke.PlaysOnStart = false;
         smoke.Speed = (4, 5);
@@ -139,7 +134,7 @@ sealed class DeliveryScene : FoodFunSubScene
         var lady = game.cakeAwayLady = Person<CakeAwayCakeLady>(Characters.Baker, default, yaw: 0);
         lady.Object.Name = "Cake lady";
         lady.Object.DisableColliders();
-        lady.Transform.SetParent(van.RequireInChildren<SocketMarker>(inactive: true).Transform, keepWorld: false);
+        lady.Transform.SetParent(van.RequireInChildren<SocketMarker>(includeInactive: true).Transform, keepWorld: false);
         lady.Transform.SetLocalTransform(new(.05f, -.1f, .1f), Angle.Euler(0, 20, 0), new(.85f));
         // The touch area covers the whole cab, and extends beyond the van's own collider.
         var cab = van.AddChild("Cab", new(0, 2.3f, 2.3f));
@@ -264,8 +259,7 @@ sealed class DeliveryScene : FoodFunSubScene
     {
         var tray = Add("Tray", new(-1.7f, 6.55f, -6.8f), new(6, 0, 0), scale: 1.65f).AddChild("Cakes");
         var panel = game.cakeUI = tray.Add<CakeChoicePanel>();
-        panel.cakeBackgroundUISizes =
-            [CreateTray(1.55f), CreateTray(2.75f), CreateTray(4.05f), CreateTray(5.15f), CreateTray(6.55f)];
+        panel.cakeBackgroundUISizes = [CreateTray(1.55f), CreateTray(2.75f), CreateTray(4.05f), CreateTray(5.15f), CreateTray(6.55f)];
         panel.cakeBackgroundUI = tray.AddChild("Backing", new(0, .7f, .2f)).AddRenderer(panel.cakeBackgroundUISizes[0]);
         panel.cakeBackgroundUI.Role = RenderRole.Backdrop;
         panel.cakeSelectionOptions = [.. Enumerable.Range(1, 5).Select(AddCakeSlot)];
@@ -283,8 +277,8 @@ sealed class DeliveryScene : FoodFunSubScene
     static Model CreateTray(float width) => Model.Create(mesh =>
     {
         const float BorderWidth = .08f;
-        var border = Symbols.CreateBox(mesh, width, 1.5f, round: .5f, low: -.75f);
-        var surface = Symbols.CreateBox(mesh, width - 2 * BorderWidth, 1.34f, round: .43f, low: -.67f);
+        var border = Symbols.CreateRectangle(mesh, width, 1.5f, cornerRadius: .5f, bottom: -.75f);
+        var surface = Symbols.CreateRectangle(mesh, width - 2 * BorderWidth, 1.34f, cornerRadius: .43f, bottom: -.67f);
         mesh.SetPaint(Palette.Plum).AddExtruded(border, .1f, .04f);
         using var _ = mesh.PushTransform(0, 0, -.04f);
         mesh.SetPaint(Palette.Milk.Unlit()).AddExtruded(surface, .1f, .03f);

@@ -215,7 +215,7 @@ sealed class ParkScene : FoodFunSubScene
     void AddPug()
     {
         var toy = Add(Toy.Animal("pug"), new(.7f, 0, FrontZ), yaw: 235, name: "Pug");
-        toy.Require<Animator>().Controller = FoodMoves.Pug;
+        toy.Require<Animator>().Controller = FoodAnimators.Pug;
         park.pug = toy.AddCharacter<PizzaParkPug>();
         park.pug.zPos = FrontZ;
         park.pug.walkMaxSpeed = 3;
@@ -255,7 +255,7 @@ sealed class ParkScene : FoodFunSubScene
     {
         var perch = park.tree.occupyPegs[0];
         var toy = Add(Toy.Animal("robin"), perch.Transform.Position, yaw: 215, scale: 1.6f, name: "Bird");
-        toy.Require<Animator>().Controller = FoodMoves.Bird;
+        toy.Require<Animator>().Controller = FoodAnimators.Bird;
         var bird = toy.AddCharacter<Bird>();
         bird.flyingSquawkClip = Sound.GetClip("robin_chirp");
         bird.activePeg = perch;

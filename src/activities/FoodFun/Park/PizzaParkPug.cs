@@ -213,7 +213,7 @@ public sealed class PizzaParkPug : Animal
         pizza.IsEaten = true;
         Transform.Position = Transform.Position.With(y: 0);
         Grunt();
-        yield return Wait.While(() => task.IsCurrent, atMost: 1.3f);
+        yield return Wait.While(() => task.IsCurrent, timeout: 1.3f);
         if (!task.IsCurrent)
         {
             pizzaBeingEaten = null;

@@ -72,7 +72,7 @@ public abstract class FoodFunHuman : ComplexCharacter
         {
             case HandClips.Chew: BurstEatingParticles((int)clipEvent.Number); break;
             case HandClips.Grab: PlayEffortBeginAudio(); break;
-            case FoodMoves.EffortEnd: PlayEffortEndAudio(); break;
+            case FoodAnimators.EffortEnd: PlayEffortEndAudio(); break;
         }
     }
 

@@ -9,8 +9,8 @@ abstract class FoodFunSubScene : SubScene
     /// <param name="ambience">Name of the ambient sound. There is a version of the music for each of these names.</param>
     protected SoundBank AddSoundscape(string ambience)
     {
-        Data.musicLoop = FoodSounds.Book.GetClip($"mus_bakery_{ambience}_loop");
-        Data.ambientLoop = FoodSounds.Book.GetClip(ambience);
+        ViewSettings.musicLoop = FoodSounds.Book.GetClip($"mus_bakery_{ambience}_loop");
+        ViewSettings.ambientLoop = FoodSounds.Book.GetClip(ambience);
         return new(this, FoodSounds.Book);
     }
 
@@ -19,7 +19,7 @@ abstract class FoodFunSubScene : SubScene
     /// </summary>
     protected T Person<T>(Appearance appearance, Vector3 position, float yaw) where T : Human, new()
     {
-        var person = base.Person<T>(appearance, position, yaw, moves: FoodMoves.Person);
+        var person = base.Person<T>(appearance, position, yaw, moves: FoodAnimators.Person);
         if (person is FoodFunHuman holder)
         {
             holder.ItemHoldParent = person.Object.Require(HoldSockets.BothHands).Transform;

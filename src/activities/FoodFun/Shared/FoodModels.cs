@@ -4,7 +4,7 @@ namespace Mobbi.FoodFun;
 static class FoodModels
 {
     /// <summary>Model of the surface from which steam rises.</summary>
-    public static readonly Model SteamingTop = Model.Create(static mesh => mesh.AddFlatDisc(.7f, .05f, edge: .02f, segments: 10));
+    public static readonly Model SteamingTop = Model.Create(static mesh => mesh.AddFlatDisc(.7f, .05f, edgeRadius: .02f, segments: 10));
 
     /// <summary>Model of a whisk, three units long. Its origin is at the upper end.</summary>
     public static readonly Model Whisk = Model.Create(static mesh =>

@@ -58,6 +58,6 @@ public sealed class PizzaMask : Component
     // cast no shadows.
     void SetMasking(MaskMode masking)
     {
-        foreach (var renderer in pizza.GetAllInChildren<ModelRenderer>(inactive: true)) renderer.MaskMode = masking;
+        foreach (var renderer in pizza.GetAllInChildren<ModelRenderer>(includeInactive: true)) renderer.MaskMode = masking;
     }
 }

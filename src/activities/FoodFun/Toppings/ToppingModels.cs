@@ -73,7 +73,7 @@ static class ToppingModels
     }
 
     /// <summary>Model of a wooden board below the pizza, with a handle at the lower left. Its top is at z = 0.</summary>
-    public static readonly Model Peel = Model.Create(static mesh =>
+    public static readonly Model PizzaBoard = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(new Vector3(0, 0, .1f), roll: 148);
         DrawBoard(mesh);
@@ -107,7 +107,7 @@ static class ToppingModels
     }
 
     /// <summary>Model of a smiling face that is burnt into the board, and is visible when the pizza has been eaten.</summary>
-    public static readonly Model Brand = Model.Create(static mesh =>
+    public static readonly Model BurntFace = Model.Create(static mesh =>
     {
         mesh.SetPaint(burnt.Mix(Palette.Night, .3f).WithGloss(0));
         mesh.ForBothSides(1.7f, x => DrawArc(x, y: 1.1f, radius: .75f, from: 15, to: 165));
@@ -118,14 +118,13 @@ static class ToppingModels
 
         void DrawArc(float x, float y, float radius, float from, float to)
         {
-            var points = Angle.DirectionsBetween(from, to, 12)
-                .Select(direction => new Vector3(direction * radius + new Vector2(x, y), 0));
+            var points = Angle.DirectionsBetween(from, to, 12).Select(direction => new Vector3(direction * radius + new Vector2(x, y), 0));
             mesh.AddTube(.15f, 6, [.. points]);
         }
     });
 
     /// <summary>Model of a long platter with a painted rim, on which the toppings lie.</summary>
-    public static readonly Model Panel = Model.Create(static mesh =>
+    public static readonly Model Platter = Model.Create(static mesh =>
     {
         using (mesh.PushTransform(0, 0, .15f))
             mesh.SetPaint(Palette.Ocean.Mix(Palette.Sky, .3f)).AddExtruded(CreateOval(inset: 0), .7f, .2f, CreateOval(inset: .55f));
@@ -135,7 +134,7 @@ static class ToppingModels
     });
 
     static Outline CreateOval(float inset) =>
-        Outline.SmoothClosed([.. Angle.Directions(72, from: 2.5f).Select(direction => GetRimPoint(direction, inset))]);
+        Outline.SmoothClosed([.. Angle.Directions(72, startAngle: 2.5f).Select(direction => GetRimPoint(direction, inset))]);
 
     /// <summary>Returns the point on the rim of the platter in a direction from its centre.</summary>
     /// <param name="inset">Distance by which the point is moved inward.</param>
@@ -161,13 +160,12 @@ static class ToppingModels
     /// <summary>Mask of a bite, with tooth marks along its edge. Its radius is about one unit.</summary>
     public static readonly Model Bite = Model.Create(static mesh =>
     {
-        var edge = Angle.Directions(96)
-            .Select(static (direction, i) => direction * (.92f + .1f * MathF.Abs(MathF.Sin(i * MathF.PI / 6))));
+        var edge = Angle.Directions(96).Select(static (direction, i) => direction * (.92f + .1f * MathF.Abs(MathF.Sin(i * MathF.PI / 6))));
         mesh.AddExtruded(mesh.RoundedOutline(.005f, [.. edge]), .02f, .005f);
     });
 
     /// <summary>Creates an empty slot for a type of topping: a flat picture with a border that is tinted by the renderer.</summary>
-    public static Model Slot(ToppingType type) => Model.Create(mesh =>
+    public static Model CreateSlot(ToppingType type) => Model.Create(mesh =>
     {
         AddLayer(z: 0, rim.WithGloss(0), size: 1.05f);
         AddLayer(z: -.02f, Paint.Tinted.WithGloss(0), size: 1);
@@ -183,7 +181,7 @@ static class ToppingModels
     });
 
     /// <summary>Creates the model of a topping.</summary>
-    public static Model Piece(ToppingType type) => Model.Create(mesh =>
+    public static Model CreateTopping(ToppingType type) => Model.Create(mesh =>
     {
         var (skin, flesh, details) = GetColours(type);
         mesh.SetPaint(skin.WithGloss(.6f)).AddExtruded(CreateSilhouette(mesh, type, 1), .24f, .1f);

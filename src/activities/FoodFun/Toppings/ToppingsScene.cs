@@ -18,8 +18,8 @@ sealed class ToppingsScene : FoodFunSubScene
             .Map("pizza_chomp", "bite")
             .Map("topping_return_to_board", "swish")
             .Map("toppings_vanish", "vanish")
-            .MapSequence("empty_slots_audio", FoodSounds.Rising("slot", 10))
-            .MapSequence("PizzaItems", FoodSounds.Rising("topping", 5));
+            .MapSequence("empty_slots_audio", FoodSounds.GetNumberedNames("slot", 10))
+            .MapSequence("PizzaItems", FoodSounds.GetNumberedNames("topping", 5));
 
         var board = Add("Board", new(0, .6f, 0), new(90, 0, 0));
         game.UICanvas = board.Transform;
@@ -36,8 +36,8 @@ sealed class ToppingsScene : FoodFunSubScene
 
     void AddPizza(SceneObject board)
     {
-        board.AddChild("Peel", new(PizzaX, 0, .4f)).AddRenderer(ToppingModels.Peel).Transform.LocalEulerAngles = new(0, 0, 68);
-        board.AddChild("Brand", new(PizzaX, 0, .4f)).AddRenderer(ToppingModels.Brand);
+        board.AddChild("Peel", new(PizzaX, 0, .4f)).AddRenderer(ToppingModels.PizzaBoard).Transform.LocalEulerAngles = new(0, 0, 68);
+        board.AddChild("Brand", new(PizzaX, 0, .4f)).AddRenderer(ToppingModels.BurntFace);
         var holder = board.AddChild("Holder", new(PizzaX, 0, 0));
         holder.IsActive = false;
         game.basePizza = holder.AddChild("Pizza").AddRenderer(ToppingModels.Pizza).Transform;
@@ -81,7 +81,7 @@ sealed class ToppingsScene : FoodFunSubScene
         game.panelShownX = 6.9f;
         game.panelHiddenX = 21;
         var panel = board.AddChild("Dish", new(game.panelHiddenX, 0, .05f));
-        panel.AddRenderer(ToppingModels.Panel);
+        panel.AddRenderer(ToppingModels.Platter);
         game.toppingsPanel = panel.Transform;
         game.toppingContainer = panel.AddChild("Toppings", new(0, 0, -.1f)).Add<ToppingContainer>();
         game.toppingContainer.layout =
@@ -93,8 +93,8 @@ sealed class ToppingsScene : FoodFunSubScene
         game.toppingData = new();
         foreach (var type in Enum.GetValues<ToppingData.ToppingType>())
         {
-            var model = ToppingModels.Piece(type);
-            PizzaTopping slot = AddTopping($"{type} slot", type, ToppingModels.Slot(type));
+            var model = ToppingModels.CreateTopping(type);
+            PizzaTopping slot = AddTopping($"{type} slot", type, ToppingModels.CreateSlot(type));
             PizzaTopping source = AddTopping($"{type}", type, model);
             SetUpSlot(slot);
             SetUpSource(source, model);

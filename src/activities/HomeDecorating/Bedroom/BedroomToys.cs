@@ -90,7 +90,7 @@ static class BedroomToys
         mesh.AddBox(0, 0, 0, new(size.X - .04f, size.Y - .04f, .3f), .06f);
         mesh.ForBothSides(size.X / 4, x =>
         {
-            using (mesh.PushTransform(x, 0, -.17f)) mesh.AddUprightDisc(.15f, .12f, edge: .04f, segments: 18);
+            using (mesh.PushTransform(x, 0, -.17f)) mesh.AddUprightDisc(.15f, .12f, edgeRadius: .04f, segments: 18);
         });
     });
 

@@ -9,7 +9,7 @@ public sealed class HDBEDRSlide : ClimbingSlide
 
     protected override Vector3 GetLandingPosition(Vector3 end) => end.Add(z: -BounceDistance);
 
-    protected override void HandleSliding(MobbiTottle figure) => Sound.PlayIfIdle(SFX.hd_slide_down, figure.Transform);
+    protected override void HandleSlideStarted(MobbiTottle figure) => Sound.PlayIfIdle(SFX.hd_slide_down, figure.Transform);
 
-    protected override void HandleBump(MobbiTottle figure) => Sound.PlayIfIdle(SFX.default_spring_02, figure.Transform);
+    protected override void HandleLanding(MobbiTottle figure) => Sound.PlayIfIdle(SFX.default_spring_02, figure.Transform);
 }

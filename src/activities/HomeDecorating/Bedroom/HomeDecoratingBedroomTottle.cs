@@ -27,6 +27,6 @@ public sealed class HomeDecoratingBedroomTottle : MobbiTottle
 
     protected override void HandleTap()
     {
-        if (!Slide.HandleTapOn(this)) base.HandleTap();
+        if (!Slide.TryHandleTap(this)) base.HandleTap();
     }
 }

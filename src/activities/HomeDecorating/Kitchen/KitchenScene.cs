@@ -69,13 +69,13 @@ sealed class KitchenScene : SubScene
         const float Depth = KitchenToys.BackZ - KitchenToys.FrontZ;
         const float CentreZ = (KitchenToys.BackZ + KitchenToys.FrontZ) / 2;
         Add("Top of the counter").WithBoxCollider(new(26, .5f, Depth), new(0, -.25f, CentreZ));
-        var oven = KitchenToys.Drawer(DrawerWidth, Palette.Milk, KitchenToys.AddPane, KitchenToys.AddBuns);
+        var oven = KitchenToys.CreateDrawer(DrawerWidth, Palette.Milk, KitchenToys.DrawOvenWindow, KitchenToys.DrawBuns);
         AddDrawer("Oven", x: -3.9f, oven, SFX.hd_drawer_vegetable, KitchenToys.FlyingBuns);
         var starDrawer =
-            KitchenToys.Drawer(DrawerWidth, Palette.Lagoon.Mix(Palette.Milk, .3f), KitchenToys.AddStar, KitchenToys.AddStars);
+            KitchenToys.CreateDrawer(DrawerWidth, Palette.Lagoon.Mix(Palette.Milk, .3f), KitchenToys.DrawStar, KitchenToys.DrawStars);
         AddDrawer("Drawer of stars", x: -.2f, starDrawer, SFX.hd_drawer_stars, ParticleEffect.Stars);
-        var vegetableDrawer =
-            KitchenToys.Drawer(DrawerWidth, Palette.Milk.Mix(KitchenToys.Lemon, .4f), KitchenToys.AddCarrot, KitchenToys.AddVegetables);
+        var vegetableDrawer = KitchenToys.CreateDrawer(DrawerWidth, Palette.Milk.Mix(KitchenToys.Lemon, .4f), KitchenToys.DrawCarrot,
+            KitchenToys.DrawVegetables);
         AddDrawer("Drawer of vegetables", x: 3.5f, vegetableDrawer, SFX.hd_vegetables_particles, [.. BurstEffects.Vegetables]);
         AddBasin();
     }
@@ -159,7 +159,7 @@ sealed class KitchenScene : SubScene
         mixer.mixingSound = SFX.hd_cake_mixer_loop;
         mixer.worrySound = VO.character_uh_oh;
         mixer.sloppySound = SFX.hd_cake_mixer_sloppy;
-        mixer.splatEffect.transitionData = Data;
+        mixer.splatEffect.transitionData = ViewSettings;
         mixer.dad = dad;
         return mixer;
     }

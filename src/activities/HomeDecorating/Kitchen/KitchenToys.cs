@@ -31,7 +31,7 @@ static class KitchenToys
     /// <summary>Returns the model of a drawer that slides out of the counter towards the viewer.</summary>
     /// <param name="drawBadge">Draws the decoration on the front of the drawer.</param>
     /// <param name="drawContent">Draws the objects in the drawer.</param>
-    public static Model Drawer(float width, Colour colour, Action<MeshBuilder> drawBadge, Action<MeshBuilder> drawContent)
+    public static Model CreateDrawer(float width, Colour colour, Action<MeshBuilder> drawBadge, Action<MeshBuilder> drawContent)
     {
         const float Height = .86f;
         return Model.Create(mesh =>
@@ -51,13 +51,13 @@ static class KitchenToys
         });
     }
 
-    public static void AddStar(MeshBuilder mesh)
+    public static void DrawStar(MeshBuilder mesh)
     {
         mesh.Paint = Honey.WithGloss(.5f);
         mesh.AddExtruded(Symbols.CreateStar(mesh, .25f), .08f, .03f);
     }
 
-    public static void AddCarrot(MeshBuilder mesh)
+    public static void DrawCarrot(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(Vector3.Zero, roll: -58);
         mesh.Paint = Palette.Carrot.WithGloss(.4f);
@@ -67,7 +67,7 @@ static class KitchenToys
     }
 
     /// <summary>Adds the illuminated window of an oven.</summary>
-    public static void AddPane(MeshBuilder mesh)
+    public static void DrawOvenWindow(MeshBuilder mesh)
     {
         mesh.Paint = Night.Mix(Cocoa, .4f);
         mesh.AddBox(0, -.02f, 0, new(1.36f, .46f, .06f), .1f);
@@ -75,7 +75,7 @@ static class KitchenToys
         mesh.AddBox(0, -.02f, -.02f, new(1.2f, .32f, .05f), .08f);
     }
 
-    public static void AddStars(MeshBuilder mesh)
+    public static void DrawStars(MeshBuilder mesh)
     {
         mesh.Paint = Honey.WithGloss(.5f);
         for (int i = 0; i < 4; i++)
@@ -85,7 +85,7 @@ static class KitchenToys
         }
     }
 
-    public static void AddVegetables(MeshBuilder mesh)
+    public static void DrawVegetables(MeshBuilder mesh)
     {
         foreach (var (x, colour) in new[] { (-.62f, Poppy), (-.1f, Leaf), (.4f, Poppy), (.8f, Plum) })
         {
@@ -94,7 +94,7 @@ static class KitchenToys
         }
     }
 
-    public static void AddBuns(MeshBuilder mesh)
+    public static void DrawBuns(MeshBuilder mesh)
     {
         for (int i = 0; i < 4; i++)
             using (mesh.PushTransform(-.72f + .48f * i, .12f, 0)) DrawBun(mesh);

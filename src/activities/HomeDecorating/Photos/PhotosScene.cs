@@ -21,7 +21,7 @@ sealed class PhotosScene : SubScene
         var game = canvas.AddStickerGame<StickerGame>(new(0xB5653F), new(Wallpapers.Width, Wallpapers.Height));
         // Keeps the photos above the sofa.
         game.minStickerY = -340;
-        Snapshots.AddTo(game);
+        PhotoStickers.AddSheetsTo(game);
         AddController<SceneController_PHOT>().stickerGame = game;
         AddSofa(canvas.Rect);
     }

@@ -33,7 +33,7 @@ sealed class BedtimeScene : SubScene
     {
         LookFrom(new(-.05f, 3.5f, -10.2f), new(-.05f, 1.5f, 0));
         LightingZone.Lighting = LightingPresets.RoomByNight.Mix(LightingPresets.RoomByLamp, .25f);
-        Data.ambientLoop = FindSound(SFX.hh_ambience_ditl_night_loop);
+        ViewSettings.ambientLoop = FindSound(SFX.hh_ambience_ditl_night_loop);
         home = AddController<SceneController_GBTB>();
         home.hotZoneBorder = AddMarker("Where parents notice", new(DividingWallX, 0, AisleZ));
         AddRooms();
@@ -115,7 +115,7 @@ sealed class BedtimeScene : SubScene
         {
             var star = Add("Star of light", parent: shine.Transform);
             star.Transform.Position = new(x, y, Back - .1f);
-            star.AddRenderer(BedtimeToys.Spot, RenderRole.Backdrop).Opacity = .38f;
+            star.AddRenderer(BedtimeToys.StarOfLight, RenderRole.Backdrop).Opacity = .38f;
             star.Transform.LocalScale = new(size);
             return star.Transform;
         }

@@ -26,12 +26,12 @@ static class BedtimeToys
     };
 
     /// <summary>Model of a star-shaped spot of light that the night light projects onto the wall.</summary>
-    public static readonly Model Spot = Model.Create(static mesh =>
+    public static readonly Model StarOfLight = Model.Create(static mesh =>
     {
         const float TipRadius = .8f;
         const float NotchRadius = .46f;
         Vector2[] corners =
-            [.. Angle.Directions(10, from: 90).Select(static (direction, i) => direction * (i % 2 == 0 ? TipRadius : NotchRadius))];
+            [.. Angle.Directions(10, startAngle: 90).Select(static (direction, i) => direction * (i % 2 == 0 ? TipRadius : NotchRadius))];
         mesh.SetPaint(new Colour(0xFFF0B8).Unlit());
         mesh.AddExtruded(mesh.RoundedOutline(.2f, corners), .02f, .005f);
     });

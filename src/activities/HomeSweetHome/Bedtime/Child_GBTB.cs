@@ -33,7 +33,7 @@ public sealed class Child_GBTB : Tottle_HH
     public override bool IsAvailableToHoldProp => true;
 
     /// <summary>Toy that the child is holding, or null.</summary>
-    public FunBall? Toy => HeldProps.OfType<FunBall>().FirstOrDefault();
+    public FunBall? HeldToy => HeldProps.OfType<FunBall>().FirstOrDefault();
 
     /// <summary>Puts the child into bed immediately.</summary>
     public void PutInBed()
@@ -81,7 +81,7 @@ public sealed class Child_GBTB : Tottle_HH
         if (CurrentState is FleeState) TrySetState(new IdleState());
     }
 
-    public void DropBall() => Toy?.Release();
+    public void DropBall() => HeldToy?.Release();
 
     protected override void HandleDragBegin(PointerEvent pointer)
     {

@@ -57,7 +57,7 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
     }
 
     /// <summary>Makes the toy roll onto the screen from the left.</summary>
-    public void ComeIn() => ReappearAt(Camera.GetCameraOf(this).GetLeftEdge(new(0, 2, draggingPlane.Z), beyond: 1.25f), new(4, 0, 0));
+    public void ComeIn() => ReappearAt(Camera.GetCameraOf(this).GetLeftEdge(new(0, 2, draggingPlane.Z), distance: 1.25f), new(4, 0, 0));
 
     /// <summary>Moves the toy off the screen immediately, where it stays until <see cref="ComeIn"/> is called.</summary>
     public void Vanish()
@@ -164,8 +164,8 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
         var position = Transform.Position;
         var camera = Camera.GetCameraOf(this);
         bool isLost = position.Y < -1
-            || position.X < camera.GetLeftEdge(position, beyond: .2f).X
-            || position.X > camera.GetRightEdge(position, beyond: .2f).X;
+            || position.X < camera.GetLeftEdge(position, distance: .2f).X
+            || position.X > camera.GetRightEdge(position, distance: .2f).X;
         lostSeconds = isLost ? lostSeconds + Time.Delta : 0;
         if (lostSeconds > ReturnDelay) ComeIn();
     }

@@ -231,13 +231,13 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     {
         PlaySqueak(toy);
         if (toy.State is BallState.InPlay) toy.Transform.Wobble();
-        var holder = Array.Find(Kids, kid => kid.Toy == toy);
+        var holder = Array.Find(Kids, kid => kid.HeldToy == toy);
         if (holder is not null) HandleKidTap(holder);
     }
 
     void HandleKidTap(Child_GBTB kid)
     {
-        if (kid.Toy is not { } toy) return;
+        if (kid.HeldToy is not { } toy) return;
         var sibling = kid == kid1 ? kid2 : kid1;
         kid.StopFleeing();
         kid.Do(task => Throw(task, kid, toy, sibling));
@@ -246,7 +246,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     static IEnumerator<Wait> Throw(FigureTask task, Child_GBTB kid, FunBall toy, Child_GBTB sibling)
     {
         yield return task.TurnTo(sibling.Transform);
-        if (kid.Toy != toy) yield break;
+        if (kid.HeldToy != toy) yield break;
         kid.ThrowBallTo(toy, sibling.Transform.Position);
         sibling.DropBall();
     }
@@ -261,7 +261,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     {
         if (other.GetInParents<Child_GBTB>() is { } kid)
         {
-            bool canCatch = !kid.IsThrowing && kid.Toy is null;
+            bool canCatch = !kid.IsThrowing && kid.HeldToy is null;
             if (IsPlaytime && canCatch && toy.State == BallState.Thrown) kid.CatchBall(toy);
         }
         else if (!other.IsTrigger && toy.State is not (BallState.Held or BallState.Dragged))
@@ -323,7 +323,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     {
         try
         {
-            yield return task.RunGesture(() => kid.Wander(duration: 3, doRun: true));
+            yield return task.PlayGesture(() => kid.Wander(duration: 3, doRun: true));
             yield return task.Seek(jump, stoppingDistance: 1, doRun: true);
             yield return task.JumpOnto(kid.bed, duration: .6f);
         }

@@ -63,7 +63,7 @@ public sealed class Animal_ADAY : RoomTottle
 
     /// <summary>Returns the steps in which the animal runs around with the children, and then returns to its initial position.</summary>
     /// <param name="delay">Delay before the run, in seconds.</param>
-    public IEnumerator<Wait> RunAlong(FigureTask task, float delay)
+    public IEnumerator<Wait> RunWithChildren(FigureTask task, float delay)
     {
         yield return Wait.Seconds(delay);
         foreach (var target in runPath) yield return task.Seek(target, stoppingDistance: .3f, doRun: true);

@@ -25,9 +25,9 @@ public sealed class CarPathFollower_ADAY : AbstractTappable
     /// <summary>Whether all seats of the car are taken.</summary>
     public bool IsFull => seats.TrueForAll(static seat => seat.Attached is not null);
 
-    Vector3 LeftOfScreen => Camera.GetCameraOf(this).GetLeftEdge(carInitialPosition.Position, beyond: 4);
+    Vector3 LeftOfScreen => Camera.GetCameraOf(this).GetLeftEdge(carInitialPosition.Position, distance: 4);
 
-    Vector3 RightOfScreen => Camera.GetCameraOf(this).GetRightEdge(carInitialPosition.Position, beyond: 4);
+    Vector3 RightOfScreen => Camera.GetCameraOf(this).GetRightEdge(carInitialPosition.Position, distance: 4);
 
     /// <summary>Plays the effects of the car being charged.</summary>
     public void ChargeCar()

@@ -105,7 +105,7 @@ sealed class DayScene : SubScene
         var house = Add("House", new(HouseX, 0, FrontZ));
         house.Transform.Sizing = Sizing.Toy;
         house.AddPart("Front", DayToys.House);
-        house.AddPart("Inside", DayToys.Inside, new(0, 0, 4.4f));
+        house.AddPart("Inside", DayToys.Interior, new(0, 0, 4.4f));
         home.solarPanelChargingVFX = AddBurst(ParticleEffect.Sparkles, new(0, 8, -1), house.Transform, scale: 1.6f);
         home.backLights = [AddHouseLight(house)];
         home.door = AddFrontDoor(house);

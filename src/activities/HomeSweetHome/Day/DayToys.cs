@@ -4,7 +4,7 @@ namespace Mobbi.HomeSweetHome;
 static class DayToys
 {
     /// <summary>Half the width of the house, in toy units.</summary>
-    public const float HalfWidth = 6.2f;
+    public const float HouseHalfWidth = 6.2f;
 
     /// <summary>Height of the front wall of the house, in toy units.</summary>
     public const float Height = 5.8f;
@@ -47,12 +47,12 @@ static class DayToys
     });
 
     /// <summary>Model of the interior of the house, which is visible through the openings: the back wall and the floor.</summary>
-    public static readonly Model Inside = Model.Create(static mesh =>
+    public static readonly Model Interior = Model.Create(static mesh =>
     {
         mesh.SetPaint(new Colour(0x7C6A86));
         DrawBackWall(mesh);
         mesh.SetPaint(new Colour(0xB98A63));
-        mesh.AddStandingBox(0, 0, -2.1f, new(2 * HalfWidth - .6f, .05f, 4.2f), .02f);
+        mesh.AddStandingBox(0, 0, -2.1f, new(2 * HouseHalfWidth - .6f, .05f, 4.2f), .02f);
     });
 
     /// <summary>Model of the illuminated back wall of the house, which is shown while the lights are on.</summary>
@@ -93,7 +93,7 @@ static class DayToys
         mesh.SetPaint(Palette.Night.WithGloss(.2f));
         using (mesh.PushTransform(Vector3.Zero, pitch: 90)) mesh.AddFlatRing(WheelRadius - .2f, .21f, segments: 26);
         mesh.SetPaint(trim.WithGloss(.5f));
-        mesh.AddUprightDisc(WheelRadius - .3f, .24f, edge: .06f, segments: 22);
+        mesh.AddUprightDisc(WheelRadius - .3f, .24f, edgeRadius: .06f, segments: 22);
         // Wheel nuts.
         mesh.SetPaint(mint);
         foreach (var direction in Angle.Directions(5)) mesh.AddSphere(new(direction.X * .26f, direction.Y * .26f, -.16f), .08f, detail: 3);
@@ -131,10 +131,11 @@ static class DayToys
     static void DrawFrontWall(MeshBuilder mesh)
     {
         mesh.SetPaint(wall.WithGloss(.15f));
-        var outline = mesh.RoundedOutline(.1f, new(-HalfWidth, 0), new(HalfWidth, 0), new(HalfWidth, Height), new(-HalfWidth, Height));
-        var doorway = Symbols.CreateBox(mesh, DoorWidth, DoorHeight, round: .3f, low: .02f).At(DoorX, 0);
+        var outline = mesh.RoundedOutline(.1f, new(-HouseHalfWidth, 0), new(HouseHalfWidth, 0), new(HouseHalfWidth, Height),
+            new(-HouseHalfWidth, Height));
+        var doorway = Symbols.CreateRectangle(mesh, DoorWidth, DoorHeight, cornerRadius: .3f, bottom: .02f).At(DoorX, 0);
         var windowOpenings = Windows.Select(window =>
-            Symbols.CreateBox(mesh, window.Width, window.Height, round: .2f).At(window.X, window.SillHeight));
+            Symbols.CreateRectangle(mesh, window.Width, window.Height, cornerRadius: .2f).At(window.X, window.SillHeight));
         mesh.AddExtruded(outline, .4f, .06f, [doorway, .. windowOpenings]);
     }
 
@@ -164,14 +165,14 @@ static class DayToys
     static void DrawSideWalls(MeshBuilder mesh)
     {
         mesh.SetPaint(wall.Mix(Palette.Cocoa, .12f));
-        mesh.ForBothSides(HalfWidth - .2f, x => mesh.AddStandingBox(x, 0, 2.4f, new(.4f, Height, 4.6f), .08f));
+        mesh.ForBothSides(HouseHalfWidth - .2f, x => mesh.AddStandingBox(x, 0, 2.4f, new(.4f, Height, 4.6f), .08f));
     }
 
     static void DrawRoof(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(new Vector3(0, Height + 1.55f, 1.5f), pitch: 48);
         mesh.SetPaint(new Colour(0xC95B4A).WithGloss(.25f));
-        mesh.AddBox(new Vector3(2 * HalfWidth + 1.6f, 5, .5f), .16f);
+        mesh.AddBox(new Vector3(2 * HouseHalfWidth + 1.6f, 5, .5f), .16f);
         for (int column = 0; column < 5; column++)
             for (int row = 0; row < 2; row++)
                 DrawSolarPanel(mesh, (column - 2) * 2.25f, .95f - row * 1.95f);
@@ -186,7 +187,7 @@ static class DayToys
     }
 
     static void DrawBackWall(MeshBuilder mesh) =>
-        mesh.AddBox(0, Height / 2, 0, new(2 * HalfWidth - .6f, Height - .2f, .2f), .05f);
+        mesh.AddBox(0, Height / 2, 0, new(2 * HouseHalfWidth - .6f, Height - .2f, .2f), .05f);
 
     static void DrawCarBody(MeshBuilder mesh)
     {
@@ -247,9 +248,9 @@ static class DayToys
     static void DrawDial(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Poppy.WithGloss(.55f));
-        mesh.AddUprightDisc(1.6f, 1, edge: .28f, segments: 40);
+        mesh.AddUprightDisc(1.6f, 1, edgeRadius: .28f, segments: 40);
         mesh.SetPaint(Palette.Milk.WithGloss(.3f));
-        using (mesh.PushTransform(0, 0, -.95f)) mesh.AddUprightDisc(1.3f, .1f, edge: .04f, segments: 36);
+        using (mesh.PushTransform(0, 0, -.95f)) mesh.AddUprightDisc(1.3f, .1f, edgeRadius: .04f, segments: 36);
         mesh.SetPaint(Palette.Night);
         foreach (var (hour, direction) in Angle.Directions(12).Index())
         {

@@ -62,14 +62,14 @@ public sealed class Pets_ADAY : Component
     }
 
     /// <summary>Makes the pets run around with the children, one pet after the other. Called when a child gets out of the car.</summary>
-    public void RunAlong()
+    public void RunWithChildren()
     {
         float delay = 1;
         foreach (var pet in AllPets.Where(static pet => pet is { IsInside: false, IsBusy: false, IsDragging: false }))
         {
             float petDelay = delay;
             delay++;
-            pet.Do(task => pet.RunAlong(task, petDelay));
+            pet.Do(task => pet.RunWithChildren(task, petDelay));
         }
     }
 
@@ -91,7 +91,7 @@ public sealed class Pets_ADAY : Component
         yield return task.Seek(other.Transform, stoppingDistance: 1.2f);
         other.OpenEyes();
         other.Freak();
-        yield return task.RunGesture(pet.Laugh);
+        yield return task.PlayGesture(pet.Laugh);
         if (!other.IsDragging) other.Do(run => other.Chase(run, 1));
         yield return Wait.For(pet.Chase(task, 0));
     }

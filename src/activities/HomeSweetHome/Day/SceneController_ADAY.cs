@@ -95,7 +95,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         && Array.TrueForAll(pets.AllPets, static pet => pet.IsInside);
 
     /// <summary>Whether the current time of day has begun, after the transition.</summary>
-    public bool HasBegun => transition is not { IsRunning: true };
+    public bool IsTransitionComplete => transition is not { IsRunning: true };
 
     /// <summary>Figures who leave in the car: the children and the driver.</summary>
     Tottle_ADAY[] Passengers => [.. kids, OfficeParent];
@@ -379,7 +379,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
             Sound.PlayIfIdle(VO.hh_tottle_sniffing, kid.Transform);
             yield break;
         }
-        if (kid == kids[1] && pets.dog is { IsDragging: false } dog) dog.Do(run => dog.RunAlong(run, 0));
+        if (kid == kids[1] && pets.dog is { IsDragging: false } dog) dog.Do(run => dog.RunWithChildren(run, 0));
         yield return Wait.For(kid.RunAbout(task));
     }
 
@@ -444,7 +444,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         var occupiedSeat = car.seats.Find(static seat => seat.Attached is not null);
         if (occupiedSeat?.Attached is not Tottle_ADAY passenger) return;
         passenger.Do(passenger.GetOff);
-        if (kids.Contains(passenger)) pets.RunAlong();
+        if (kids.Contains(passenger)) pets.RunWithChildren();
     }
 
     void HandleFigTap(Tottle_ADAY tottle)
@@ -487,7 +487,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     /// <summary>Turns on the lights for dinner when everyone is inside. Called when a figure has gone into the house.</summary>
     void HandleFigHidden()
     {
-        if (alarm.CurrentDayTime is not DayTime.Evening || !HasBegun || AreLightsOn || !IsEverybodyInside) return;
+        if (alarm.CurrentDayTime is not DayTime.Evening || !IsTransitionComplete || AreLightsOn || !IsEverybodyInside) return;
         door.CloseDoor();
         LightsOn();
         Sound.PlayIfIdle(SFX.hh_evening_dinner_loop);

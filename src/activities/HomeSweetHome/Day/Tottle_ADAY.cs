@@ -79,7 +79,7 @@ public sealed class Tottle_ADAY : Tottle_HH
         for (int i = 0; i < 11; i++) yield return task.Seek(playPath[i % playPath.Length], stoppingDistance: .3f, doRun: true);
         yield return task.Seek(restingPoint, stoppingDistance: .2f, doRun: true);
         yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
-        yield return task.RunGesture(Laugh);
+        yield return task.PlayGesture(Laugh);
     }
 
     /// <summary>Returns the steps in which the figure gets into the car.</summary>

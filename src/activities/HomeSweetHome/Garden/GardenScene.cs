@@ -26,7 +26,7 @@ sealed class GardenScene : SubScene
     [
         new(GardenToys.Seed, Palette.Cocoa),
         new(BrickShape.Brick(2), [Palette.Poppy, Palette.Sky, Palette.Lime, Palette.Blossom]),
-        new(GardenToys.Counter, [Palette.Honey], numbers),
+        new(GardenToys.CountingBrick, [Palette.Honey], numbers),
         new(GardenToys.Flower, [Palette.Blossom, Palette.Poppy, Palette.Plum, Palette.Carrot]),
         new(BrickShape.Brick(4), [Palette.Honey, Palette.Lagoon, Palette.Carrot, Palette.Plum]),
         new(BrickShape.Arch(), [Palette.Leaf, Palette.Ocean, Palette.Poppy]),
@@ -42,8 +42,8 @@ sealed class GardenScene : SubScene
     {
         LookFrom(new(0, 3.1f, -13), new(0, 2.45f, 0));
         LightingZone.Lighting = LightingPresets.AfterRain;
-        Data.musicLoop = FindSound(SFX.hh_gardentime_loop);
-        Data.ambientLoop = FindSound(SFX.hh_ambience_gardentime_loop);
+        ViewSettings.musicLoop = FindSound(SFX.hh_gardentime_loop);
+        ViewSettings.ambientLoop = FindSound(SFX.hh_ambience_gardentime_loop);
         garden = AddController<ZIRO_SceneController>();
         AddLand();
         AddBeds();
@@ -133,7 +133,7 @@ sealed class GardenScene : SubScene
         if (shape == GardenToys.Seed) MakeSeed(brick);
         else if (shape == GardenToys.Flower) brick.Add<ZIRO_Spin>();
         else shape.AddAttachPoints(brick);
-        if (shape == GardenToys.Counter) MakeCounter(brick);
+        if (shape == GardenToys.CountingBrick) MakeCounter(brick);
         return brick;
     }
 

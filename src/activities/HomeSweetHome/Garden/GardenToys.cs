@@ -9,7 +9,7 @@ static class GardenToys
     public static readonly BrickShape Seed = new("Seed", "..", 1, DrawSeed);
     public static readonly BrickShape Carrot = new("Carrot", "..", 4, DrawCarrot);
     public static readonly BrickShape Flower = new("Flower", "..", 4, DrawFlower);
-    public static readonly BrickShape Counter = BrickShape.Brick(2, layers: 3);
+    public static readonly BrickShape CountingBrick = BrickShape.Brick(2, layers: 3);
 
     /// <summary>Particle effect for the soil that flies up when a seed sinks into the ground.</summary>
     public static ParticleEffect Dirt { get; } = new("Dirt", static system =>

@@ -192,7 +192,7 @@ sealed class RoomsScene : SubScene
         mixer.sloppySound = SFX.hh_cake_mixer_sloppy;
         mixer.promptSound = SFX.default_prompt_01;
         mixer.splatEffect.splatSound = SFX.hh_screensplash;
-        mixer.splatEffect.transitionData = Data;
+        mixer.splatEffect.transitionData = ViewSettings;
         return mixer;
     }
 
@@ -365,7 +365,7 @@ sealed class RoomsScene : SubScene
     {
         var chest = Add(Toy.ChestOfDrawers(Palette.Lagoon, Palette.Milk, count: 2), new(3.2f, 0, 1.4f));
         var drawer = chest.AddTappableEffect<TappableEffect>(SFX.hh_drawer_stars, new(0, 2, -1.2f), ParticleEffect.Stars);
-        drawer.drawer = chest.OverrideJoint(Joint.Boom);
+        drawer.drawer = chest.GetOrAddJointHandle(Joint.Boom);
         drawer.maxOpenZ = -1.5f;
     }
 
@@ -409,7 +409,7 @@ sealed class RoomsScene : SubScene
     {
         floorY = 3 * Height;
         using var _ = WithOrigin(new(0, floorY, 0));
-        var room = AddRoom("Terrace", Toy.Person(Characters.Grandmother), RoomsToys.Parapet);
+        var room = AddRoom("Terrace", Toy.Person(Characters.Grandmother), RoomsToys.TerraceFloor);
         room.isOnTheRoof = true;
         AddFloor(Pattern.Boards(new(0xE7C08C)));
         AddClouds();
@@ -430,7 +430,7 @@ sealed class RoomsScene : SubScene
     {
         var stake = Add("Tomatoes", new(1.75f, 0, .5f)).WithBoxCollider(new(2, 5.4f, 1.2f), new(0, 2.7f, 0));
         stake.Transform.Sizing = Sizing.Toy;
-        stake.AddPart("Stake", RoomsToys.Stake);
+        stake.AddPart("Stake", RoomsToys.TomatoPlant);
         var plant = stake.Add<TomatoGrowth_ROOM>();
         plant.Add<MobbiTouchInput>().isDraggable = false;
         plant.particles = AddBurst(ParticleEffect.Sparkles, new(0, 2, 0), stake.Transform, seconds: .5f);

@@ -27,7 +27,7 @@ static class RoomsToys
     });
 
     /// <summary>Model of the floor of the terrace with a low wall and a hedge.</summary>
-    public static readonly Model Parapet = Model.Create(static mesh =>
+    public static readonly Model TerraceFloor = Model.Create(static mesh =>
     {
         DrawFloorSlab(mesh, 2 * HalfWidth + 1);
         DrawHedge(mesh);
@@ -44,7 +44,7 @@ static class RoomsToys
     });
 
     /// <summary>Model of a pot with a tomato plant on a stake, without tomatoes.</summary>
-    public static readonly Model Stake = Model.Create(static mesh =>
+    public static readonly Model TomatoPlant = Model.Create(static mesh =>
     {
         mesh.SetPaint(GardenToys.Terracotta.WithGloss(.2f));
         mesh.AddRevolved(24, .06f, new(0, 0), new(.6f, 0), new(.8f, 1), new(.88f, 1), new(.88f, 1.2f), new(0, 1.2f));

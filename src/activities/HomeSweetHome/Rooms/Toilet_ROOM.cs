@@ -40,7 +40,7 @@ public sealed class Toilet_ROOM : AbstractTappable
     /// <summary>Task in which the child walks to the toilet after a tap, or null.</summary>
     FigureTask? walkTask;
 
-    public bool IsStoryOn => story is { IsRunning: true };
+    public bool IsStoryRunning => story is { IsRunning: true };
 
     static SceneController_ROOM House => SceneController_ROOM.Instance;
 
@@ -50,7 +50,7 @@ public sealed class Toilet_ROOM : AbstractTappable
     public void EndStory()
     {
         walkTask?.Stop();
-        if (IsStoryOn)
+        if (IsStoryRunning)
         {
             story!.Stop();
             mother.StopAllTasks();
@@ -61,13 +61,13 @@ public sealed class Toilet_ROOM : AbstractTappable
 
     protected override void OnStarted() => toiletAttachpoint.OnItemAttached += (item, _) =>
     {
-        if (item == kid && !IsStoryOn) NextFrame(StartStory);
+        if (item == kid && !IsStoryRunning) NextFrame(StartStory);
     };
 
     protected override void HandleTap()
     {
         Sound.PlayIfIdle(SFX.hh_bathroom_toilet_splash, Transform);
-        if (IsStoryOn || kid.IsBusy) return;
+        if (IsStoryRunning || kid.IsBusy) return;
         // Starts the sequence if the child is already sitting on the toilet.
         if (toiletAttachpoint.IsOccupiedBy(kid)) StartStory();
         else if (toiletAttachpoint.IsAvailable) walkTask = kid.Do(RunToSeat);

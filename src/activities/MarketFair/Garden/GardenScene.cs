@@ -3,7 +3,7 @@ using Toybox.Toys.Household;
 namespace Mobbi.MarketFair;
 
 /// <summary>Sub-scene of a walled garden at dawn, with three raised beds, a rain cloud, a sun and a watering can.</summary>
-sealed class GardenScene : FairPlace
+sealed class GardenScene : MarketFairSubScene
 {
     /// <summary>Z coordinate of the beds.</summary>
     const float BedsZ = .9f;
@@ -55,7 +55,7 @@ sealed class GardenScene : FairPlace
     {
         var cloud = AddCustom("Rain cloud", new(0, 5.05f, BedsZ));
         cloud.AddRenderer(GardenToys.Cloud);
-        cloud.Add<Animator>(static animator => animator.Controller = GardenToys.CloudMoves);
+        cloud.Add<Animator>(static animator => animator.Controller = GardenToys.CloudController);
         cloud.AddTouchArea(new Vector3(5.4f, 2.6f, 1.6f), new(0, .2f, 0));
         garden.rainBrick = cloud.Add<LEGCRain>(rain =>
         {

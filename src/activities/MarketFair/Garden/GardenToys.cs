@@ -42,7 +42,7 @@ static class GardenToys
     });
 
     /// <summary>Animator controller of the cloud. Its idle animation floats up and down and sways.</summary>
-    public static readonly AnimatorController CloudMoves = CreateCloudController();
+    public static readonly AnimatorController CloudController = CreateCloudController();
 
     /// <summary>Prefab of a bee with a printed face, whose expression can be changed.</summary>
     public static readonly Toy Bee = CreateBee();
@@ -83,7 +83,7 @@ static class GardenToys
     {
         mesh.SetPaint(soil.WithGloss(.05f));
         using (mesh.PushTransform(0, BedHeight - .06f, 0)) mesh.AddSphere(default, new Vector3(2.3f, .22f, 1.65f), detail: 8);
-        foreach (var (i, direction) in Angle.Directions(11, from: 8).Index())
+        foreach (var (i, direction) in Angle.Directions(11, startAngle: 8).Index())
         {
             float distance = 1.5f + i % 3 * .3f;
             float height = BedHeight + .02f - i % 3 * .03f;

@@ -84,7 +84,7 @@ public sealed class LEGCPlantSequence : Component
         Restart(ref planting, Plant(onSeedPlanted));
         yield return Wait.Seconds(Pause);
         yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
-        yield return task.RunGesture(() => fig.WaveAt(null));
+        yield return task.PlayGesture(() => fig.WaveAt(null));
     }
 
     // This coroutine is independent of the gardener's task, so that all seeds land even if the gardener is interrupted.

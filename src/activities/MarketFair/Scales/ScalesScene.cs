@@ -4,7 +4,7 @@ using static Mobbi.Zelt.BrickBuilding.BuildComponent;
 namespace Mobbi.MarketFair;
 
 /// <summary>Sub-scene in a marquee by lamplight, with a large brass scale, three judges, and a machine that dispenses weights.</summary>
-sealed class ScalesScene : FairPlace
+sealed class ScalesScene : MarketFairSubScene
 {
     /// <summary>Z coordinate at which the children walk.</summary>
     const float LaneZ = -1.4f;
@@ -60,7 +60,7 @@ sealed class ScalesScene : FairPlace
         var body = AddCustom("Scale");
         body.AddRenderer(ScalesToys.Body);
         body.AddTouchArea(new Vector3(4.6f, 3.6f, 2.4f), new(0, 1.8f, 0));
-        var beam = body.AddChild("Beam", new(0, ScalesToys.PlankHeight, 0));
+        var beam = body.AddChild("Beam", new(0, ScalesToys.BeamHeight, 0));
         beam.AddRenderer(ScalesToys.Beam);
         // The needle leans toward the heavier side.
         var needle = body.AddChild("Pivot", new(0, ScalesToys.DialHeight, -1.36f), new(0, 180, 0)).AddPart("Needle", ScalesToys.Needle);

@@ -10,7 +10,7 @@ static class ScalesToys
     public const float BrickWidth = 3;
 
     /// <summary>Height of the scale's beam above the ground, in toy units.</summary>
-    public const float PlankHeight = 3.9f;
+    public const float BeamHeight = 3.9f;
 
     /// <summary>Height of the dial's centre above the ground, in toy units.</summary>
     public const float DialHeight = 2;
@@ -26,7 +26,7 @@ static class ScalesToys
         mesh.SetPaint(dark).AddStandingBox(0, 0, 0, new(4.6f, .4f, 2.8f), .15f);
         mesh.SetPaint(brass.WithGloss(.9f))
             .AddExtruded(mesh.RoundedOutline(.5f, new(-2, .3f), new(2, .3f), new(1.5f, 3.5f), new(-1.5f, 3.5f)), 2, .2f);
-        mesh.AddTube(.34f, 14, new(0, 3.3f, 0), new(0, PlankHeight - .1f, 0));
+        mesh.AddTube(.34f, 14, new(0, 3.3f, 0), new(0, BeamHeight - .1f, 0));
         AddDial(mesh);
     });
 
@@ -34,7 +34,7 @@ static class ScalesToys
     {
         Vector2[] pointer = [new(-.15f, -.25f), new(.15f, -.25f), new(.03f, 1.16f), new(-.03f, 1.16f)];
         mesh.SetPaint(Palette.Poppy).AddExtruded(mesh.RoundedOutline(.06f, pointer), .1f, .03f);
-        mesh.SetPaint(brass).AddUprightDisc(.24f, .16f, edge: .05f, segments: 20);
+        mesh.SetPaint(brass).AddUprightDisc(.24f, .16f, edgeRadius: .05f, segments: 20);
     });
 
     public static readonly Model Beam = Model.Create(static mesh =>
@@ -80,7 +80,7 @@ static class ScalesToys
         {
             mesh.SetPaint((i % 2 == 0 ? Palette.Poppy.Mix(Palette.Milk, .12f) : Palette.Milk).WithGloss(.15f));
             mesh.AddBox(i * 1.5f, 1, 0, new(1.5f, 2, .2f), .05f);
-            using (mesh.PushTransform(i * 1.5f, 0, -.1f)) mesh.AddUprightDisc(.74f, .2f, edge: .05f, segments: 20);
+            using (mesh.PushTransform(i * 1.5f, 0, -.1f)) mesh.AddUprightDisc(.74f, .2f, edgeRadius: .05f, segments: 20);
         }
     });
 
@@ -98,9 +98,9 @@ static class ScalesToys
     static void AddDial(MeshBuilder mesh)
     {
         using var frame = mesh.PushTransform(0, DialHeight, -1);
-        mesh.SetPaint(dark).AddUprightDisc(1.62f, .2f, edge: .08f, segments: 40);
+        mesh.SetPaint(dark).AddUprightDisc(1.62f, .2f, edgeRadius: .08f, segments: 40);
         using var face = mesh.PushTransform(0, 0, -.14f);
-        mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddUprightDisc(1.42f, .1f, edge: .03f, segments: 40);
+        mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddUprightDisc(1.42f, .1f, edgeRadius: .03f, segments: 40);
         // The sectors for too light, balanced and too heavy.
         AddSector(from: 106, to: 160, Palette.Sky);
         AddSector(from: 76, to: 104, Palette.Leaf);

@@ -9,20 +9,20 @@ public sealed class WATW_BrickBuildController : BrickBuildingController
 
     static WATW_SceneController? Game => WATW_SceneController.Instance;
 
-    public override void AddAnchoredBrick(BuildComponent piece)
+    public override void AddAnchoredBrick(BuildComponent component)
     {
-        bool isNew = !IsAnchored(piece);
-        base.AddAnchoredBrick(piece);
-        if (!isNew || piece.Get<WATW_KiroBrick>() is not { } brick) return;
+        bool isNew = !IsAnchored(component);
+        base.AddAnchoredBrick(component);
+        if (!isNew || component.Get<WATW_KiroBrick>() is not { } brick) return;
         scale.WobbleScale(brick);
         Game?.HandleOnBrickAttachedToScale();
     }
 
-    public override void RemoveAnchoredBrick(BuildComponent piece)
+    public override void RemoveAnchoredBrick(BuildComponent component)
     {
-        bool wasThere = IsAnchored(piece);
-        base.RemoveAnchoredBrick(piece);
-        if (wasThere && piece.Get<WATW_KiroBrick>() is { } brick) scale.WobbleScale(brick);
+        bool wasThere = IsAnchored(component);
+        base.RemoveAnchoredBrick(component);
+        if (wasThere && component.Get<WATW_KiroBrick>() is { } brick) scale.WobbleScale(brick);
     }
 
     /// <summary>Returns false, because there is only a single stack, which moves as a whole.</summary>
@@ -35,7 +35,7 @@ public sealed class WATW_BrickBuildController : BrickBuildingController
     public BuildAttachPoint? GetNextTapAttachpointAnchored(WATW_KiroBrick brick)
     {
         var kind = brick.Require<BuildComponent>().baseTypeID;
-        var variations = AnchoredBricks.SelectMany(static piece => piece.attachPointVariations);
+        var variations = AnchoredBricks.SelectMany(static component => component.attachPointVariations);
         return variations.Where(variation => variation.BaseTypeID == kind).SelectMany(static variation => variation.BuildAttachPoints)
             .FirstOrDefault(place => place.CanAttach(brick));
     }
@@ -43,7 +43,7 @@ public sealed class WATW_BrickBuildController : BrickBuildingController
     /// <summary>Removes everything except the base plate with the vacuum animation.</summary>
     public void Clear()
     {
-        RunCoroutine(ClearBricksCoroutine([.. AnchoredBricks.Where(static piece => piece is not BasePlate)]));
+        RunCoroutine(ClearBricksCoroutine([.. AnchoredBricks.Where(static component => component is not BasePlate)]));
         RunCoroutine(ClearBricksCoroutine(GetAvailableBricks(LooseBricks)));
     }
 }

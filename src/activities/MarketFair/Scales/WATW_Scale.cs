@@ -60,7 +60,7 @@ public sealed class WATW_Scale : AbstractTappable
     int TargetWeight => Game.CurrentVeggie is { } veggie ? (int)veggie.brickSize : 1;
 
     IEnumerable<WATW_KiroBrick> Bricks =>
-        brickBuildingController.AnchoredBricks.Select(static piece => piece.Get<WATW_KiroBrick>()).OfType<WATW_KiroBrick>();
+        brickBuildingController.AnchoredBricks.Select(static component => component.Get<WATW_KiroBrick>()).OfType<WATW_KiroBrick>();
 
     IEnumerable<WATW_KiroBrick> Weights => Bricks.Where(static brick => brick is not WATW_VeggieBrick);
 

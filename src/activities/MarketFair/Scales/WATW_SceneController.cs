@@ -151,7 +151,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         var kid = kids[kidIndex];
         CurrentKid = kid;
         kidIndex = (kidIndex + 1) % kids.Count;
-        kid.Transform.SetPose(Camera.GetCameraOf(this).GetRightEdge(kidRespawnPoint.Position, beyond: 1), kidRespawnPoint.Rotation);
+        kid.Transform.SetPose(Camera.GetCameraOf(this).GetRightEdge(kidRespawnPoint.Position, distance: 1), kidRespawnPoint.Rotation);
         kid.Object.IsActive = true;
         Enter(Phase.Arriving);
         kid.IsTouchable = false;
@@ -166,7 +166,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
             yield return Wait.Seconds(EntranceDelay);
             yield return task.Seek(kidStandingPoint, stoppingDistance: 0, doRun: true);
             RespawnVeggie();
-            yield return task.RunGesture(() => kid.WaveAt(GameRandom.Pick(judges).Transform));
+            yield return task.PlayGesture(() => kid.WaveAt(GameRandom.Pick(judges).Transform));
             foreach (var judge in judges) After(GameRandom.Range(.5f, 1.5f), () => judge.WaveAt(kid.Transform));
             yield return Wait.Seconds(1);
             if (isFirstBrick) yield return Wait.For(DemonstrateWeighing(task, kid));
@@ -224,7 +224,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
             // Prevent the player from taking the stack away while a weight flies onto it.
             isThrowing = true;
             UpdateTouch();
-            yield return task.RunGesture(() => kid.TrySetState(new ThrowingState(new IdleState(), LetGo)));
+            yield return task.PlayGesture(() => kid.TrySetState(new ThrowingState(new IdleState(), LetGo)));
             yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
         }
         finally
@@ -303,17 +303,17 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         prize.Object.IsActive = false;
         try
         {
-            yield return task.RunGesture(kid.Celebrate);
+            yield return task.PlayGesture(kid.Celebrate);
             yield return task.Idle();
             prize.Object.IsActive = true;
             var hands = kid.HoldPoint.Transform;
-            var start = Camera.GetCameraOf(this).GetTopEdge(hands.Position, beyond: .5f);
+            var start = Camera.GetCameraOf(this).GetTopEdge(hands.Position, distance: .5f);
             yield return Over(PrizeTime,
                 progress => prize.Transform.SetPose(Vector3.Lerp(start, hands.Position, progress), hands.Rotation));
             yield return task.Idle();
             kid.HoldPoint.Attach(prize);
             yield return Wait.Seconds(PrizeTime);
-            kidLeavePoint.Position = Camera.GetCameraOf(this).GetRightEdge(kidLeavePoint.Position, beyond: 1);
+            kidLeavePoint.Position = Camera.GetCameraOf(this).GetRightEdge(kidLeavePoint.Position, distance: 1);
             yield return task.TurnTo(kidLeavePoint);
             yield return task.Seek(kidLeavePoint, stoppingDistance: 0);
         }

@@ -82,6 +82,6 @@ static class FairSounds
 
     // Generates a ticking sound with increasing pitch and volume, which lasts until the scale has settled.
     static Audio Ticking(SoundName name) => Audio.Sequence(26, .162, static i =>
-        Material.Marimba.Hit(Pitch.FromPentatonicStep(i / 5), hardness: .35, ring: .3) * (.4 + .02 * i)
+        Material.Marimba.Hit(Pitch.FromPentatonicStep(i / 5), hardness: .35, decayFactor: .3) * (.4 + .02 * i)
         + Material.Plastic.Hit(i % 2 == 0 ? 1100 : 900, hardness: .3) * .3);
 }

@@ -31,7 +31,7 @@ static class Harvest
         Greens = Model.Create(static mesh =>
         {
             mesh.SetPaint(green).AddTube(.09f, 7, new(0, 0, 0), new(.06f, .55f, 0));
-            foreach (var direction in Angle.Directions(5, from: 20))
+            foreach (var direction in Angle.Directions(5, startAngle: 20))
             {
                 Vector3 middle = new(direction.X * .45f, .12f, direction.Y * .45f);
                 Vector3 tip = new(direction.X * .9f, -.08f, direction.Y * .9f);
@@ -97,7 +97,7 @@ static class Harvest
         Outline = [1.02f, .96f, .95f, .98f, 1.02f, 1.06f, 1.14f, 1.26f, 1.36f],
         Greens = Model.Create(static mesh =>
         {
-            var florets = Sdf.PointsOnSphere(mesh.Level == DetailLevel.Far ? 9 : 17, min: -.25f)
+            var florets = Sdf.PointsOnSphere(mesh.Level == DetailLevel.Far ? 9 : 17, minHeight: -.25f)
                 .Select(static direction => new Vector4(direction.X * 1.12f, direction.Y * .75f + .35f, direction.Z * 1.12f, .5f));
             mesh.SetPaint(Palette.Leaf.Mix(Palette.Pine, .25f).WithGloss(.2f));
             mesh.AddMetaballs([new(0, .25f, 0, 1.2f), .. florets], .08f, mesh.GetStepCount(10, min: 6));
@@ -180,7 +180,7 @@ static class Harvest
     static void AddMelonSeeds(MeshBuilder mesh, Slice slice)
     {
         mesh.SetPaint(Palette.Night);
-        foreach (var direction in Angle.Directions(8, from: 10))
+        foreach (var direction in Angle.Directions(8, startAngle: 10))
         {
             var position = slice.GetSurfacePoint(1, direction) * new Vector3(.62f, 1.01f, .62f);
             mesh.AddSphere(position, new Vector3(.07f, .03f, .07f), detail: 2);
@@ -205,7 +205,7 @@ static class Harvest
     static IEnumerable<(float Height, Vector2 Direction)> GetSeedPositions(int count, Slice slice)
     {
         for (int row = 0; row < 2; row++)
-            foreach (var direction in Angle.Directions(count, from: 90 + row * 180f / count))
+            foreach (var direction in Angle.Directions(count, startAngle: 90 + row * 180f / count))
                 if (!slice.HasFace || direction.Y < .45f) yield return (.29f + .46f * row, direction);
     }
 

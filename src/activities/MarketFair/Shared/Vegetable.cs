@@ -126,7 +126,7 @@ sealed record Vegetable(string Name, int Count, float Height, int Face)
         void AddCut(float y, float radius)
         {
             using (mesh.PushTransform(0, y, 0))
-                mesh.SetPaint(Flesh).AddFlatDisc(radius * .9f, .03f, edge: .01f, mesh.GetStepCount(30, min: 12));
+                mesh.SetPaint(Flesh).AddFlatDisc(radius * .9f, .03f, edgeRadius: .01f, mesh.GetStepCount(30, min: 12));
         }
     }
 

@@ -177,7 +177,7 @@ public sealed class Bricks_STAT : BaseProp
         var centre = Transform.PointToWorld(touchArea.Centre);
         Transform.Rotation = DragRotation;
         Transform.Position += centre - Transform.PointToWorld(touchArea.Centre);
-        attachPoints = Game!.GetPlaces(this);
+        attachPoints = Game!.FindAttachPoints(this);
         base.HandleDragBegin(eventData);
         if (isFaceBrick) veggieParent.vegExpression.SetExpression(VeggieExpression.Surprised);
     }

@@ -47,7 +47,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     public float jumpDuration = .6f;
 
     /// <summary>Returns the camera pose for a number of trailers. The first parameter is the default pose.</summary>
-    public Func<CameraPose, int, CameraPose> poseFor = static (defaultPose, _) => defaultPose;
+    public Func<CameraPose, int, CameraPose> getCameraPose = static (defaultPose, _) => defaultPose;
 
     /// <summary>Attach points on the trailers, starting with the front trailer.</summary>
     public List<AttachPoint> trailerBaseAttachPoints = [];
@@ -105,7 +105,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     }
 
     /// <summary>Returns all attach points that accept a slice: on empty trailers, and on slices that are on a trailer.</summary>
-    public List<AttachPoint> GetPlaces(Bricks_STAT piece)
+    public List<AttachPoint> FindAttachPoints(Bricks_STAT piece)
     {
         var loadedPieces = AllPieces.Where(other => other.IsLoaded && !other.Transform.IsDescendantOf(piece.Transform) && other != piece);
         var places = ActiveTrailerPoints.Concat(loadedPieces.Select(static other => other.topAttachPoint));
@@ -181,7 +181,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         foreach (var (i, trailer) in tractor.trailers.Index()) trailer.Object.IsActive = i < Ride.Trailers;
         if (Ride.Trailers > 1)
         {
-            var pose = poseFor(SceneCamera.DefaultPose, Ride.Trailers);
+            var pose = getCameraPose(SceneCamera.DefaultPose, Ride.Trailers);
             SceneCamera.MoveTo(pose, CameraTime);
         }
         vegetables.Clear();

@@ -3,7 +3,7 @@ using Mobbi.Paths;
 namespace Mobbi.MarketFair;
 
 /// <summary>Sub-scene on a stubble field at noon, with a tractor on its path and the tents of the fair in the distance.</summary>
-sealed class TractorScene : FairPlace
+sealed class TractorScene : MarketFairSubScene
 {
     /// <summary>Z coordinate at which loose slices lie, in front of the trailers.</summary>
     const float LooseZ = -2.4f;
@@ -17,7 +17,7 @@ sealed class TractorScene : FairPlace
         SetSoundscape("stubble", around: "park");
         field = AddController<SceneController_STAT>();
         field.confettiEffect = AddPartyCannons();
-        field.poseFor = static (defaultPose, trailers) => defaultPose.PulledBack(trailers == 2 ? 2.4f : 5);
+        field.getCameraPose = static (defaultPose, trailers) => defaultPose.PulledBack(trailers == 2 ? 2.4f : 5);
         AddScenery();
         AddTractor();
         AddDrivers();
@@ -33,14 +33,14 @@ sealed class TractorScene : FairPlace
         Add(new LandBackdrop(Pattern.Strewn(new(0xEFC866), new(0xD9A843)), hills) { Width = 120 });
         Add(new FloorPanel(Pattern.Plain(new(0xC99A62))) { Width = 120, FrontZ = -2.1f, BackZ = 2.3f, IsSolid = false }, new(0, .01f, 0));
         var tents = AddCustom("Fair", new(3.2f, 0, 7.6f));
-        tents.AddRenderer(TractorToys.Fair);
+        tents.AddRenderer(TractorToys.FairTents);
         tents.AddTouchArea(new Vector3(10, 4, 2), new(0, 2, 0));
         tents.AddTapResponse(SFX.default_kids_cheer);
         AddHayRoll(x: -5.6f, z: 4.3f, size: 1.5f);
         AddHayRoll(x: -3.6f, z: 5.3f, size: 1.3f);
         AddHayRoll(x: 7.4f, z: 4.4f, size: 1.5f);
         Add(Toy.Cloud(kind: 1), new(-3.4f, 4.1f, 8)).AddTapResponse(SFX.default_cloud_puff);
-        Add(SkyPrefabs.Plane, new(1, 3.9f, 7)).Require<ScreenCrosser>().transitionData = Data;
+        Add(SkyPrefabs.Plane, new(1, 3.9f, 7)).Require<ScreenCrosser>().transitionData = ViewSettings;
 
         void AddHayRoll(float x, float z, float size) =>
             Add(Toy.HayRoll(), new(x, 0, z), yaw: 70, scale: size).AddTapResponse("sfx_hay_rustle");
@@ -52,7 +52,7 @@ sealed class TractorScene : FairPlace
         // The path is slightly curved, so that the trailers swing.
         path.points = [new(-14.8f, 0, 0), new(-.8f, 0, .8f), new(13.2f, 0, -.8f), new(27.2f, 0, 0)];
         var body = Add(Toy.Tractor(Palette.Poppy, Palette.Honey), path.points[0], yaw: 90);
-        body.Require<Animator>().Controller = TractorToys.Moves;
+        body.Require<Animator>().Controller = TractorToys.TractorController;
         // The collider is only as high as the bonnet, so that the player can tap the driver.
         var collider = body.Require<BoxCollider>();
         collider.Size = new(3, 2.5f, 5.6f);

@@ -14,7 +14,7 @@ static class TractorToys
     /// <summary>Height of a trailer's loading area above the ground, in toy units.</summary>
     public const float TrailerBedHeight = 1.5f;
 
-    public static readonly AnimatorController Moves = ObjectControllers.GetLoopController(RideClips.Parked)
+    public static readonly AnimatorController TractorController = ObjectControllers.GetLoopController(RideClips.Parked)
         .With(new AnimatorLayer("Engine", While("IsEngineRunning", RideClips.Chugging)) { IsAdditive = true });
 
     /// <summary>Animator controller of the driver, who holds the steering wheel with both hands.</summary>
@@ -26,7 +26,7 @@ static class TractorToys
     public static readonly Toy[] Trailers = [.. boards.Select(CreateTrailer)];
 
     /// <summary>Model of the distant fair: striped tents with flags.</summary>
-    public static readonly Model Fair = Model.Create(static mesh =>
+    public static readonly Model FairTents = Model.Create(static mesh =>
     {
         AddTent(mesh, x: -3.4f, size: .8f, Palette.Poppy);
         AddTent(mesh, x: 0, size: 1.15f, Palette.Ocean);

@@ -34,7 +34,7 @@ public sealed class VehiclePathFollower_STAT : PathFollowerController
         Sound.PlayIfIdle(SFX.mf_mobbi_truck_engine_loop, Transform);
         var start = path.GetPoint(0);
         var stop = path.GetPoint(reachPoint);
-        float edge = Camera.GetCameraOf(this).GetLeftEdge(start, beyond: FrontOffset).X;
+        float edge = Camera.GetCameraOf(this).GetLeftEdge(start, distance: FrontOffset).X;
         float startPoint = reachPoint * Math.Clamp((edge - start.X) / (stop.X - start.X), 0, 1);
         Over(ref arrival, duration * (reachPoint - startPoint), t => SetProgress(float.Lerp(startPoint, reachPoint, t)), () =>
         {

@@ -32,7 +32,7 @@ public abstract class BrickRowStation : TrainStation
     public bool IsTargetStation => Train.TargetStation == this;
 
     /// <summary>Restarts the delay of the next hint. Called when a brick is touched or moves.</summary>
-    public void RecordTouch() => TimeOfLastInteraction = Time.Now;
+    public void RestartHintDelay() => TimeOfLastInteraction = Time.Now;
 
     /// <summary>Whether all bricks of the current row are in their correct places.</summary>
     public abstract bool IsTierFinished();
@@ -133,7 +133,7 @@ public abstract class BrickRowStation : TrainStation
             HandleBricksLaidOut();
             while (Time.Now - TimeOfLastInteraction < propmptDelay) yield return Wait.NextFrame;
             if (IsTierFinished()) yield break;
-            RecordTouch();
+            RestartHintDelay();
             DoPrompt();
             yield return Wait.NextFrame;
         }

@@ -77,7 +77,7 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
         if (IsInteractedWith || !Interactable) return;
         touchEventData = pointer;
         StopSnapBackCoroutine();
-        station.RecordTouch();
+        station.RestartHintDelay();
         HandlePickUp(pointer);
     }
 
@@ -90,7 +90,7 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
         if (pointer != touchEventData) return;
         HandleRelease(pointer);
         touchEventData = null;
-        station.RecordTouch();
+        station.RestartHintDelay();
     }
 
     /// <summary>Releases the brick as if the pointer had been lifted. Has no effect if no pointer holds it.</summary>
@@ -119,7 +119,7 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
         Over(ref flight, HopOnSpotSeconds, progress =>
         {
             Transform.LocalPosition = ground.Add(y: skipHeight * skipCurve.Evaluate(progress));
-            station.RecordTouch();
+            station.RestartHintDelay();
         });
     }
 
@@ -162,14 +162,14 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
         yield return Over((distance + height) * SecondsPerUnit, progress =>
         {
             Transform.SetPose(Curves.GetThrowPosition(start, InitPos, height, progress), Blend.Lerp(rotation, InitialRotation, progress));
-            station.RecordTouch();
+            station.RestartHintDelay();
         });
         aSource.PlayOneShot(landClip);
         float fallHeight = height + MathF.Max(start.Y, 0);
         yield return Over(fallHeight * SecondsPerUnit, progress =>
         {
             Transform.Position = InitPos.Add(y: height * BounceFraction * Curves.Arc(progress));
-            station.RecordTouch();
+            station.RestartHintDelay();
         });
     }
 }

@@ -98,7 +98,7 @@ public sealed class Carriage : Component
     public void HideFixed123Bricks()
     {
         if (!fixed123BrickCompound!.IsActive) return;
-        Building.RemoveSeat(fixed123BrickCompound.RequireInChildren<BaseSnapPeg>(inactive: true));
+        Building.RemoveSeat(fixed123BrickCompound.RequireInChildren<BaseSnapPeg>(includeInactive: true));
         fixed123BrickCompound.IsActive = false;
     }
 
@@ -188,5 +188,5 @@ public sealed class Carriage : Component
         RecordTouch();
     }
 
-    static void RecordTouch() => LoadUpStation.Instance.AliveOrNull()?.RecordTouch();
+    static void RecordTouch() => LoadUpStation.Instance.AliveOrNull()?.RestartHintDelay();
 }

@@ -18,7 +18,7 @@ sealed class Flap(Component owner, Transform hinge, Quaternion closedRotation)
     /// <summary>Whether an animation is running. While false, the owner may set the rotation of the hinge directly.</summary>
     public bool IsSwinging => swing is { IsRunning: true };
 
-    public bool IsNearlyShut => Angle.Between(hinge.LocalRotation, closedRotation) < NearlyClosedAngle;
+    public bool IsNearlyClosed => Angle.Between(hinge.LocalRotation, closedRotation) < NearlyClosedAngle;
 
     /// <summary>Opens the lid to a local rotation of the hinge, with an animation.</summary>
     public void Open(Quaternion openRotation) => Swing(openRotation, progress => Easing.Back.Out(progress));

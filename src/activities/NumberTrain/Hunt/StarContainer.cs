@@ -101,8 +101,8 @@ public sealed class StarContainer : Component
 
     Wait WobbleAtCentre() => Over(RevealTime, progress =>
     {
-        float scale = 1 + .18f * Curves.DampedOscillation(progress * 1.4f, beats: 2, calm: 3);
-        float angle = 10 * Curves.DampedOscillation(progress * 1.4f, beats: 3, calm: 3);
+        float scale = 1 + .18f * Curves.DampedOscillation(progress * 1.4f, frequency: 2, damping: 3);
+        float angle = 10 * Curves.DampedOscillation(progress * 1.4f, frequency: 3, damping: 3);
         SetPose(default, scale, angle);
     });
 

@@ -54,7 +54,7 @@ public sealed class LoadUpBrick : RowBrick
         var point = plane.GetPointUnder(pointer, Camera.GetCameraOf(this));
         if (point is { } position) Transform.Position = position with { Y = MathF.Max(position.Y, 0) };
         EvaluateOpenFlapsStatesOnCarriages();
-        station.RecordTouch();
+        station.RestartHintDelay();
     }
 
     /// <summary>Opens the cargo box below the brick. The higher the brick, the wider the lid opens.</summary>

@@ -216,7 +216,7 @@ public sealed class NumberBrick : RowBrick
             var peg = FindPegNear(target, pointer);
             if (peg != lastPeg || peg is null)
             {
-                bool leavesPeg = hasClicked || approach.IsAligned && peg is null;
+                bool leavesPeg = hasClicked || approach.IsAbovePeg && peg is null;
                 if (leavesPeg) aSource.PlayOneShot(unclickClip);
                 hasClicked = false;
                 approach.IsMoving = peg is not null;
@@ -224,7 +224,7 @@ public sealed class NumberBrick : RowBrick
             }
             if (peg is null) Transform.Position = target;
             else MoveTowards(peg, ref approach);
-            station.RecordTouch();
+            station.RestartHintDelay();
             yield return Wait.NextFrame;
         }
         // If the pointer was released without an event, the brick is dropped here.

@@ -68,7 +68,7 @@ public sealed class CelebrationStation : TrainStation
     /// <summary>Opens or closes the shutter of the kiosk. Called when the player taps it.</summary>
     public void WindowTapped()
     {
-        bool opens = flap.IsNearlyShut;
+        bool opens = flap.IsNearlyClosed;
         Train.PlayClip(opens ? openClip : closeClip);
         if (opens) flap.Open(fullyOpenRotation);
         else flap.Close();

@@ -37,7 +37,7 @@ public abstract class Present : CelebrationProp
         base.OnPointerUp(pointer);
     }
 
-    public override void HandleDelight() => PlayEffect(2);
+    public override void Demonstrate() => PlayEffect(2);
 
     protected override void OnStarted()
     {

@@ -161,7 +161,7 @@ public sealed class HeldProps(TrainKid kid)
             if (!kid.IsInAir && !kid.IsDragged)
             {
                 kid.animator.SetTrigger("CatReunite");
-                present.HandleDelight();
+                present.Demonstrate();
                 kid.Say(kid.successClips);
             }
             yield return Wait.Seconds(GameRandom.Range(5, 8f));

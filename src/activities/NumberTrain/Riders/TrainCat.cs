@@ -167,7 +167,7 @@ public sealed class TrainCat : AnimalBrick
     {
         var camera = Camera.GetCameraOf(this);
         var position = station.Transform.Position + new Vector3(StationOffsetX, 0, StationOffsetZ);
-        Transform.Position = camera.GetLeftEdge(position, beyond: .6f);
+        Transform.Position = camera.GetLeftEdge(position, distance: .6f);
         yield return task.GoTo(position);
         yield return task.TurnTo(camera.Transform);
     }

@@ -337,7 +337,7 @@ public sealed class TrainKid : HumanBrick
         var camera = Camera.GetCameraOf(this);
         var position = station.Transform.Position with { Z = zPos };
         if (!IsVisible)
-            Transform.Position = Side < 0 ? camera.GetLeftEdge(position, beyond: .6f) : camera.GetRightEdge(position, beyond: .6f);
+            Transform.Position = Side < 0 ? camera.GetLeftEdge(position, distance: .6f) : camera.GetRightEdge(position, distance: .6f);
         yield return task.GoTo(position.Add(x: Side * GetStationOffset(station)), walkMaxSpeed);
         SetTemporaryObjectOfInterest(camera.Transform, 3, overrideCurrent: true);
         yield return task.TurnTo(camera.Transform);

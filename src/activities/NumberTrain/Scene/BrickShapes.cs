@@ -12,7 +12,7 @@ static class BrickShapes
     const float Width = Grid.PegSpacing - Grid.Gap;
 
     /// <summary>Models of the bricks with the numbers 0 to 9, indexed by number. The number is on the front and the back.</summary>
-    public static readonly Model[] Numbers = [.. Enumerable.Range(0, 10).Select(CreateNumberBrick)];
+    public static readonly Model[] NumberBricks = [.. Enumerable.Range(0, 10).Select(CreateNumberBrick)];
 
     /// <summary>Colours of the number bricks, indexed by number.</summary>
     public static readonly Colour[] NumberColours =
@@ -22,7 +22,7 @@ static class BrickShapes
     ];
 
     /// <summary>Models of cargo bricks: crates and barrels. Enough for the longest row.</summary>
-    public static readonly Model[] Cargoes =
+    public static readonly Model[] CargoBricks =
     [
         CreateCrate(static mesh => mesh.AddExtruded(Symbols.CreateStar(mesh, .27f), .07f, .02f)),
         CreateBarrel(DrawHoops),

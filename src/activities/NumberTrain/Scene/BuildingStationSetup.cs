@@ -29,8 +29,7 @@ static class BuildingStationSetup
         AddMenu(scene, station, building, root);
         scene.Add(Toy.Animal("squirrel"), new(-5.5f, 0, 2.4f), yaw: 160, scale: 1.5f, ground)
             .MakeCollidersTriggers().AddTapResponse("squirrel");
-        scene.Add(Toy.Log(), new(-6.9f, 0, 2.9f), yaw: 12, scale: .9f, ground)
-            .MakeCollidersTriggers().AddTapResponse("wood_knock");
+        scene.Add(Toy.Log(), new(-6.9f, 0, 2.9f), yaw: 12, scale: .9f, ground).MakeCollidersTriggers().AddTapResponse("wood_knock");
         var fallingLeaves = Weather.CreateLeaves(new Colour(0xE08A3C), new Colour(0xD8643C), new Colour(0xF0C050));
         scene.Add(fallingLeaves, new(0, 4, 1), scale: .7f, parent: ground);
     }

@@ -21,7 +21,7 @@ static class CharacterSetup
         pose.Rotate(Root, z: 5 * SineWave(t, .5f));
         pose.Rotate(LegRight, x: 26 * SineWave(t, 1));
         pose.Rotate(LegLeft, x: -26 * SineWave(t, 1));
-        pose.Rotate(Head, x: -16, z: 5 * SineWave(t, .5f, start: .1f));
+        pose.Rotate(Head, x: -16, z: 5 * SineWave(t, .5f, phase: .1f));
         pose.Face = Face.Excited;
     });
 
@@ -45,10 +45,10 @@ static class CharacterSetup
             .. AnimalControllers.CreateGesture("CatReunite", hugging),
             While("isHangingOnBalloons", hanging),
             // Waves with the left hand while the right hand holds a balloon.
-            WhenTriggered("Wave", FigureClips.WavingLeft, "rightArm > .1, walkSpeed < .3, !isSitting", called: "Wave"),
+            WhenTriggered("Wave", FigureClips.WavingLeft, "rightArm > .1, walkSpeed < .3, !isSitting", name: "Wave"),
         ])
-        .With(ArmClips.RightArm("rightArm") with { Weight = 1, WeightParameter = "rightArm" })
-        .With(ArmClips.LeftArm("leftArm") with { Weight = 1, WeightParameter = "leftArm" });
+        .With(ArmClips.CreateRightArmLayer("rightArm") with { Weight = 1, WeightParameter = "rightArm" })
+        .With(ArmClips.CreateLeftArmLayer("leftArm") with { Weight = 1, WeightParameter = "leftArm" });
 
     static readonly AnimatorController catController = AnimalControllers.Animal.WithAliases("TapReact = Tap", "NegativeReact = Sad");
 

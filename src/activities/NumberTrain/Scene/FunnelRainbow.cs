@@ -29,7 +29,7 @@ static class FunnelRainbow
     /// Model of a rainbow that ends in a cloud on each side. The first animation starts automatically, and the trigger "End" starts the
     /// last one.
     /// </summary>
-    public static Toy Design { get; } = new()
+    public static Toy RainbowToy { get; } = new()
     {
         Name = "Rainbow",
         RiggedModel = CreateRig(),
@@ -84,6 +84,6 @@ static class FunnelRainbow
         // Centre and radius of each ball.
         ReadOnlySpan<Vector4> balls =
             [new(0, .05f, 0, .36f), new(-.36f, -.04f, 0, .26f), new(.36f, -.03f, 0, .27f), new(.1f, .2f, .05f, .28f)];
-        mesh.AddMetaballs(balls, melt: .08f, detail: 8);
+        mesh.AddMetaballs(balls, blendDistance: .08f, detail: 8);
     }
 }

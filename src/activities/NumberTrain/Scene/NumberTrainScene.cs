@@ -50,7 +50,7 @@ sealed class NumberTrainScene(int first = 0, Seasons? season = null) : Scene
         root.Rect.AddRoundButton("Home", UiTextures.House, Palette.Poppy, ButtonSize, new(28, -24), new(0, 1)).Clicked +=
             static () => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand();
         root.SortingOrder = 10;
-        this.AddLearningGoals(MobbiIAPProductID.NumberTrain, LearnCounting, MatchAndSort, ProblemSolving, BuildConfidence);
+        this.AddLearningGoalsPopup(MobbiIAPProductID.NumberTrain, LearnCounting, MatchAndSort, ProblemSolving, BuildConfidence);
     }
 
     // Adds a station, and tracks how long the player spends there.

@@ -38,16 +38,12 @@ static class RowStationSetup
         scene.Add(Toy.Platform(width: 26, depth: 4.4f, new(0xF0ECE2)), new(0, 0, 2.7f), parent: ground);
         scene.Add(Toy.StationHouse(Palette.Milk, Palette.Sky, new(0x8FC4E6)), new(-5.6f, 0, BackgroundZ + .8f), parent: ground)
             .MakeCollidersTriggers().AddTapResponse("door_knock");
-        scene.Add(RowMarkerModels.Clock, new(4.6f, PlatformY, BackgroundZ - .6f), parent: ground)
-            .AddTapResponse("clock_chime");
-        scene.Add(Toy.FlowerTub(Palette.Sky), new(2.4f, PlatformY, 3.6f), parent: ground)
-            .MakeCollidersTriggers().AddTapResponse("pop");
+        scene.Add(RowMarkerModels.Clock, new(4.6f, PlatformY, BackgroundZ - .6f), parent: ground).AddTapResponse("clock_chime");
+        scene.Add(Toy.FlowerTub(Palette.Sky), new(2.4f, PlatformY, 3.6f), parent: ground).MakeCollidersTriggers().AddTapResponse("pop");
         scene.Add(Toy.Bench(Palette.Sky, Palette.Milk), new(-.4f, PlatformY, 4), parent: ground)
             .MakeCollidersTriggers().AddTapResponse("wood_knock");
-        scene.Add(Toy.Sun(), new(-4, 6.4f, 17), scale: 1.1f, parent: ground)
-            .AddTapResponse("sun_sparkle");
-        scene.Add(Toy.Cloud(kind: 1), new(5, 8.4f, 16), scale: 1.3f, parent: ground)
-            .AddTapResponse("sfx_default_cloud_puff");
+        scene.Add(Toy.Sun(), new(-4, 6.4f, 17), scale: 1.1f, parent: ground).AddTapResponse("sun_sparkle");
+        scene.Add(Toy.Cloud(kind: 1), new(5, 8.4f, 16), scale: 1.3f, parent: ground).AddTapResponse("sfx_default_cloud_puff");
     }
 
     /// <summary>Adds the scenery and the bricks of the load-up station.</summary>
@@ -55,7 +51,7 @@ static class RowStationSetup
     {
         station.fitWoman = scene.AddCarrier(Characters.Sailor, station);
         station.colors = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Leaf, Palette.Night.Mix(Palette.Ocean, .25f)];
-        station.loadUpBrickPrefabs = [.. BrickShapes.Cargoes.Select(shape => AddCargo(scene, shape))];
+        station.loadUpBrickPrefabs = [.. BrickShapes.CargoBricks.Select(shape => AddCargo(scene, shape))];
         AddDeck(scene, station.Transform.Position);
         AddHarbour(scene, station.Transform);
     }
@@ -82,8 +78,7 @@ static class RowStationSetup
         AddFruitCrate(2.8f, yaw: 18);
         scene.Add(Toy.Animal("seagull"), new(-7.5f, 0, 2.6f), yaw: 150, scale: 1.4f, ground)
             .MakeCollidersTriggers().AddTapResponse("seagull");
-        scene.Add(Toy.Cloud(kind: 0), new(-3, 9, 17), yaw: 0, scale: 1.5f, ground)
-            .AddTapResponse("sfx_default_cloud_puff");
+        scene.Add(Toy.Cloud(kind: 0), new(-3, 9, 17), yaw: 0, scale: 1.5f, ground).AddTapResponse("sfx_default_cloud_puff");
 
         void AddFruitCrate(float x, float yaw) => scene.Add(Toy.FruitCrate(new(0xD5CBB6)), new(x, 0, 3.2f), yaw, scale: .9f, ground)
             .MakeCollidersTriggers().AddTapResponse("wood_knock");
@@ -94,8 +89,8 @@ static class RowStationSetup
         var sceneObject = AddRowBrick<NumberBrick>(scene, "Number", BrickShapes.NumberHeight);
         var brick = sceneObject.Require<NumberBrick>();
         brick.station = station;
-        brick.renderer = sceneObject.AddRenderer(BrickShapes.Numbers[1]);
-        brick.numberModels = BrickShapes.Numbers;
+        brick.renderer = sceneObject.AddRenderer(BrickShapes.NumberBricks[1]);
+        brick.numberModels = BrickShapes.NumberBricks;
         brick.numberColors = BrickShapes.NumberColours;
         brick.virtualKiroBrick = AddSpaceReservation(sceneObject, brick.SnapPegForHuman);
         sceneObject.IsActive = false;

@@ -78,7 +78,7 @@ static class TrainSetup
     // Adds the seat of the driver and the seat on the roof.
     static void AddEngineSeats(Train train, SceneObject side)
     {
-        var driverSeat = AddSeat(side, "Driver", new(TrainShapes.CabX, TrainShapes.BenchHeight, -.1f));
+        var driverSeat = AddSeat(side, "Driver", new(TrainShapes.CabX, TrainShapes.DriverSeatHeight, -.1f));
         var roof = AddPlate(side, "Roof", TrainShapes.RoofPlate, new(TrainShapes.CabX, TrainShapes.RoofBottom, 0), pegCount: 2);
         var roofSeat = AddSeat(roof.Object, "Perch", new(0, Grid.LayerHeight + .02f, -.05f));
         roof.snapPegsForHuman = [roofSeat];
@@ -94,7 +94,7 @@ static class TrainSetup
         var side = AddSideParent(sceneObject);
         side.AddPart("Frame", TrainShapes.Carriage);
         side.WithBoxCollider(new(2.4f, .9f, 1.2f), new(0, .55f, 0), isTrigger: true);
-        var plate = AddPlate(side, "Plate", TrainShapes.Plate, new(0, TrainShapes.DeckHeight - Grid.LayerHeight, 0), pegCount: 3);
+        var plate = AddPlate(side, "Plate", TrainShapes.Plate, new(0, TrainShapes.PlateHeight - Grid.LayerHeight, 0), pegCount: 3);
         plate.snapPegsForHuman = [.. GetPegPositions(3).Select(x => AddSeat(plate.Object, "Seat", new(x, Grid.LayerHeight + .02f, -.05f)))];
         carriage.snapPegsForHuman = plate.snapPegsForHuman;
         carriage.body = plate.Require<ModelRenderer>();
@@ -102,7 +102,7 @@ static class TrainSetup
         carriage.wheelColors = wheelColours;
         carriage.wheels = AddAxles(sceneObject, carriage, -.7f, .7f);
         carriage.numberPegs =
-            [.. GetPegPositions(3).Select(x => side.AddChild("Number peg", new(x, TrainShapes.DeckHeight, 0)).Add<NumberPeg>())];
+            [.. GetPegPositions(3).Select(x => side.AddChild("Number peg", new(x, TrainShapes.PlateHeight, 0)).Add<NumberPeg>())];
         // The two halves of the cargo box open to opposite sides.
         carriage.cargoCabins = [AddCabin(sceneObject, end: 1), AddCabin(sceneObject, end: -1)];
         carriage.fixed123BrickCompound = AddFixedBricks(side);
@@ -155,7 +155,7 @@ static class TrainSetup
         float halfWidth = TrainShapes.BoxSize.X;
         float height = TrainShapes.BoxSize.Y;
         bool isRear = end > 0;
-        var box = vehicle.AddChild("Cabin", new(0, TrainShapes.DeckHeight, end * halfWidth), new(0, isRear ? 180 : 0, 0));
+        var box = vehicle.AddChild("Cabin", new(0, TrainShapes.PlateHeight, end * halfWidth), new(0, isRear ? 180 : 0, 0));
         // The outer wall of the box is at -z, in its local space.
         var visual = box.AddChild("Box", default, new(0, isRear ? -90 : 90, 0));
         visual.AddRenderer(isRear ? TrainShapes.Cabin : TrainShapes.OtherCabin);
@@ -183,11 +183,11 @@ static class TrainSetup
     // Adds the three fixed bricks for the party, with a seat on top.
     static SceneObject AddFixedBricks(SceneObject side)
     {
-        var bricks = side.AddChild("One two three", new(0, TrainShapes.DeckHeight, 0));
+        var bricks = side.AddChild("One two three", new(0, TrainShapes.PlateHeight, 0));
         foreach (var (i, x) in GetPegPositions(3).Index())
         {
             int number = i + 1;
-            var brick = bricks.AddPart($"{number}", BrickShapes.Numbers[number], new(x, 0, 0));
+            var brick = bricks.AddPart($"{number}", BrickShapes.NumberBricks[number], new(x, 0, 0));
             brick.Require<ModelRenderer>().Colour = BrickShapes.NumberColours[number];
         }
         AddSeat(bricks, "High seat", new(0, BrickShapes.NumberHeight + .02f, -.05f));
@@ -198,7 +198,7 @@ static class TrainSetup
     // Adds the inactive rainbow that comes out of the funnel.
     static void AddRainbow(Scene scene, Train train)
     {
-        var sceneObject = scene.Add(FunnelRainbow.Design, parent: train.Transform);
+        var sceneObject = scene.Add(FunnelRainbow.RainbowToy, parent: train.Transform);
         sceneObject.Transform.Sizing = Sizing.Grid;
         sceneObject.Transform.LocalPosition = new(0, TrainShapes.FunnelPosition.Y + .6f, -TrainShapes.FunnelPosition.X);
         var body = sceneObject.Require<RiggedModelRenderer>();

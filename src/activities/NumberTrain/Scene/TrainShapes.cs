@@ -4,13 +4,13 @@ namespace Mobbi.NumberTrain;
 static class TrainShapes
 {
     /// <summary>Height of the plate on a carriage, in units.</summary>
-    public const float DeckHeight = .98f;
+    public const float PlateHeight = .98f;
 
     /// <summary>Height of the engine's roof, in units.</summary>
     public const float RoofHeight = 2.62f;
 
     /// <summary>Height of the driver's seat, in units.</summary>
-    public const float BenchHeight = .74f;
+    public const float DriverSeatHeight = .74f;
 
     /// <summary>Height of the underside of the engine's roof, in units.</summary>
     public const float RoofBottom = RoofHeight - Grid.LayerHeight;

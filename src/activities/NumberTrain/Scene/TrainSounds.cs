@@ -67,8 +67,8 @@ static class TrainSounds
     {
         const double Seconds = .2;
         var bend = Exponential((0, .93), (.05, 1), (Seconds, 1.03));
-        var lowTone = Oscillator.WarmSine(Seconds, bend * Pitch.FromMidiKey(72), body: .8);
-        var highTone = Oscillator.WarmSine(Seconds, bend * Pitch.FromMidiKey(76), body: .8) * .7;
+        var lowTone = Oscillator.WarmSine(Seconds, bend * Pitch.FromMidiKey(72), overtones: .8);
+        var highTone = Oscillator.WarmSine(Seconds, bend * Pitch.FromMidiKey(76), overtones: .8) * .7;
         var steam = Noise.Pink(Seconds, name.Random).BandPass(1400, resonance: .8) * .5;
         return (lowTone + highTone + steam) * FadeInOut(.03, .08);
     }
@@ -93,8 +93,8 @@ static class TrainSounds
 
     static Audio Plate(SoundName name)
     {
-        var clink = Material.Glass.Hit(name.Random.Range(760, 860), hardness: .3, ring: .5);
-        var table = Material.Wood.Hit(300, hardness: .4, ring: .4) * .5;
+        var clink = Material.Glass.Hit(name.Random.Range(760, 860), hardness: .3, decayFactor: .5);
+        var table = Material.Wood.Hit(300, hardness: .4, decayFactor: .4) * .5;
         return clink + table;
     }
 
@@ -108,7 +108,7 @@ static class TrainSounds
         {
             double start = .09 * i + .012 * i * i;
             var box = Material.Skin.Hit(name.Random.Range(170, 250), hardness: .5 + .05 * i);
-            var ground = Material.Wood.Hit(380, hardness: .4, ring: .3) * .3;
+            var ground = Material.Wood.Hit(380, hardness: .4, decayFactor: .3) * .3;
             return (start, box + ground);
         }
     }

@@ -319,7 +319,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     {
         instances.Add(this);
         NumberPegs = [.. carriages.SelectMany(static carriage => carriage.numberPegs)];
-        CarriageBricks = [.. carriages.Select(static carriage => carriage.RequireInChildren<KiroBrick>(inactive: true))];
+        CarriageBricks = [.. carriages.Select(static carriage => carriage.RequireInChildren<KiroBrick>(includeInactive: true))];
     }
 
     protected override void OnDestroyed() => instances.Remove(this);
@@ -349,7 +349,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
         MeasureSpeed();
         TurnWheels();
         UpdateEngineSound();
-        drive.UpdateReadiness();
+        drive.ForgetPreparedStationAfterDeparture();
         if (!trainCat.IsAlive()) SpawnMissingCat();
     }
 

@@ -61,7 +61,7 @@ sealed class TrainDrive(Train train)
     public void StartDrive(TrainStation station) => train.Restart(ref driving, DriveToStation(station));
 
     /// <summary>Checks whether the last station must be prepared again. Called once per frame.</summary>
-    public void UpdateReadiness()
+    public void ForgetPreparedStationAfterDeparture()
     {
         if (lastPreparedStation is not { } station || station != LastArrival || station == Target) return;
         if (GetDistanceTo(station) > OffscreenDistance) lastPreparedStation = null;

@@ -191,7 +191,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         brickBuilding.InvitationToPlayComplete = true;
         var brick = Menu.Buttons[0].RespawnFirstBrick(firstBrickDispenser);
         brick.Interactable = false;
-        brick.Transform.MoveTo(firstBrickFinalPosition.Position, FirstBrickTime).WithEase(Ease.OutQuad).WhenKilled(() =>
+        brick.Transform.MoveTo(firstBrickFinalPosition.Position, FirstBrickTime).WithEase(Ease.OutQuad).WhenEnded(() =>
         {
             // The vacuum cleaner may have destroyed the brick in the meantime.
             if (!brick.IsAlive()) return;

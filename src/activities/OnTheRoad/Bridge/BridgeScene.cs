@@ -46,7 +46,7 @@ sealed class BridgeScene : SubScene
         LightingZone.Lighting = LightingPresets.Morning;
         LookFrom(new(-.9f, 6.9f, -17.2f), new(-.9f, 4.4f, 0));
         SetSoundscape("worksite");
-        Data.ambientLoop = Sound.GetClip(SFX.or_park_ambient_loop);
+        ViewSettings.ambientLoop = Sound.GetClip(SFX.or_park_ambient_loop);
         game = AddController<BB_SceneController>();
         AddRiver();
         AddBanks();

@@ -18,7 +18,7 @@ sealed class CampScene : SubScene
     {
         LightingZone.Lighting = LightingPresets.Night with { SunLight = new(.5f, .52f, .8f), Vignette = .35f, Stars = 0 };
         LookFrom(new(-.1f, 3.6f, -8.5f), new(-.1f, 1.6f, 1));
-        Data.ambientLoop = Sound.GetClip(SFX.or_night_forest_loop);
+        ViewSettings.ambientLoop = Sound.GetClip(SFX.or_night_forest_loop);
         game = AddController<StopForTheNightSceneController>();
         AddLandscapes();
         AddFire();
@@ -54,7 +54,7 @@ sealed class CampScene : SubScene
 
     void AddFire()
     {
-        var hearth = Add(CampToys.Hearth, firePosition);
+        var hearth = Add(CampToys.Fireplace, firePosition);
         game.campfireObstacle = AddObstacle(hearth, 1);
         game.campfire = hearth.Add<StopForTheNightFire>(campfire =>
         {

@@ -71,7 +71,7 @@ static class CampToys
     };
 
     /// <summary>Model of a fireplace with stones, logs, and a bar for a pot.</summary>
-    public static Toy Hearth { get; } = new()
+    public static Toy Fireplace { get; } = new()
     {
         Name = "Fireplace",
         // The collider ends below the flames, because the car behind them must receive touches.
@@ -122,7 +122,7 @@ static class CampToys
         var stripe = mesh.RoundedOutline(.1f, new(RearX + .12f, .95f), new(FrontX - .12f, .95f), new(FrontX - .14f, 1.2f),
             new(RearX + .14f, 1.2f));
         mesh.Paint = mint;
-        mesh.AddSides(Depth + .1f, .12f, .05f, stripe);
+        mesh.AddSidePanels(Depth + .1f, .12f, .05f, stripe);
     }
 
     static Outline CreateCaravanOutline(MeshBuilder mesh, float inset) => mesh.RoundedOutline(1.1f - inset,

@@ -115,7 +115,7 @@ public sealed class StopForTheNightAnimalController : Component
         yield return task.TurnTo(player);
         while (guitarPlayer is not null)
         {
-            yield return task.RunGesture(task.Figure.Celebrate);
+            yield return task.PlayGesture(task.Figure.Celebrate);
             yield return Wait.Seconds(GameRandom.Range(1, 2.5f));
         }
     }

@@ -51,7 +51,7 @@ static class RoadCars
     /// <param name="root">The object that moves.</param>
     public static SpinningWheels AddSpinningWheels(this SceneObject car, SceneObject root) => root.Add<SpinningWheels>(spin =>
     {
-        spin.wheelTransforms = [.. wheels.Select(joint => car.OverrideJoint(joint))];
+        spin.wheelTransforms = [.. wheels.Select(joint => car.GetOrAddJointHandle(joint))];
         spin.vehicleForwardOrientation = Vector3.UnitX;
     });
 
@@ -76,7 +76,7 @@ static class RoadCars
         {
             Name = name,
             RiggedModel = car,
-            Controller = RoadMoves.Car,
+            Controller = RoadAnimators.Car,
             Sockets = [Bodywork.CreateSeatSocket(.1f, 1.02f), Bodywork.CreateSeatSocket(-1.45f, 1.02f, "Back seat")],
         };
     }
@@ -85,7 +85,7 @@ static class RoadCars
     static void AddInnerBody(MeshBuilder mesh)
     {
         const float FloorHeight = BeltHeight - .5f;
-        var outline = mesh.BodyOutline(.3f, .55f, .9f, [-AxleDistance, AxleDistance], new(-3.2f, 1), new(-3.05f, 1.62f),
+        var outline = mesh.CreateBodyOutline(.3f, .55f, .9f, [-AxleDistance, AxleDistance], new(-3.2f, 1), new(-3.05f, 1.62f),
             new(-2.3f, FloorHeight), new(1.3f, FloorHeight), new(2.7f, 1.1f), new(3.2f, .95f));
         mesh.AddExtruded(outline, Width - .1f, .2f);
     }
@@ -93,22 +93,22 @@ static class RoadCars
     static void AddSideWalls(MeshBuilder mesh)
     {
         const float DoorHeight = BeltHeight - .08f;
-        var outline = mesh.BodyOutline(.34f, .55f, .9f, [-AxleDistance, AxleDistance], new(-3.25f, 1), new(-3.15f, 1.72f),
+        var outline = mesh.CreateBodyOutline(.34f, .55f, .9f, [-AxleDistance, AxleDistance], new(-3.25f, 1), new(-3.15f, 1.72f),
             new(-2.5f, BeltHeight + .06f), new(-1.9f, DoorHeight), new(1.2f, DoorHeight), new(1.7f, BeltHeight), new(2.8f, 1.62f),
             new(3.25f, 1.1f));
-        mesh.AddSides(Width, .26f, .11f, outline);
+        mesh.AddSidePanels(Width, .26f, .11f, outline);
     }
 
-    static void AddBonnet(MeshBuilder mesh) => mesh.AddSlab(Width - .1f, .3f, .2f,
+    static void AddBonnet(MeshBuilder mesh) => mesh.AddSideProfile(Width - .1f, .3f, .2f,
         new(1.25f, 1), new(3.2f, .95f), new(3.12f, 1.28f), new(2.6f, 1.66f), new(1.35f, BeltHeight + .05f));
 
-    static void AddBoot(MeshBuilder mesh) => mesh.AddSlab(Width - .1f, .26f, .18f,
+    static void AddBoot(MeshBuilder mesh) => mesh.AddSideProfile(Width - .1f, .26f, .18f,
         new(-3.2f, 1), new(-2, 1), new(-2, BeltHeight), new(-2.6f, BeltHeight + .04f), new(-3.12f, 1.6f));
 
     static void AddSideStripes(MeshBuilder mesh)
     {
         var outline = mesh.RoundedOutline(.09f, new(-1.05f, 1.12f), new(2.95f, 1.02f), new(2.9f, 1.24f), new(-1.05f, 1.34f));
-        mesh.AddSides(Width + .07f, .1f, .04f, outline);
+        mesh.AddSidePanels(Width + .07f, .1f, .04f, outline);
     }
 
     static void AddSeats(MeshBuilder mesh)
@@ -130,16 +130,15 @@ static class RoadCars
 
     static void AddLampsAndBumpers(MeshBuilder mesh)
     {
-        mesh.AddFront(3.22f, 1.25f, .9f, Palette.Milk, low: .68f, size: .3f);
+        mesh.AddFrontEnd(3.22f, 1.25f, .9f, Palette.Milk, low: .68f, size: .3f);
         mesh.AddTailLamps(-3.24f, 1.35f, .95f);
         mesh.AddBumper(-3.2f, .7f, 2.6f, Palette.Milk);
-        mesh.AddHandles(-.4f, 1.5f, Width + .06f);
+        mesh.AddDoorHandles(-.4f, 1.5f, Width + .06f);
     }
 
     static void AddSurfboard(MeshBuilder mesh)
     {
-        var outline =
-            Outline.SmoothOpen(new(-2.2f, 0), new(-1.4f, -.42f), new(.8f, -.44f), new(2.2f, 0), new(.8f, .44f), new(-1.4f, .42f));
+        var outline = Outline.SmoothOpen(new(-2.2f, 0), new(-1.4f, -.42f), new(.8f, -.44f), new(2.2f, 0), new(.8f, .44f), new(-1.4f, .42f));
         mesh.Paint = Palette.Lagoon.WithGloss(.6f);
         using (mesh.PushTransform(new Vector3(-.6f, 2.76f, 1.25f), roll: 6.5f, pitch: 76)) mesh.AddExtruded(outline, .14f, .06f);
     }

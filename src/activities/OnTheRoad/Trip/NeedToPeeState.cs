@@ -9,7 +9,7 @@ public sealed class NeedToPeeState(ITottleState? nextState, Action? doOnComplete
 
     protected override void HandleEnter()
     {
-        Play(needToPeeAnimState, () => animator.SetTrigger(needToPeeTrigger));
+        PlayAnimation(needToPeeAnimState, () => animator.SetTrigger(needToPeeTrigger));
         tottle.PushExpression(HumanExpression.ScaredNervous, duration, overwritePreviousExpressions: false);
     }
 

@@ -30,7 +30,7 @@ public sealed class RoadCanoe : RoadVehicle, ITriggerExit
     /// <summary>Makes the player drop the canoe, and disables dragging.</summary>
     public void ComeToStop()
     {
-        LetGo();
+        EndDrag();
         IsActive = false;
     }
 

@@ -119,7 +119,7 @@ public sealed class RoadCar : RoadVehicle
     /// <summary>Makes the player drop the car, and disables steering.</summary>
     public void ComeToStop()
     {
-        LetGo();
+        EndDrag();
         IsStopped = true;
     }
 
@@ -130,7 +130,8 @@ public sealed class RoadCar : RoadVehicle
         wheels.SetRelativeTransform(Camera.GetCameraOf(this).Transform);
     }
 
-    protected override Vector3 ClampToReach(Vector3 point) => Camera.GetCameraOf(this).ClampToView(base.ClampToReach(point), ScreenMargin);
+    protected override Vector3 ClampToDragArea(Vector3 point) =>
+        Camera.GetCameraOf(this).ClampToView(base.ClampToDragArea(point), ScreenMargin);
 
     // Moves the car back onto the screen when the window gets narrower.
     protected override void OnUpdate()

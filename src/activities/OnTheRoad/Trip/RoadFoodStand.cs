@@ -182,7 +182,7 @@ public sealed class RoadFoodStand : AbstractTappable
     {
         if (touchable is not BaseProp { IsAttached: false } food) return;
         food.SetOriginPoint(null);
-        food.SetOrigin(Camera.GetCameraOf(this).GetLeftEdge(food.Transform.Position, beyond: 1), default);
+        food.SetOrigin(Camera.GetCameraOf(this).GetLeftEdge(food.Transform.Position, distance: 1), default);
         Sound.PlayIfIdle(SFX.default_jump, food.Transform);
     }
 

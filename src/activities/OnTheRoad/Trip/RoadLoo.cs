@@ -124,7 +124,7 @@ public sealed class RoadLoo : AbstractTappable
 
     IEnumerator<Wait> RunInside(FigureTask task, RoadFig figure)
     {
-        yield return task.RunGesture(() => figure.NeedToPee());
+        yield return task.PlayGesture(() => figure.NeedToPee());
         yield return task.TurnTo(seat.Transform);
         OpenDoor();
         yield return task.Seek(seat.Transform, distanceToJump, doRun: true, () => !seat.IsAvailable);

@@ -33,7 +33,7 @@ public abstract class RoadVehicle : DraggableVehicle, ITriggerEnter
     /// <summary>Makes the vehicle spin on the spot, and makes the player drop it.</summary>
     public virtual void SpinOut()
     {
-        LetGo();
+        EndDrag();
         Sound.PlayIfIdle(SFX.or_mobbi_tyre_skid, Transform);
         After(SkidDelay, () => Sound.PlayIfIdle(SFX.or_mobbi_tyre_skid, Transform));
         animator.SetTrigger(spinOut);
@@ -42,7 +42,7 @@ public abstract class RoadVehicle : DraggableVehicle, ITriggerEnter
     /// <summary>Clamps the vehicle to the area in which the player can drag it.</summary>
     public void UpdatePosition()
     {
-        if (IsSteerable) Transform.Position = ClampToReach(Transform.Position) with { Y = Transform.Position.Y };
+        if (IsSteerable) Transform.Position = ClampToDragArea(Transform.Position) with { Y = Transform.Position.Y };
     }
 
     protected override void OnDisabled()

@@ -163,7 +163,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         foreach (var owner in Car.owners) owner.OnDragEnd -= HandleFigDragEnd;
         Station.ResetStation();
         album.ClearPhotos();
-        Sound.GetPlaylist().Stop(fade: .5f);
+        Sound.GetPlaylist().Stop(fadeSeconds: .5f);
         Sound.Stop(Background.ambience);
         overlay.Object.IsActive = false;
     }

@@ -111,7 +111,7 @@ sealed class TripScene : SubScene
     /// </summary>
     static List<RoadAnimal> FindBingoAnimals(IEnumerable<ParallaxingElement> tiles)
     {
-        var allAnimals = tiles.SelectMany(static tile => tile.Object.GetAllInChildren<RoadAnimal>(inactive: true));
+        var allAnimals = tiles.SelectMany(static tile => tile.Object.GetAllInChildren<RoadAnimal>(includeInactive: true));
         return [.. allAnimals.Where(static animal => animal.options.Count == animals.Length)];
     }
 
@@ -145,8 +145,8 @@ sealed class TripScene : SubScene
         }
     }
 
-    void AddDistantScenery(TripLand land, ParallaxingElement tile) => tile.AddRandomOption(mayBeEmpty: true,
-        [.. land.FarScenery.Select(scenery => AddProp(scenery.Toy, 1, 0, scenery.Scale * 1.3f))]);
+    void AddDistantScenery(TripLand land, ParallaxingElement tile) =>
+        tile.AddRandomOption(mayBeEmpty: true, [.. land.FarScenery.Select(scenery => AddProp(scenery.Toy, 1, 0, scenery.Scale * 1.3f))]);
 
     void AddFarScenery(TripLand land, ParallaxingElement tile)
     {
@@ -154,8 +154,7 @@ sealed class TripScene : SubScene
         {
             float x = 7 * i - 4;
             float z = .8f * i;
-            tile.AddRandomOption(mayBeEmpty: true,
-                [.. land.FarScenery.Select(scenery => AddProp(scenery.Toy, x, z, scenery.Scale))]);
+            tile.AddRandomOption(mayBeEmpty: true, [.. land.FarScenery.Select(scenery => AddProp(scenery.Toy, x, z, scenery.Scale))]);
         }
     }
 
@@ -242,8 +241,8 @@ sealed class TripScene : SubScene
 
     RoadSplatter AddSplatter()
     {
-        return Add("Splashes", new(0, .1f, 0)).Add<RoadSplatter>(splatter =>
-            splatter.splatters = [AddSplash(splatter), AddSplash(splatter), AddSplash(splatter)]);
+        return Add("Splashes", new(0, .1f, 0))
+            .Add<RoadSplatter>(splatter => splatter.splatters = [AddSplash(splatter), AddSplash(splatter), AddSplash(splatter)]);
 
         ParticleSystem AddSplash(RoadSplatter splatter)
         {
@@ -265,7 +264,7 @@ sealed class TripScene : SubScene
     SceneObject AddAnimalToy(string kind, float scale, Transform parent)
     {
         var animal = Add(Toy.Animal(kind), yaw: 205, scale: scale, parent: parent);
-        animal.Require<Animator>().Controller = RoadMoves.RoadsideAnimal;
+        animal.Require<Animator>().Controller = RoadAnimators.RoadsideAnimal;
         return animal;
     }
 
@@ -337,7 +336,7 @@ sealed class TripScene : SubScene
     {
         // Allows the figure to snap onto the seats from any height, because the seats are low.
         var figure = AddFigure<RoadFig>(appearance, set: static figure => figure.dragHengHeight = 0);
-        figure.Require<Animator>().Controller = RoadMoves.Traveller;
+        figure.Require<Animator>().Controller = RoadAnimators.Traveller;
         return figure;
     }
 

@@ -155,7 +155,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
     {
         var sceneObject = stop.Object.AddChild("Canoe", new(PondX - .6f, .1f, PondZ - .3f));
         var toy = scene.Add(Toy.Canoe(Palette.Poppy, Palette.Milk), new(0, -.04f, 0), yaw: 90, scale: .68f, sceneObject.Transform);
-        toy.Require<Animator>().Controller = RoadMoves.Canoe;
+        toy.Require<Animator>().Controller = RoadAnimators.Canoe;
         sceneObject.Add<PhysicsBody>().IsDynamic = false;
         return sceneObject.Add<RoadCanoe>(canoe =>
         {
@@ -175,7 +175,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
             obstacle.touchCollision = true;
             obstacle.touch = duck.AddTapInput();
             obstacle.anim = scene.Add(Toy.Animal("duck"), new(0, -.12f, 0), yaw: 215, scale: 1.2f, duck.Transform).Require<Animator>();
-            obstacle.anim.Controller = RoadMoves.RoadsideAnimal;
+            obstacle.anim.Controller = RoadAnimators.RoadsideAnimal;
         });
         foreach (var collider in duck.GetAllInChildren<Collider>()) collider.IsTrigger = true;
     }
@@ -261,7 +261,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         return sceneObject.Add<RoadAnimal>(animal =>
         {
             var horse = scene.Add(Toy.Animal("horse"), default, yaw: 215, scale: 1.05f, sceneObject.Transform);
-            horse.Require<Animator>().Controller = RoadMoves.RoadsideAnimal;
+            horse.Require<Animator>().Controller = RoadAnimators.RoadsideAnimal;
             animal.options = [horse];
             animal.callSounds = [VO.or_checkup_horse];
             animal.eatParticle = AddCrumbs(sceneObject);

@@ -77,12 +77,12 @@ static class TripToys
     public static Toy BananaSkin { get; } = new()
     {
         Name = "Banana skin",
-        Controller = RoadMoves.BananaSkin,
+        Controller = RoadAnimators.BananaSkin,
         CollisionShapes = [],
         Model = Model.Create(static mesh =>
         {
             mesh.Paint = Palette.Honey.WithGloss(.5f);
-            foreach (var direction in Angle.Directions(4, from: 20)) AddPeelStrip(mesh, direction);
+            foreach (var direction in Angle.Directions(4, startAngle: 20)) AddPeelStrip(mesh, direction);
             // Stalk.
             mesh.AddTube(.13f, 8, new(0, .5f, 0), new(.08f, 1, 0));
             mesh.Paint = Palette.Cocoa;

@@ -29,7 +29,7 @@ static class BathroomModels
         using var _ = mesh.PushScale(x: 2);
         mesh.SetPaint(new Colour(0xFF8A78)).AddRevolved(44, outside);
         mesh.SetPaint(Palette.Milk).AddRevolved(44, .04f, rimAndInside);
-        mesh.AddWaterSurface(new(0, .68f, 0), radius: .66f, segments: 36);
+        mesh.DrawWaterSurface(new(0, .68f, 0), radius: .66f, segments: 36);
     }
 
     static void DrawTubFeet(MeshBuilder mesh)
@@ -72,9 +72,8 @@ static class BathroomModels
 
     static void DrawBasinBowl(MeshBuilder mesh)
     {
-        Vector2[] profile =
-            [new(0, 0), new(.36f, 0), new(.48f, .22f), new(.48f, .3f), new(.4f, .3f), new(.3f, .12f), new(0, .1f)];
+        Vector2[] profile = [new(0, 0), new(.36f, 0), new(.48f, .22f), new(.48f, .3f), new(.4f, .3f), new(.3f, .12f), new(0, .1f)];
         mesh.AddRevolved(new(0, .66f, -.05f), 36, .04f, profile);
-        mesh.AddWaterSurface(new(0, .85f, -.05f), radius: .36f, segments: 24);
+        mesh.DrawWaterSurface(new(0, .85f, -.05f), radius: .36f, segments: 24);
     }
 }

@@ -48,14 +48,14 @@ sealed class BathroomScene : HouseRoom
         AddOrnaments();
         Arrived += () => HouseSounds.Preload(bathtub.Faucet.StartFaucetClip, room.visits.knockClip);
         Arrived += room.kid.voice.Preload;
-        AddTune().IsMuted = () => sink.handwashingActivity.IsOpen;
+        AddBackgroundMusic().IsMuted = () => sink.handwashingActivity.IsOpen;
     }
 
     void AddWalls()
     {
         LookFrom(new(new(.05f, 3.4f, -8.85f), new(.05f, 1.74f, 0)));
         LightingZone.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Sunset);
-        Data.ambientLoop = HouseSounds.Clip("ambience_house_loop");
+        ViewSettings.ambientLoop = HouseSounds.Clip("ambience_house_loop");
         Add(new RoomBackdrop(Pattern.Checks(new(0xEAF6F6), new(0xBFE4EA)), Pattern.Waves(new(0xE4F6F4), new(0xCDEEF0)))
         {
             WallZ = 2 * Wall,

@@ -127,8 +127,8 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
         var camera = Camera.GetCameraOf(this);
         var floorPoint = position with { Y = 0 };
         return HorizontalDistanceFromKid(sideOf) < 0
-            ? camera.GetLeftEdge(floorPoint, beyond: Margin)
-            : camera.GetRightEdge(floorPoint, beyond: Margin);
+            ? camera.GetLeftEdge(floorPoint, distance: Margin)
+            : camera.GetRightEdge(floorPoint, distance: Margin);
     }
 
     /// <summary>Returns the idle character nearest to a point along the x axis, or null if no character is within one unit.</summary>

@@ -67,8 +67,8 @@ static class BedroomModels
     /// <summary>Model of the door of the toy house. It has a window and is hinged at its left edge.</summary>
     public static readonly Model ToyHouseDoor = Model.Create(static mesh =>
     {
-        var outline = Symbols.CreateBox(mesh, 1.4f, 1.9f, round: .2f);
-        var window = Symbols.CreateBox(mesh, 1.08f, 1.42f, round: .3f, low: .34f);
+        var outline = Symbols.CreateRectangle(mesh, 1.4f, 1.9f, cornerRadius: .2f);
+        var window = Symbols.CreateRectangle(mesh, 1.08f, 1.42f, cornerRadius: .3f, bottom: .34f);
         using var _ = mesh.PushTransform(.7f, .03f, 0);
         mesh.SetPaint(Palette.Lagoon).AddExtruded(outline, .08f, .03f, window);
         mesh.SetPaint(Palette.Milk).AddStandingBox(0, .26f, -.03f, new(1.1f, .07f, .14f), .03f);
@@ -120,7 +120,7 @@ static class BedroomModels
     static void DrawToyHouseFront(MeshBuilder mesh)
     {
         var gable = mesh.RoundedOutline(.05f, new(-1, -.1f), new(1, -.1f), new(1, 1.95f), new(0, 2.75f), new(-1, 1.95f));
-        var doorway = Symbols.CreateBox(mesh, 1.4f, 1.98f, round: .2f, low: -.03f);
+        var doorway = Symbols.CreateRectangle(mesh, 1.4f, 1.98f, cornerRadius: .2f, bottom: -.03f);
         mesh.SetPaint(Palette.Blossom.Mix(Palette.Milk, .3f)).AddExtruded(gable, .1f, .04f, doorway);
     }
 

@@ -59,7 +59,7 @@ sealed class BedroomScene : HouseRoom
         LightingZone.Lighting = room.IsDay
             ? LightingPresets.RoomByDay.WithSky(LightingPresets.Morning)
             : LightingPresets.RoomByNight.Mix(LightingPresets.RoomByLamp, .22f);
-        Data.ambientLoop = HouseSounds.Clip(room.IsDay ? "ambience_loop" : "ambience_night_loop");
+        ViewSettings.ambientLoop = HouseSounds.Clip(room.IsDay ? "ambience_loop" : "ambience_night_loop");
         Add(new RoomBackdrop(Pattern.Boards(new(0xC89868)), Pattern.Dots(new(0xA8B4E8), new(0xBCC6F0)))
         {
             WallZ = 2 * Wall,
@@ -247,7 +247,7 @@ sealed class BedroomScene : HouseRoom
         var teddy = toy.Add<BedroomTeddy>();
         teddy.room = room;
         teddy.bearAnimator = toy.Require<Animator>();
-        teddy.bearAnimator.Controller = HouseMoves.Person;
+        teddy.bearAnimator.Controller = HouseAnimators.Person;
         teddy.draggable = AddDraggable(toy, AisleZ);
         teddy.draggable.snapHole = toy.AddChild("Hole").Add<BaseSnapHole>();
         teddy.draggable.snappableItem = teddy;

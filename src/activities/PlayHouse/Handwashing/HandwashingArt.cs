@@ -112,7 +112,7 @@ static class HandwashingArt
     /// <param name="reach">Scale of the rays, where 1 is the largest splash.</param>
     static void DrawRays(SKCanvas canvas, uint colour, float reach)
     {
-        foreach (var (i, direction) in Angle.Directions(12, from: reach * 50).Index())
+        foreach (var (i, direction) in Angle.Directions(12, startAngle: reach * 50).Index())
         {
             var tip = new Vector2(50) + direction * reach * (33 + i % 3 * 4);
             float width = 12 + i % 2 * 4;

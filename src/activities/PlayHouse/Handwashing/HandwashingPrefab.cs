@@ -68,7 +68,7 @@ sealed class HandwashingPrefab
     }
 
     static Animator AddAnimatedRect(Component component, AnimatorController controller) =>
-        AddAnimatedRect(component, component.Object.AddAnimator(controller), HandwashingMoves.RootJoint);
+        AddAnimatedRect(component, component.Object.AddAnimator(controller), HandwashingAnimators.RootJoint);
 
     static Animator AddAnimatedRect(Component component, Animator animator, Joint joint)
     {
@@ -143,14 +143,14 @@ sealed class HandwashingPrefab
         stream.Rect.AnchoredPosition = upperEnd;
         stream.Object.IsActive = false;
         game.waterPouring.waterRenderImage = stream.Object;
-        game.waterPouring.waterAnimator = AddAnimatedRect(stream, HandwashingMoves.Stream);
+        game.waterPouring.waterAnimator = AddAnimatedRect(stream, HandwashingAnimators.Stream);
     }
 
     void AddDuck()
     {
         var picture = new Portrait(Toy.RubberDuck()) { Yaw = 35 }.CreateTexture();
         var duck = root.AddImage("Duck", picture, new(300), new(835, -340));
-        var animator = AddAnimatedRect(duck, HandwashingMoves.Duck);
+        var animator = AddAnimatedRect(duck, HandwashingAnimators.Duck);
         duck.Add<PointerRelay>().Down = _ =>
         {
             animator.SetTrigger("Squeak");
@@ -163,7 +163,7 @@ sealed class HandwashingPrefab
         var hands = game.handsController;
         var spawner = game.bubbleSpawner;
         var touchArea = AddDraggableArea();
-        hands.animator = root.Object.AddAnimator(HandwashingMoves.Hands);
+        hands.animator = root.Object.AddAnimator(HandwashingAnimators.Hands);
         hands.handVariants = [.. Poses.Select(static pose => CreateTexture(pose, new(0, PalmY), HandHeight, pixels: 320, tall: 2))];
         (hands.leftHand, spawner.bubbleLParent) = AddHand(touchArea, Joint.HandLeft, side: -1);
         (hands.rightHand, spawner.bubbleRParent) = AddHand(touchArea, Joint.HandRight, side: 1);
@@ -284,9 +284,9 @@ sealed class HandwashingPrefab
         target.Add<PointerRelay>().Up = _ => game.StageInteraction();
         AddImage(target.Rect, "Tap", tap, new(500));
         var rightHandle = AddImage(target.Rect, "Handle", handle, new(300), new(250, 45));
-        var animator = AddAnimatedRect(rightHandle, HandwashingMoves.Handle);
+        var animator = AddAnimatedRect(rightHandle, HandwashingAnimators.Handle);
         var leftHandle = AddImage(target.Rect, "Handle", handle, new(300), new(-250, 45));
-        AddAnimatedRect(leftHandle, animator, HandwashingMoves.RootJoint);
+        AddAnimatedRect(leftHandle, animator, HandwashingAnimators.RootJoint);
         return (target, animator);
     }
 
@@ -297,7 +297,7 @@ sealed class HandwashingPrefab
         var soap = target.Add<Soap>();
         game.soap = soap;
         soap.game = game;
-        soap.animator = AddAnimatedRect(image, HandwashingMoves.Bottle);
+        soap.animator = AddAnimatedRect(image, HandwashingAnimators.Bottle);
         soap.activeInteraction = target;
         soap.soapSpawnParent = blobParent;
         soap.soapBubbles = AddBubbles(14, Art.Blobs[0]);
@@ -331,8 +331,8 @@ sealed class HandwashingPrefab
         var picture = new Portrait(Toy.Star(face: true)) { Width = 384, Yaw = 0, Pitch = 0 }.CreateTexture();
         var star = AddImage(root, "Star", picture, new(640), new(0, 360));
         game.starGroup = star.Object;
-        game.starAnimator = AddAnimatedRect(star, HandwashingMoves.Star);
-        game.starSparkles = [.. Angle.Directions(7, from: 20).Select(AddSparkle)];
+        game.starAnimator = AddAnimatedRect(star, HandwashingAnimators.Star);
+        game.starSparkles = [.. Angle.Directions(7, startAngle: 20).Select(AddSparkle)];
 
         HandwashingSparkle AddSparkle(Vector2 direction)
         {

@@ -8,7 +8,7 @@ static class HandwashingToys
     public static readonly Toy Tap = CreateToy("Tap", static mesh =>
     {
         Vector3[] spout = [new(0, 1.1f, .4f), new(0, 1.15f, -.2f), new(0, .85f, -.65f), new(0, .3f, -.7f)];
-        using (mesh.PushTransform(0, 1.1f, .5f)) mesh.SetPaint(Steel).AddUprightDisc(.62f, .25f, edge: .08f);
+        using (mesh.PushTransform(0, 1.1f, .5f)) mesh.SetPaint(Steel).AddUprightDisc(.62f, .25f, edgeRadius: .08f);
         mesh.AddTube(16, t => .3f + .04f * t, Drawing.CatmullRom(spout, 4));
         mesh.SetPaint(Steel.Mix(Palette.Night, .15f))
             .AddRevolved(new(0, 0, -.7f), 24, .06f, new(0, 0), new(.4f, 0), new(.4f, .3f), new(0, .3f));
@@ -19,12 +19,12 @@ static class HandwashingToys
     public static readonly Toy Handle = CreateToy("Handle", static mesh =>
     {
         mesh.Paint = Palette.Ocean;
-        foreach (var direction in Angle.Directions(4, from: 45))
+        foreach (var direction in Angle.Directions(4, startAngle: 45))
         {
             mesh.AddTube(.2f, 10, default, new(direction * .7f, 0));
             mesh.AddSphere(new(direction * .74f, 0), .3f);
         }
-        mesh.AddUprightDisc(.46f, .32f, edge: .1f);
+        mesh.AddUprightDisc(.46f, .32f, edgeRadius: .1f);
         mesh.Paint = Palette.Milk;
         using (mesh.PushTransform(0, -.08f, -.33f)) mesh.AddExtruded(Symbols.CreateDrop(mesh, .17f), .08f, .03f);
     });

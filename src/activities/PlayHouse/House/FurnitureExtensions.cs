@@ -23,7 +23,7 @@ static class FurnitureExtensions
     /// <summary>Makes the furniture rattle with a sound when it is tapped, in addition to its other reactions.</summary>
     public static SceneObject WithRattle(this SceneObject furniture, string sound)
     {
-        furniture.AddAnimator(HouseMoves.Furniture);
+        furniture.AddAnimator(HouseAnimators.Furniture);
         return furniture.AddTapResponse(HouseSounds.Book[sound], "Rattle").Object;
     }
 
@@ -46,7 +46,7 @@ static class FurnitureExtensions
             .WithBoxCollider(new(.5f, .7f, .6f), new(0, .32f, -.15f));
         var spout = tap.AddChild("Spout", new(0, .28f, -.34f));
         spout.Transform.LocalScale = new(1, fall, 1);
-        var jet = spout.AddChild("Jet").WithModel(HouseModels.Jet).AddAnimator(HouseMoves.Jet);
+        var jet = spout.AddChild("Jet").WithModel(HouseModels.Jet).AddAnimator(HouseAnimators.Jet);
         return (tap, jet);
     }
 

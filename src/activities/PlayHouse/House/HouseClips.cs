@@ -11,11 +11,11 @@ static class HouseClips
     {
         float amount = InterpolateKeys(t, 0, 0, .25f, 1, 2.75f, 1, 3, 0);
         pose.Rotate(Root, y: 62 * amount);
-        pose.Rotate(ArmRight, x: (-100 + 12 * SineWave(t, 2)) * amount, y: 18 * SineWave(t, 2, start: .25f) * amount);
+        pose.Rotate(ArmRight, x: (-100 + 12 * SineWave(t, 2)) * amount, y: 18 * SineWave(t, 2, phase: .25f) * amount);
         pose.Rotate(ElbowRight, x: (-18 - 14 * SineWave(t, 2)) * amount);
         pose.Rotate(ArmLeft, z: -28 * amount);
         pose.Rotate(Hips, z: 5 * SineWave(t, 1) * amount);
-        pose.Rotate(Head, x: 6 * amount, y: 48 * amount, z: 7 * SineWave(t, 1, start: -.1f) * amount);
+        pose.Rotate(Head, x: 6 * amount, y: 48 * amount, z: 7 * SineWave(t, 1, phase: -.1f) * amount);
         pose.Face = Face.Singing;
     });
 
@@ -28,7 +28,7 @@ static class HouseClips
         pose.Rotate(ArmRight, x: -84 * amount + 16 * scrub, y: -14 * amount);
         pose.Rotate(ArmLeft, x: -84 * amount - 16 * scrub, y: 14 * amount);
         pose.Rotate(Hips, z: 6 * SineWave(t, 1.5f) * amount);
-        pose.Rotate(Head, y: 48 * amount, z: 6 * SineWave(t, 1.5f, start: -.1f) * amount);
+        pose.Rotate(Head, y: 48 * amount, z: 6 * SineWave(t, 1.5f, phase: -.1f) * amount);
         pose.Face = Face.Singing;
     });
 
@@ -95,14 +95,14 @@ static class HouseClips
         float strength = InterpolateKeys(t, 0, 0, .08f, 1, .8f, 0);
         pose.Squash(Body, .16f * DampedOscillation(t));
         pose.Rotate(Body, z: 14 * SineWave(t, 3) * strength);
-        pose.Rotate(Head, z: 14 * SineWave(t, 3, start: -.15f) * strength);
+        pose.Rotate(Head, z: 14 * SineWave(t, 3, phase: -.15f) * strength);
         pose.RotatePair(ArmRight, z: 50 * strength);
         pose.Face = Face.Laughing;
     });
 
     public static readonly Clip Booped = Clip.Loop("Booped", .5f, static (pose, t) =>
     {
-        RompClips.Sliding.Evaluate(pose, 2 * t);
+        PlaygroundClips.Sliding.Evaluate(pose, 2 * t);
         pose.RotatePair(ArmRight, x: 50 * SineWave(t, 4));
         pose.Face = Face.Surprised;
     });
@@ -143,7 +143,7 @@ static class HouseClips
         float jig = InterpolateKeys(t, 5.2f, 0, 5.5f, 1, 7.5f, 1, 8, 0);
         float step = SineWave(t, 1.5f) * jig;
         FigureClips.Idling.Evaluate(pose, t % 4);
-        pose.Rotate(ArmRight, x: (-52 + 12 * SineWave(t, 2)) * rub, y: (-38 + 12 * SineWave(t, 2, start: .25f)) * rub);
+        pose.Rotate(ArmRight, x: (-52 + 12 * SineWave(t, 2)) * rub, y: (-38 + 12 * SineWave(t, 2, phase: .25f)) * rub);
         pose.Rotate(ElbowRight, x: -45 * rub);
         pose.Rotate(Root, y: 35 * sniff);
         pose.Squash(Root, (-.09f + .02f * SineWave(t, 4)) * sniff);

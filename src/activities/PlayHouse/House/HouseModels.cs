@@ -34,8 +34,8 @@ static class HouseModels
     public static Model CreateSash(float width, float height, int rows, Colour colour) => Model.Create(mesh =>
     {
         const float Border = .13f;
-        var outline = Symbols.CreateBox(mesh, width, height, round: .06f);
-        var opening = Symbols.CreateBox(mesh, width - 2 * Border, height - 2 * Border, round: .05f, low: Border);
+        var outline = Symbols.CreateRectangle(mesh, width, height, cornerRadius: .06f);
+        var opening = Symbols.CreateRectangle(mesh, width - 2 * Border, height - 2 * Border, cornerRadius: .05f, bottom: Border);
         using var _ = mesh.PushTransform(-width / 2, 0, 0);
         mesh.SetPaint(colour).AddExtruded(outline, .09f, .03f, opening);
         mesh.AddStandingBox(new(.06f, height, .06f), .02f);
@@ -56,21 +56,21 @@ static class HouseModels
         mesh.SetPaint(Palette.Milk).AddSphere(new(.3f, drawerAt * .55f, -.46f), .05f, detail: 3);
     });
 
-    public static Model Shelf(float width) => Model.Create(mesh =>
+    public static Model CreateShelf(float width) => Model.Create(mesh =>
     {
         mesh.SetPaint(Palette.Milk).AddStandingBox(0, -.08f, 0, new(width, .08f, .5f), .03f);
         mesh.ForBothSides(width / 2 - .2f, x => mesh.AddStandingBox(x, -.28f, .14f, new(.07f, .22f, .22f), .03f));
     });
 
     /// <summary>Draws the round surface of water in a bowl.</summary>
-    public static void AddWaterSurface(this MeshBuilder mesh, Vector3 position, float radius, int segments) =>
+    public static void DrawWaterSurface(this MeshBuilder mesh, Vector3 position, float radius, int segments) =>
         mesh.SetPaint(Water).AddRevolved(position, segments, .005f, new(radius, 0), new(0, .01f));
 
     static void DrawSpout(MeshBuilder mesh)
     {
         Vector3[] bend = [new(0, 0, 0), new(0, .3f, 0), new(0, .43f, -.15f), new(0, .4f, -.3f), new(0, .28f, -.34f)];
         mesh.Paint = Steel;
-        mesh.AddFlatDisc(.1f, .08f, edge: .03f, segments: 16);
+        mesh.AddFlatDisc(.1f, .08f, edgeRadius: .03f, segments: 16);
         mesh.AddTube(.055f, 10, Drawing.CatmullRom(bend, 3));
     }
 

@@ -42,11 +42,11 @@ abstract class HouseRoom : SubScene
 
     /// <summary>Adds the background music of the room.</summary>
     /// <param name="rivals">Sound sources during which the background music fades out.</param>
-    protected HouseTune AddTune(params SoundSource[] rivals)
+    protected RoomMusic AddBackgroundMusic(params SoundSource[] rivals)
     {
-        var tune = Add<HouseTune>();
+        var tune = Add<RoomMusic>();
         tune.source = AddSoundSource("Tune", "mus_home_loop", volume: 0);
-        tune.rivals = rivals;
+        tune.competingSources = rivals;
         Entering += tune.Play;
         Leaving += tune.Stop;
         return tune;
@@ -54,7 +54,7 @@ abstract class HouseRoom : SubScene
 
     protected T Person<T>(Appearance appearance, Vector3 position, float yaw = 180, string? name = null) where T : Human, new()
     {
-        var person = base.Person<T>(appearance, position, yaw, moves: HouseMoves.Person);
+        var person = base.Person<T>(appearance, position, yaw, moves: HouseAnimators.Person);
         if (name is not null) person.Object.Name = name;
         person.Require<Animator>().SetInt("dance", GameRandom.Range(0, 3));
         // Limits the rotation of the head. Beyond this angle, only hair would be visible.
@@ -66,7 +66,7 @@ abstract class HouseRoom : SubScene
     protected T AddPugFigure<T>(Vector3 position, float yaw) where T : Animal, new()
     {
         var toy = Add(Toy.Animal("pug"), position, yaw, scale: 1.25f, name: "Pug");
-        toy.Require<Animator>().Controller = HouseMoves.Dog;
+        toy.Require<Animator>().Controller = HouseAnimators.Dog;
         return toy.AddCharacter<T>();
     }
 

@@ -65,19 +65,19 @@ static class HouseSounds
 
     static Audio Hum(SoundName name)
     {
-        var tone = Oscillator.WarmSine(2.1, 220, body: .8) * .5;
+        var tone = Oscillator.WarmSine(2.1, 220, overtones: .8) * .5;
         var air = Noise.Pink(2.1, name.Random).BandPass(520, resonance: 1.2);
-        return (tone + air).MakeLoop(fade: .1);
+        return (tone + air).MakeLoop(fadeSeconds: .1);
     }
 
     static Audio Blip(SoundName name)
     {
-        double startPitch = 620 + 60 * name.Variant;
+        double startPitch = 620 + 60 * name.Take;
         return Oscillator.Sine(.08, Exponential((0, startPitch), (.08, 1350))) * Decay(.08, attack: .003);
     }
 
     static Audio Knocks(SoundName name, int count, double interval) =>
-        Audio.Sequence(count, interval, _ => Material.Wood.Hit(name.Random.Range(310, 350), hardness: .5, ring: .5));
+        Audio.Sequence(count, interval, _ => Material.Wood.Hit(name.Random.Range(310, 350), hardness: .5, decayFactor: .5));
 
     /// <summary>Returns the duration of a clip in seconds, or 0 for null.</summary>
     public static float Duration(this SoundClip? clip) => (float)(clip?.Seconds ?? 0);

@@ -7,6 +7,6 @@ static class Landing
     public static bool IsHighAbove(this Animal figure, int layer, BaseSnapPeg peg)
     {
         var origin = figure.SnapHole!.Transform.Position with { Z = peg.Transform.Position.Z };
-        return Toybox.Physics.RayCast(new(origin, -Vector3.UnitY), length: 10, 1u << layer) is { Distance: > 1 };
+        return Toybox.Physics.RayCast(new(origin, -Vector3.UnitY), maxDistance: 10, 1u << layer) is { Distance: > 1 };
     }
 }

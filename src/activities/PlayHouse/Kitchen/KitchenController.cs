@@ -78,7 +78,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
         var camera = Camera.GetCameraOf(this);
         // On a wide screen, the table is visible and the replacement gets up from there. Otherwise, the replacement enters from the edge of
         // the view.
-        Vector3? entrance = replacement.IsVisible ? null : camera.GetRightEdge(kitchenFloorMark2.Position, beyond: 5) with { Y = 0 };
+        Vector3? entrance = replacement.IsVisible ? null : camera.GetRightEdge(kitchenFloorMark2.Position, distance: 5) with { Y = 0 };
         replacement.WalkFromTo(entrance, GetStandingPosition(replacement));
     }
 
@@ -220,7 +220,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
         ActiveArea = area;
         Session.LeftArrow.TapAction = area == Area.Dining ? TransitionToKitchen : null;
         Session.RightArrow.TapAction = area == Area.Kitchen ? TransitionToDining : null;
-        Session.ReportPlayAs(area == Area.Dining ? PlayHouseSet.Dining : PlayHouseSet.Kitchen);
+        Session.SetReportedLesson(area == Area.Dining ? PlayHouseSet.Dining : PlayHouseSet.Kitchen);
     }
 
     void TransitionTo(Area area)

@@ -29,11 +29,11 @@ static class KitchenModels
         AddCounter(mesh, 1.6f, Palette.Lagoon);
         using var _ = mesh.PushScale(x: 1.5f);
         mesh.SetPaint(Palette.Milk).AddRevolved(new(0, WorktopHeight, -.08f), 32, .03f, bowl);
-        mesh.AddWaterSurface(new(0, WorktopHeight + .07f, -.08f), radius: .36f, segments: 24);
+        mesh.DrawWaterSurface(new(0, WorktopHeight + .07f, -.08f), radius: .36f, segments: 24);
     });
 
     public static readonly Model TapFoot =
-        Model.Create(static mesh => mesh.SetPaint(Steel).AddFlatDisc(.07f, .22f, edge: .02f, segments: 14));
+        Model.Create(static mesh => mesh.SetPaint(Steel).AddFlatDisc(.07f, .22f, edgeRadius: .02f, segments: 14));
 
     public static readonly Model Cooker = Model.Create(static mesh =>
     {
@@ -45,8 +45,7 @@ static class KitchenModels
 
     public static readonly Model Pot = Model.Create(static mesh =>
     {
-        Vector2[] profile =
-            [new(0, 0), new(.44f, 0), new(.5f, .44f), new(.55f, .46f), new(.55f, .52f), new(.45f, .52f), new(.43f, .38f)];
+        Vector2[] profile = [new(0, 0), new(.44f, 0), new(.5f, .44f), new(.55f, .46f), new(.55f, .52f), new(.45f, .52f), new(.43f, .38f)];
         var soup = Palette.Honey.Mix(Palette.Carrot, .3f);
         mesh.SetPaint(Palette.Poppy).AddRevolved(36, .05f, profile);
         mesh.SetPaint(soup).AddRevolved(new(0, .42f, 0), 24, .005f, new(.46f, 0), new(0, .01f));
@@ -78,8 +77,8 @@ static class KitchenModels
 
     public static readonly Model OvenDoor = Model.Create(static mesh =>
     {
-        var frame = Symbols.CreateBox(mesh, 1.26f, .98f, round: .1f);
-        var window = Symbols.CreateBox(mesh, .82f, .62f, round: .14f, low: .18f);
+        var frame = Symbols.CreateRectangle(mesh, 1.26f, .98f, cornerRadius: .1f);
+        var window = Symbols.CreateRectangle(mesh, .82f, .62f, cornerRadius: .14f, bottom: .18f);
         using var _ = mesh.PushTransform(-.63f, 0, 0);
         mesh.SetPaint(Palette.Milk).AddExtruded(frame, .1f, .04f, window);
         mesh.Paint = Palette.Poppy;
@@ -131,7 +130,7 @@ static class KitchenModels
     static void AddOvenKnob(MeshBuilder mesh, float x, Colour colour)
     {
         using var _ = mesh.PushTransform(x, OvenKnobsHeight, -.5f);
-        mesh.SetPaint(colour).AddUprightDisc(.09f, .08f, edge: .03f, segments: 16);
+        mesh.SetPaint(colour).AddUprightDisc(.09f, .08f, edgeRadius: .03f, segments: 16);
     }
 
     /// <summary>Adds a vertical handle whose ends are bent towards the door.</summary>

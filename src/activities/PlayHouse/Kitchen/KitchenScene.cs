@@ -26,7 +26,7 @@ sealed class KitchenScene : HouseRoom
     static readonly Clip bobbing = Toybox.Clip.Loop("Bobbing", 2, static (pose, t) =>
     {
         pose.Move(Joint.Root, y: .03f * Curves.SineWave(t, .5f));
-        pose.Rotate(Joint.Root, z: 7 * Curves.SineWave(t, .5f, start: .25f));
+        pose.Rotate(Joint.Root, z: 7 * Curves.SineWave(t, .5f, phase: .25f));
     });
 
     /// <summary>Animator controller for food that floats in the sink.</summary>
@@ -75,14 +75,14 @@ sealed class KitchenScene : HouseRoom
         ];
         AddFoodThought();
         room.dog = AddDog();
-        AddTune(AddRadio());
+        AddBackgroundMusic(AddRadio());
         AddOrnaments();
     }
 
     void AddWalls()
     {
         LightingZone.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Morning);
-        Data.ambientLoop = HouseSounds.Clip("ambience_loop");
+        ViewSettings.ambientLoop = HouseSounds.Clip("ambience_loop");
         Add(new RoomBackdrop(Pattern.Checks(new(0xFFF4DC), new(0xF0C8A0)), Pattern.Plain(new(0xFCECB8)))
         {
             Width = 80,
@@ -311,7 +311,7 @@ sealed class KitchenScene : HouseRoom
     KitchenCharacter AddCharacter<T>(Appearance appearance, float yaw) where T : KitchenCharacter, new()
     {
         var member = Person<T>(appearance, default, yaw);
-        member.Require<Animator>().Controller = HouseMoves.Hungry;
+        member.Require<Animator>().Controller = HouseAnimators.Hungry;
         member.room = room;
         member.voice = new(appearance);
         member.zPos = -1.9f;
@@ -358,7 +358,7 @@ sealed class KitchenScene : HouseRoom
     SoundSource AddRadio()
     {
         AddFurniture("Counter", SmallCounter, new(.69f, 0, FurnitureZ));
-        AddFurniture("Shelf", HouseModels.Shelf(2.2f), new(.1f, 2.75f, Wall - .27f));
+        AddFurniture("Shelf", HouseModels.CreateShelf(2.2f), new(.1f, 2.75f, Wall - .27f));
         var box = Add(Toy.Radio(Palette.Plum), new(.55f, 2.75f, Wall - .3f), scale: .8f, name: "Radio");
         var radio = box.Add<KitchenRadio>();
         radio.songs = [new(HouseSounds.Clip("mus_pizza_loop"), 108), new(HouseSounds.Clip("mus_spring_loop"), 112)];

@@ -67,8 +67,7 @@ static class PlayroomModels
     static void DrawPlatform(MeshBuilder mesh, Vector3 centre)
     {
         mesh.SetPaint(Palette.Honey).AddRevolved(centre.Add(y: -.17f), 28, .06f, new(0, 0), new(.72f, 0), new(.72f, .16f), new(0, .16f));
-        mesh.SetPaint(Palette.Plum)
-            .AddRevolved(centre with { Y = 0 }, 24, .05f, new(0, 0), new(.55f, 0), new(.42f, 1.4f), new(0, 1.4f));
+        mesh.SetPaint(Palette.Plum).AddRevolved(centre with { Y = 0 }, 24, .05f, new(0, 0), new(.55f, 0), new(.42f, 1.4f), new(0, 1.4f));
     }
 
     static Model CreateStool(float height, Colour colour) => Model.Create(mesh =>

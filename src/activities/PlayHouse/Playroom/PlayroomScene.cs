@@ -46,7 +46,7 @@ sealed class PlayroomScene : HouseRoom
         AddKids();
         var chest = AddFurniture("Chest", Tallboy, new(.65f, 0, Wall - .45f));
         AddBalloons(chest);
-        AddTune(AddRadio(chest.Transform.Position.Add(y: 1.76f)), AddGuitar());
+        AddBackgroundMusic(AddRadio(chest.Transform.Position.Add(y: 1.76f)), AddGuitar());
         AddOrnaments();
     }
 
@@ -54,7 +54,7 @@ sealed class PlayroomScene : HouseRoom
     {
         LookFrom(new(new(-.2f, 4.15f, -11.25f), new(-.2f, 1.86f, -1.3f)));
         LightingZone.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Golden);
-        Data.ambientLoop = HouseSounds.Clip("ambience_house_loop");
+        ViewSettings.ambientLoop = HouseSounds.Clip("ambience_house_loop");
         Add(new RoomBackdrop(Pattern.Boards(new(0xE8B878)), Pattern.Stripes(new(0xFAB8A0), new(0xFCE4A8)))
         {
             WallZ = 2 * Wall,
@@ -165,7 +165,7 @@ sealed class PlayroomScene : HouseRoom
     void AddTeddyBear(Vector3 position)
     {
         var toy = Add(Toy.Animal("teddy"), position, yaw: 175, scale: .85f, name: "Teddy");
-        toy.Require<Animator>().Controller = HouseMoves.Person;
+        toy.Require<Animator>().Controller = HouseAnimators.Person;
         var bear = toy.AddCharacter<PlayroomBear>();
         bear.growlClips = HouseSounds.Takes("teddy");
         SetUpKid(bear, voice: 0);
@@ -249,8 +249,7 @@ sealed class PlayroomScene : HouseRoom
         balloonDrawer.room = room;
         balloonDrawer.drawAnimator = drawer.AddAnimator(drawerController);
         balloonDrawer.spawnPoint = chest.AddChild("Balloons come out", new(0, 1.5f, -.8f)).Transform;
-        balloonDrawer.balloonColours =
-            [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Lime, Palette.Blossom, Palette.Plum];
+        balloonDrawer.balloonColours = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Lime, Palette.Blossom, Palette.Plum];
         balloonDrawer.drawOpenClip = HouseSounds.Clip("drawer");
         balloonDrawer.balloon = AddBalloonTemplate();
         AddInvisibleWalls();

@@ -51,8 +51,7 @@ sealed class GarageScene : RacingSubScene
         const float StreetEndZ = StreetZ + 5;
         const float HillsZ = StreetZ + 10;
         Add(new FloorPanel(Pattern.Plain(new(0x8E93A8))) { Width = 90, FrontZ = 2 * WallZ, BackZ = 2 * StreetEndZ, IsSolid = false });
-        Add(new FloorPanel(Pattern.Grass()) { Width = 110, FrontZ = 2 * StreetEndZ, BackZ = 2 * HillsZ, IsSolid = false },
-            new(0, .01f, 0));
+        Add(new FloorPanel(Pattern.Grass()) { Width = 110, FrontZ = 2 * StreetEndZ, BackZ = 2 * HillsZ, IsSolid = false }, new(0, .01f, 0));
         Add(Skyline.Hills(new(0xA9D69A), new(0xB9C8E8)) with { Height = .8f }, new(0, 0, HillsZ));
     }
 
@@ -86,8 +85,8 @@ sealed class GarageScene : RacingSubScene
         var table = Add("Turntable", new(0, 0, .1f), parent: place.Transform);
         table.Transform.Sizing = Sizing.Toy;
         table.AddRenderer(PitModels.Table);
-        table.AddTouchArea(new(2 * PitModels.TableRadius, PitModels.TableHeight, 2 * PitModels.TableRadius),
-            new(0, PitModels.TableHeight / 2, 0));
+        table.AddTouchArea(new(2 * PitModels.TurntableRadius, PitModels.TurntableHeight, 2 * PitModels.TurntableRadius),
+            new(0, PitModels.TurntableHeight / 2, 0));
         table.Transform.LocalEulerAngles = new(0, 215, 0);
         pit.turnTable = table.Add<TurnTable_BYRC>(turnTable => turnTable.aSource = table.AddSoundLoop(FindSound("turntable_loop")));
         return table;
@@ -105,7 +104,7 @@ sealed class GarageScene : RacingSubScene
     {
         var car = Add("Car", parent: table.Transform);
         car.Transform.Sizing = Sizing.Grid;
-        car.Transform.LocalPosition = new(0, PitModels.TableHeight, 0);
+        car.Transform.LocalPosition = new(0, PitModels.TurntableHeight, 0);
         pit.carComponentBuilder = carParts.AddBuilder<CarComponentBuilder_BYRC>(car);
         pit.carComponentBuilder.turnTable = pit.turnTable;
         car.AddTouchArea(new(1.1f, .5f, 2.6f), new(0, .4f, 0));
@@ -115,7 +114,7 @@ sealed class GarageScene : RacingSubScene
     void AddBrokenCar(SceneObject table)
     {
         var car = Add("Broken car", parent: table.Transform);
-        car.Transform.LocalPosition = new(0, PitModels.TableHeight, 0);
+        car.Transform.LocalPosition = new(0, PitModels.TurntableHeight, 0);
         car.WithBoxCollider(new(3.4f, 2.6f, 6), new(0, 1.3f, 0));
         pit.brokenCar = car.Add<BrokenCar_BYRC>(brokenCar =>
         {
@@ -135,7 +134,7 @@ sealed class GarageScene : RacingSubScene
         toolbox.Add<Toolbox_BYRC>(component =>
         {
             component.group = visual.Transform;
-            component.VFX = AddBurst(PitModels.Tools, new(0, 1, 0), toolbox.Transform);
+            component.VFX = AddBurst(PitModels.FlyingToolsEffect, new(0, 1, 0), toolbox.Transform);
         });
     }
 
@@ -165,8 +164,8 @@ sealed class GarageScene : RacingSubScene
         pit.trafficLight = trafficLight.Add<TrafficLight_BYRC>(component =>
         {
             component.group = post.Transform;
-            component.redLight = post.AddPart("Red", PitModels.Bulb(new(0xFF4538)), PitModels.RedLightPosition);
-            component.greenLight = post.AddPart("Green", PitModels.Bulb(new(0x58E070)), PitModels.GreenLightPosition);
+            component.redLight = post.AddPart("Red", PitModels.CreateBulb(new(0xFF4538)), PitModels.RedLightPosition);
+            component.greenLight = post.AddPart("Green", PitModels.CreateBulb(new(0x58E070)), PitModels.GreenLightPosition);
             component.VFX = AddBurst(ParticleEffect.Stars, new(0, 2.2f, -.3f), trafficLight.Transform);
         });
     }

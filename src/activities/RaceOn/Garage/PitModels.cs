@@ -5,8 +5,8 @@ namespace Mobbi.RacingCars;
 /// <summary>Models, animations and effects of the pit garage.</summary>
 static class PitModels
 {
-    public const float TableHeight = .34f;
-    public const float TableRadius = 3.55f;
+    public const float TurntableHeight = .34f;
+    public const float TurntableRadius = 3.55f;
 
     static readonly Colour red = new(0xD8443A);
     static readonly Colour cream = new(0xFFF0D2);
@@ -14,12 +14,14 @@ static class PitModels
     /// <summary>Model of the turntable, with a chequered edge and a star in the middle.</summary>
     public static readonly Model Table = Model.Create(static mesh =>
     {
-        mesh.SetPaint(new Colour(0x9AA3BC).WithGloss(.8f)).AddFlatDisc(TableRadius, TableHeight - .06f, edge: .08f, segments: 56);
+        mesh.SetPaint(new Colour(0x9AA3BC).WithGloss(.8f))
+            .AddFlatDisc(TurntableRadius, TurntableHeight - .06f, edgeRadius: .08f, segments: 56);
         AddTableEdge(mesh);
         mesh.SetPaint(new Colour(0xC9D0E0).WithGloss(.8f));
-        using (mesh.PushTransform(0, .02f, 0)) mesh.AddFlatDisc(TableRadius - .62f, TableHeight - .02f, edge: .06f, segments: 48);
+        using (mesh.PushTransform(0, .02f, 0))
+            mesh.AddFlatDisc(TurntableRadius - .62f, TurntableHeight - .02f, edgeRadius: .06f, segments: 48);
         mesh.SetPaint(cream);
-        using (mesh.PushTransform(new Vector3(0, TableHeight, 0), pitch: 90))
+        using (mesh.PushTransform(new Vector3(0, TurntableHeight, 0), pitch: 90))
             mesh.AddExtruded(Symbols.CreateStar(mesh, 1.9f), .04f, .02f);
     });
 
@@ -29,14 +31,14 @@ static class PitModels
     /// <summary>Model of a traffic light without its two bulbs.</summary>
     public static readonly Model LightPost = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .25f)).AddFlatDisc(.75f, .24f, edge: .1f, segments: 24);
+        mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .25f)).AddFlatDisc(.75f, .24f, edgeRadius: .1f, segments: 24);
         mesh.AddTube(.14f, 10, new(0, .1f, 0), new(0, 2.1f, 0));
         mesh.SetPaint(Palette.Honey).AddStandingBox(0, 2, 0, new(1.3f, 2.6f, .85f), .24f);
         mesh.SetPaint(Palette.Night);
         foreach (float y in stackalloc[] { GreenLightPosition.Y, RedLightPosition.Y }) AddLampHousing(mesh, y);
     });
 
-    public static Model Bulb(Colour colour) =>
+    public static Model CreateBulb(Colour colour) =>
         Model.Create(mesh => mesh.SetPaint(colour.Unlit()).AddSphere(default, new Vector3(.4f, .4f, .2f)));
 
     /// <summary>Creates the model of a stack of tyres.</summary>
@@ -97,7 +99,7 @@ static class PitModels
     public static readonly AnimatorController WrenchController =
         ObjectControllers.Default.With("Wrench", AnimatorState.WhenTriggered(Wrench_BYRC.FixTrigger, fixing));
 
-    public static readonly ParticleEffect Tools = new("Nuts and bolts", static system =>
+    public static readonly ParticleEffect FlyingToolsEffect = new("Nuts and bolts", static system =>
     {
         ParticleEffect.Stars.Configure(system);
         system.Model = Toy.Nut().Model;
@@ -113,8 +115,8 @@ static class PitModels
         for (int i = 0; i < 16; i++)
         {
             mesh.SetPaint(i % 2 == 0 ? Palette.Honey : Palette.Night);
-            using (mesh.PushTransform(new Vector3(0, TableHeight - .1f, 0), yaw: i * 22.5f))
-                mesh.AddBox(TableRadius - .32f, 0, 0, new(.42f, .12f, 1.22f), .04f, steps: 1);
+            using (mesh.PushTransform(new Vector3(0, TurntableHeight - .1f, 0), yaw: i * 22.5f))
+                mesh.AddBox(TurntableRadius - .32f, 0, 0, new(.42f, .12f, 1.22f), .04f, steps: 1);
         }
     }
 

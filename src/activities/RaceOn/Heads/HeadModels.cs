@@ -112,8 +112,7 @@ static class HeadModels
     {
         const float EarOffset = .86f;
         AddHair(mesh, new(0x6B4428), .14f, .4f);
-        Vector3[] headband =
-            [new(-EarOffset, .75f, 0), new(-.7f, 1.55f, 0), new(0, 1.82f, 0), new(.7f, 1.55f, 0), new(EarOffset, .75f, 0)];
+        Vector3[] headband = [new(-EarOffset, .75f, 0), new(-.7f, 1.55f, 0), new(0, 1.82f, 0), new(.7f, 1.55f, 0), new(EarOffset, .75f, 0)];
         mesh.SetPaint(Palette.Poppy).AddTube(.11f, 8, Drawing.CatmullRom(headband, mesh.GetStepCount(4, min: 2)));
         mesh.ForBothSides(EarOffset, x => mesh.AddSphere(new(x, .72f, 0), new Vector3(.18f, .34f, .34f), detail: 6));
     }

@@ -22,16 +22,11 @@ static class CourseScenery
     // The number before each obstacle is its probability in percent.
     public static MazeTheme[] Sand => field ??=
     [
-        new("Desert", CreatePebbles(DesertBrown),
-            (16, CreateSmall(Toy.Cactus(), "boing")),
-            (9, CreateSmall(Toy.BallCactus(), "boing")),
-            (9, CreateSmall(Toy.Boulder(new(0xD98A4E)), "stone_knock")),
+        new("Desert", CreatePebbles(DesertBrown), (16, CreateSmall(Toy.Cactus(), "boing")),
+            (9, CreateSmall(Toy.BallCactus(), "boing")), (9, CreateSmall(Toy.Boulder(new(0xD98A4E)), "stone_knock")),
             (14, CreatePebbles(DesertBrown, CreateLarge(Toy.Mesa(), "stone_knock")))),
-        new("Beach", CreatePebbles(BeachOrange),
-            (12, CreateSmall(Toy.Palm(), "leaves_rustle")),
-            (9, CreateSmall(Toy.SandCastle(), "pop")),
-            (8, CreateSmall(Toy.Parasol(), "boing")),
-            (14, CreatePebbles(BeachOrange, CreateLarge(Toy.BeachHut(), "wood_knock")))),
+        new("Beach", CreatePebbles(BeachOrange), (12, CreateSmall(Toy.Palm(), "leaves_rustle")), (9, CreateSmall(Toy.SandCastle(), "pop")),
+            (8, CreateSmall(Toy.Parasol(), "boing")), (14, CreatePebbles(BeachOrange, CreateLarge(Toy.BeachHut(), "wood_knock")))),
     ];
 
     public static MazeTheme[] Snow => field ??=
@@ -48,14 +43,11 @@ static class CourseScenery
 
     public static MazeTheme[] Lawn => field ??=
     [
-        new("Garden", CreateFlowers(Cream),
-            (14, CreateSmall(Toy.Tree(), "leaves_rustle")),
-            (8, CreateSmall(Toy.AppleTree(), "leaves_rustle")),
-            (8, CreateSmall(Toy.Hive(), "bee")),
+        new("Garden", CreateFlowers(Cream), (14, CreateSmall(Toy.Tree(), "leaves_rustle")),
+            (8, CreateSmall(Toy.AppleTree(), "leaves_rustle")), (8, CreateSmall(Toy.Hive(), "bee")),
             (14, CreateFlowers(Pink, CreateLarge(Toy.House(), "wood_knock")))),
         new("Paddock", CreateFlowers(Yellow),
-            (12, CreateSmall(Toy.Bush(), "leaves_rustle")),
-            (10, CreateSmall(PitModels.CreateTyres(3, Palette.Poppy), SFX.rcrs_boing)),
+            (12, CreateSmall(Toy.Bush(), "leaves_rustle")), (10, CreateSmall(PitModels.CreateTyres(3, Palette.Poppy), SFX.rcrs_boing)),
             (8, CreateSmall(Toy.Animal("sheep"), "sheep", yaw: 150)),
             (14, CreateFlowers(Yellow, CreateLarge(Toy.Tent(), "cloth_flap")))),
     ];
@@ -75,7 +67,7 @@ static class CourseScenery
     /// <summary>
     /// Texture of the background of the selection screen, with three parking bays. Each bay shows the ground of its course.
     /// </summary>
-    public static Texture Panel { get; } = Texture.FromDrawing(1128, 456, static canvas =>
+    public static Texture SelectionScreenBackground { get; } = Texture.FromDrawing(1128, 456, static canvas =>
     {
         DrawParkingBay(canvas, left: 12, ground: 0xFFF0C88C, border: 0xFFC98B4A);
         DrawParkingBay(canvas, left: 384, ground: 0xFFEAF4FF, border: 0xFFA4C4E6);
@@ -86,7 +78,7 @@ static class CourseScenery
     public static Texture Shadow { get; } = RoadTileSet.CreateShadowTexture(74, 45, 20);
 
     /// <summary>Textures of a car's shadow.</summary>
-    public static MazeVehicleSprites UnderCar { get; } = new(RoadTileSet.CreateShadowTexture(65, 24, 6.5f),
+    public static MazeVehicleSprites CarShadow { get; } = new(RoadTileSet.CreateShadowTexture(65, 24, 6.5f),
         RoadTileSet.CreateShadowTexture(62, 14, 11), RoadTileSet.CreateShadowTexture(62, 14, 11));
 
     /// <summary>Texture of an arrow that points to the right.</summary>
@@ -150,8 +142,7 @@ static class CourseScenery
         const float BlockHeight = .62f;
         for (int i = 0; i < 5; i++)
         {
-            mesh.SetPaint(i % 2 == 0 ? Palette.Poppy : Palette.Milk)
-                .AddStandingBox(x, i * BlockHeight, 0, new(.5f, BlockHeight, .5f), .1f);
+            mesh.SetPaint(i % 2 == 0 ? Palette.Poppy : Palette.Milk).AddStandingBox(x, i * BlockHeight, 0, new(.5f, BlockHeight, .5f), .1f);
         }
     }
 

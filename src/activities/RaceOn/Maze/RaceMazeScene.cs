@@ -63,14 +63,14 @@ sealed class RaceMazeScene : MazeScene
         AddMaze<MazeController_FTFL, MazeSelectionScreen_FTFL, MazeArrowPanel>(new()
         {
             Vehicles = vehicles,
-            UnderVehicle = CourseScenery.UnderCar,
+            UnderVehicle = CourseScenery.CarShadow,
             Themes = [.. plans.SelectMany(static plan => plan.Themes)],
             Goal = CourseScenery.Goal,
             GoalHeight = .8f,
             Road = plans[0].Road.Draw(),
             Shadow = CourseScenery.Shadow,
             Arrow = CourseScenery.Arrow,
-            Panel = CourseScenery.Panel,
+            Panel = CourseScenery.SelectionScreenBackground,
             ButtonColour = Palette.Carrot,
         });
 

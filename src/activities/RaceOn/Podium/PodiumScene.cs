@@ -74,7 +74,7 @@ sealed class PodiumScene : RacingSubScene
         {
             var beam = Add("Beam", position);
             beam.Transform.Sizing = Sizing.Toy;
-            beam.AddRenderer(StageModels.Beam, RenderRole.Backdrop).Opacity = .13f;
+            beam.AddRenderer(StageModels.SpotlightBeam, RenderRole.Backdrop).Opacity = .13f;
             return AddMarker($"Place {index + 1}", position, yaw: 0).Add<AttachPoint>(static point => point.snapDistance = .16f);
         }
     }

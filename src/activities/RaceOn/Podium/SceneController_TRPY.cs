@@ -79,7 +79,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         {
             var start = position + new Vector3(0, HeadRadius / 2, depth);
             var end = start.Add(x: distance + MathF.CopySign(HeadRadius, distance));
-            if (Toybox.Physics.LineCast(start, end, triggers: false) is { } hit)
+            if (Toybox.Physics.LineCast(start, end, includeTriggers: false) is { } hit)
                 freeDistance = Math.Clamp(hit.Distance - HeadRadius, 0, freeDistance);
         }
         return MathF.CopySign(freeDistance, distance);
@@ -93,7 +93,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         foreach (var head in brickHeads)
         {
             var target = head.walkTarget;
-            head.Transform.Position = target.X < 0 ? camera.GetLeftEdge(target, beyond: 1) : camera.GetRightEdge(target, beyond: 1);
+            head.Transform.Position = target.X < 0 ? camera.GetLeftEdge(target, distance: 1) : camera.GetRightEdge(target, distance: 1);
         }
     }
 

@@ -26,7 +26,7 @@ static class StageModels
     });
 
     /// <summary>Model of a beam of light from above. Its origin is at the bottom.</summary>
-    public static readonly Model Beam = Model.Create(static mesh =>
+    public static readonly Model SpotlightBeam = Model.Create(static mesh =>
         mesh.SetPaint(new Colour(0xFFE7A8).Unlit()).AddRevolved(28, Outline.SmoothOpen(new(2.3f, 0), new(.35f, 13), new(0, 13))));
 
     /// <summary>Model of the column on which the trophy stands.</summary>
@@ -35,11 +35,11 @@ static class StageModels
         Name = "Column",
         Model = Model.Create(static mesh =>
         {
-            mesh.SetPaint(gold.WithGloss(1)).AddFlatDisc(.95f, .22f, edge: .08f);
+            mesh.SetPaint(gold.WithGloss(1)).AddFlatDisc(.95f, .22f, edgeRadius: .08f);
             mesh.SetPaint(Palette.Milk).AddRevolved(new(0, .2f, 0), 24, .06f,
                 new(0, 0), new(.7f, 0), new(.58f, .35f), new(.58f, .8f), new(.72f, 1.05f), new(0, 1.05f));
             mesh.SetPaint(gold.WithGloss(1));
-            using (mesh.PushTransform(0, 1.22f, 0)) mesh.AddFlatDisc(.88f, .18f, edge: .08f);
+            using (mesh.PushTransform(0, 1.22f, 0)) mesh.AddFlatDisc(.88f, .18f, edgeRadius: .08f);
         }),
     };
 
@@ -50,7 +50,7 @@ static class StageModels
         Model = Model.Create(static mesh =>
         {
             mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .35f));
-            foreach (var direction in Angle.Directions(3, from: 90))
+            foreach (var direction in Angle.Directions(3, startAngle: 90))
                 mesh.AddTube(.09f, 8, new(0, 2.1f, 0), new(direction.X * .95f, 0, direction.Y * .95f));
             mesh.SetPaint(gold).AddSphere(new(0, 2.12f, 0), .2f, detail: 5);
         }),
@@ -81,7 +81,7 @@ static class StageModels
 
     /// <summary>Animation clip of a balloon that is tapped.</summary>
     static readonly Clip squeezing = Clip.Once("Squeeze", .45f, static (pose, t) =>
-        pose.Squash(Joint.Body, .3f * DampedOscillation(t, beats: 4, calm: 7) * MathF.Min(1, t / .04f)));
+        pose.Squash(Joint.Body, .3f * DampedOscillation(t, frequency: 4, damping: 7) * MathF.Min(1, t / .04f)));
 
     /// <summary>Animator controller of a balloon, which sways and is squeezed by a tap.</summary>
     public static readonly AnimatorController BalloonController = ObjectControllers.Balloon.With(
@@ -103,8 +103,7 @@ static class StageModels
     {
         var colour = place == 1 ? violet : violet.Mix(dark, .25f);
         mesh.SetPaint(colour).AddStandingBox(0, 0, StepDepth / 2, new(StepWidth, height, StepDepth), .16f);
-        mesh.SetPaint(gold.WithGloss(1))
-            .AddBox(0, height - .1f, StepDepth / 2, new(StepWidth + .12f, .16f, StepDepth + .12f), .07f);
+        mesh.SetPaint(gold.WithGloss(1)).AddBox(0, height - .1f, StepDepth / 2, new(StepWidth + .12f, .16f, StepDepth + .12f), .07f);
         mesh.SetPaint(Palette.Milk);
         using (mesh.PushTransform(0, .14f, -.06f)) mesh.AddGlyph((char)('0' + place), height - .42f, thickness: .14f);
         mesh.SetPaint(gold);
@@ -132,8 +131,7 @@ static class StageModels
 
     static void AddSpotlight(MeshBuilder mesh, float x)
     {
-        mesh.SetPaint(Palette.Night)
-            .AddRevolved(new(x, -.75f, 0), 18, .05f, new(0, .05f), new(.4f, 0), new(.28f, .7f), new(0, .7f));
+        mesh.SetPaint(Palette.Night).AddRevolved(new(x, -.75f, 0), 18, .05f, new(0, .05f), new(.4f, 0), new(.28f, .7f), new(0, .7f));
         mesh.SetPaint(new Colour(0xFFF0B8).Unlit()).AddSphere(new(x, -.72f, 0), new Vector3(.34f, .12f, .34f), detail: 5);
     }
 }

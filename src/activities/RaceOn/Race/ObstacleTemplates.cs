@@ -66,14 +66,14 @@ sealed class ObstacleTemplates(Scene scene)
     public DriveTimeSlippingObstacle CreateBananaPeel()
     {
         var peel = AddTemplate<DriveTimeSlippingObstacle>("Banana peel", new(1.6f, .8f, 1.4f));
-        AddModel(peel, RaceModels.Peel, scale: 1.15f);
+        AddModel(peel, RaceModels.BananaPeel, scale: 1.15f);
         return peel;
     }
 
     public SpeedBoosters_GPRX CreateSpeedBooster()
     {
         var booster = AddTemplate<SpeedBoosters_GPRX>("Booster", new(2.6f, .8f, 2.4f));
-        AddModel(booster, RaceModels.Booster);
+        AddModel(booster, RaceModels.SpeedBooster);
         return booster;
     }
 

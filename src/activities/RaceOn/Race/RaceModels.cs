@@ -3,7 +3,7 @@ namespace Mobbi.RacingCars;
 /// <summary>Models of the objects on the road and beside it.</summary>
 static class RaceModels
 {
-    public static readonly Model Peel = Model.Create(static mesh =>
+    public static readonly Model BananaPeel = Model.Create(static mesh =>
     {
         for (int i = 0; i < 4; i++)
         {
@@ -33,7 +33,7 @@ static class RaceModels
             .6f, detail: 10, floor: .02f);
     });
 
-    public static readonly Model Booster = Model.Create(static mesh =>
+    public static readonly Model SpeedBooster = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Plum).AddStandingBox(0, 0, 0, new(5, .14f, 6.4f), .07f);
         for (int i = 0; i < 3; i++)
@@ -55,7 +55,7 @@ static class RaceModels
     /// <summary>Model of a post with a single large lamp, for the start of the race.</summary>
     public static readonly Model LightPost = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .3f)).AddFlatDisc(1.1f, .3f, edge: .1f, segments: 24);
+        mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .3f)).AddFlatDisc(1.1f, .3f, edgeRadius: .1f, segments: 24);
         mesh.AddTube(.2f, 10, new(0, .2f, 0), new(0, 4.2f, 0));
         mesh.SetPaint(Palette.Honey).AddStandingBox(0, 4, 0, new(3, 3, 1), .5f, steps: 3);
         // The dark disc behind the lamp, and the visor above it.

@@ -40,7 +40,7 @@ sealed class RaceScene : RacingSubScene
     void SetUpCamera()
     {
         LookFrom(new(0, 4.3f, CarZ - 7.9f), new(0, 1.75f, CarZ + 1.5f));
-        Data.overrideFOV = 42;
+        ViewSettings.overrideFOV = 42;
         OwnCamera.FarPlane = 85;
     }
 
@@ -95,7 +95,7 @@ sealed class RaceScene : RacingSubScene
     {
         // Floor on which the tyres of an obstacle bounce.
         Add("Floor").WithBoxCollider(new(60, 2, 90), new(0, -1, 10));
-        var roadsides = new Roadsides(this);
+        var roadsides = new RoadSegmentTemplates(this);
         var templates = new ObstacleTemplates(this);
         race.roadManager = Add<RoadManager_GPRX>(name: "Road");
         var road = race.roadManager;
@@ -194,7 +194,7 @@ sealed class RaceScene : RacingSubScene
         race.splatEffect = canvas.Object.Add<ScreenSplatEffect_GPRX>(component =>
         {
             component.water = Add<ScreenSplat>(name: "Water");
-            component.water.transitionData = Data;
+            component.water.transitionData = ViewSettings;
             component.bananaSplatImages = [.. positions.Select(AddBananaSplat)];
         });
 

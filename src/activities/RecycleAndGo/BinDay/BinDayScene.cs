@@ -14,7 +14,7 @@ sealed class BinDayScene : MazeScene
         Colour[] colours = [Bins.Blue, Bins.Green, Bins.Yellow];
         var game = AddMaze<BinDaySceneController, BinDayMazeSelectionPanel, MazeArrowPanel>(new()
         {
-            Vehicles = [.. colours.Select(TownPictures.Lorry)],
+            Vehicles = [.. colours.Select(TownPictures.CreateLorrySprites)],
             UnderVehicle = TownPictures.UnderLorry,
             Themes = TownPictures.Themes,
             Goal = TownPictures.CreateBin(Bins.Blue),
@@ -41,11 +41,11 @@ sealed class BinDayScene : MazeScene
         Add(new WallPanel(Pattern.Strewn(paving, paving.Mix(Palette.Milk, .35f))) { HasSkirting = false, Height = 30 }, new(0, -15, 1.5f));
         var forecourt = Add("Forecourt");
 
-        AddObject(TownPictures.House(Palette.Poppy), -7.3f, 4.5f, "wood_knock");
+        AddObject(TownPictures.CreateHouse(Palette.Poppy), -7.3f, 4.5f, "wood_knock");
         AddObject(Toy.Tree(), -4.2f, 4.6f, "bush_ontap", size: .8f);
-        AddObject(TownPictures.House(new(0xE2703F)), -.9f, 4.5f, "wood_knock");
+        AddObject(TownPictures.CreateHouse(new(0xE2703F)), -.9f, 4.5f, "wood_knock");
         AddObject(Toy.LampPost(), 2, 4.6f, "metal_knock", size: .7f);
-        AddObject(TownPictures.House(Palette.Poppy), 5.2f, 4.5f, "wood_knock");
+        AddObject(TownPictures.CreateHouse(Palette.Poppy), 5.2f, 4.5f, "wood_knock");
         AddObject(Toy.Tree(), 8.4f, 4.6f, "bush_ontap", size: .8f);
 
         AddObject(Toy.RecyclingBin(Bins.Blue), -6.8f, -7.6f, "bin_ontap_blue", size: 1.2f);

@@ -12,20 +12,10 @@ static class TownPictures
 
     public static MazeTheme[] Themes => field ??=
     [
-        new("Terraces", Weeds,
-            (18, Home(Palette.Poppy)),
-            (12, Small(Toy.Bush(), "bush_ontap")),
-            (16, Hedge)),
-        new("Gardens", Weeds,
-            (12, Home(new(0xE2703F))),
-            (12, Small(Toy.Tree(), "bush_ontap")),
-            (20, Hedge),
-            (6, Small(Toy.Hive(), "bee"))),
-        new("Market square", Weeds,
-            (14, Shop),
-            (12, Small(Toy.FlowerTub(), "bush_ontap")),
-            (8, Small(Toy.LampPost(), "metal_knock")),
-            (12, Hedge)),
+        new("Terraces", Weeds, (18, Home(Palette.Poppy)), (12, Small(Toy.Bush(), "bush_ontap")), (16, Hedge)),
+        new("Gardens", Weeds, (12, Home(new(0xE2703F))), (12, Small(Toy.Tree(), "bush_ontap")), (20, Hedge), (6, Small(Toy.Hive(), "bee"))),
+        new("Market square", Weeds, (14, Shop), (12, Small(Toy.FlowerTub(), "bush_ontap")),
+            (8, Small(Toy.LampPost(), "metal_knock")), (12, Hedge)),
     ];
 
     /// <summary>Texture of an obstacle's shadow, which is drawn below the middle of the obstacle.</summary>
@@ -68,14 +58,15 @@ static class TownPictures
     });
 
     /// <summary>Returns the pictures of a lorry with its driver.</summary>
-    public static MazeVehicleSprites Lorry(Colour colour) =>
+    public static MazeVehicleSprites CreateLorrySprites(Colour colour) =>
         MazeVehicleSprites.FromPortrait(new(Toy.RubbishLorry(colour, Palette.Milk.Mix(colour, .15f)))
         {
             Width = 512,
             Margin = .05f,
             Customise = static sceneObject =>
             {
-                var seat = sceneObject.GetAllInChildren<SocketMarker>(inactive: true).First(static mark => mark.Kind == SocketKind.Seat);
+                var seat = sceneObject.GetAllInChildren<SocketMarker>(includeInactive: true)
+                    .First(static mark => mark.Kind == SocketKind.Seat);
                 var pose = new Pose();
                 FigureClips.Steering.Apply(pose, 0);
                 var driver = sceneObject.Scene.Add(Toy.RoundPerson(Characters.Worker), scale: .85f, parent: seat.Transform);
@@ -87,7 +78,7 @@ static class TownPictures
     public static Texture CreateBin(Colour colour) =>
         new Portrait(Toy.RecyclingBin(colour)) { Width = 384, Yaw = 12, Pitch = 24 }.CreateTexture();
 
-    public static Toy House(Colour roof) => new() { Name = "House", Model = Model.Create(mesh => DrawHouse(mesh, roof)) };
+    public static Toy CreateHouse(Colour roof) => new() { Name = "House", Model = Model.Create(mesh => DrawHouse(mesh, roof)) };
 
     static void DrawHouse(MeshBuilder mesh, Colour roof)
     {
@@ -104,7 +95,7 @@ static class TownPictures
         mesh.SetPaint(chimney).AddStandingBox(.95f, 2.2f, .4f, new(.4f, 1.1f, .4f), .06f);
     }
 
-    static MazeObstacle Home(Colour roof) => Small(House(roof), "wood_knock") with { Large = Large(Toy.House()) };
+    static MazeObstacle Home(Colour roof) => Small(CreateHouse(roof), "wood_knock") with { Large = Large(Toy.House()) };
 
     static MazeObstacle Shop => field ??= Small(Toy.Bench(), "wood_knock") with { Large = Large(Toy.PizzaShop()) };
 

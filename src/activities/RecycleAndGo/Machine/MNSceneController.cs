@@ -247,7 +247,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     IEnumerator<Wait> Greet(FigureTask task, MobbiTottle kid)
     {
         yield return task.TurnTo(kid.Transform);
-        yield return task.RunGesture(() => zuby.WaveAt(kid.Transform));
+        yield return task.PlayGesture(() => zuby.WaveAt(kid.Transform));
         yield return Wait.Seconds(GreetTime);
         yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
     }
@@ -362,7 +362,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     IEnumerator<Wait> SuckUp(MNBrick brick)
     {
         brick.ShowAbductionLines(true);
-        yield return Wait.For(RunCoroutine(new SuckUpEffect { Shake = shakeCurve }.Take(brick.Transform)));
+        yield return Wait.For(RunCoroutine(new SuckUpEffect { Shake = shakeCurve }.Play(brick.Transform)));
         Remove(brick);
     }
 

@@ -88,7 +88,7 @@ public sealed class MNTottle : Carrier
             yield return Wait.Seconds(EntranceDelay);
             yield return task.Seek(target, doRun: true);
             Arrive();
-            yield return task.RunGesture(() => WaveAt(Game.zuby.Transform));
+            yield return task.PlayGesture(() => WaveAt(Game.zuby.Transform));
             yield return Wait.Seconds(LookTime);
             yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
         }
@@ -108,7 +108,7 @@ public sealed class MNTottle : Carrier
         IsTouchable = false;
         try
         {
-            yield return task.RunGesture(Celebrate);
+            yield return task.PlayGesture(Celebrate);
             yield return task.TurnTo(gift.Transform);
             ResetNeck();
             yield return task.Seek(Game.giftFloorPoint, stoppingDistance: 2, doRun: true);
@@ -141,7 +141,7 @@ public sealed class MNTottle : Carrier
         try
         {
             yield return task.TurnTo(attachPoint.Transform);
-            yield return task.RunGesture(() => TrySetState(new ThrowingState(new IdleState(), LetGo)));
+            yield return task.PlayGesture(() => TrySetState(new ThrowingState(new IdleState(), LetGo)));
             yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
             yield return Wait.Until(() => hasLanded || !isThrown);
         }

@@ -78,7 +78,7 @@ sealed class MachineScene : RecyclingSubScene
     {
         var canvas = AddCanvas("Panel", new(1280, 720), distance: 10);
         var panel = canvas.Rect.AddChild("Buttons").FillParent();
-        var button = panel.AddRoundButton("Recycle", PanelPictures.Again, Palette.Poppy, size: 120, new(44, -155));
+        var button = panel.AddRoundButton("Recycle", PanelPictures.RecyclingSymbol, Palette.Poppy, size: 120, new(44, -155));
         game.buttonPanelUI = canvas.Add<MNRecyclePanelUI>(component =>
         {
             component.panel = panel.Object;

@@ -73,7 +73,7 @@ static class MachineToys
     /// <summary>Model of the stand for a spare brick.</summary>
     public static readonly Model Stand = Model.Create(static mesh =>
     {
-        mesh.SetPaint(dark).AddFlatDisc(1.1f, .3f, edge: .1f);
+        mesh.SetPaint(dark).AddFlatDisc(1.1f, .3f, edgeRadius: .1f);
         mesh.SetPaint(steel.WithGloss(.8f)).AddTube(.3f, 14, new(0, .2f, 0), new(0, 1.4f, 0));
         mesh.SetPaint(Palette.Carrot.WithGloss(.4f)).AddStandingBox(0, 1.3f, 0, new(2.3f, .3f, 1.7f), .12f);
     });
@@ -102,7 +102,7 @@ static class MachineToys
     static void DrawButtonRim(MeshBuilder mesh)
     {
         using var rim = mesh.PushTransform(0, BellyHeight, -1.78f);
-        mesh.SetPaint(steel.WithGloss(.8f)).AddUprightDisc(1.3f, .22f, edge: .1f, segments: 40);
+        mesh.SetPaint(steel.WithGloss(.8f)).AddUprightDisc(1.3f, .22f, edgeRadius: .1f, segments: 40);
     }
 
     static void DrawStuds(MeshBuilder mesh)
@@ -122,8 +122,7 @@ static class MachineToys
     {
         mesh.SetPaint(steel.WithGloss(.8f))
             .AddRevolved(new(0, 7.3f, 0), 40, .08f, new(1.15f, 0), new(1.5f, .62f), new(1.72f, .62f), new(1.4f, 0));
-        mesh.SetPaint(inside)
-            .AddRevolved(new(0, 7.35f, 0), 40, .05f, new(0, 0), new(1.25f, 0), new(1.3f, .14f), new(0, .14f));
+        mesh.SetPaint(inside).AddRevolved(new(0, 7.35f, 0), 40, .05f, new(0, 0), new(1.25f, 0), new(1.3f, .14f), new(0, .14f));
     }
 
     /// <summary>Draws the steam pipe on one side of the machine, with a steel ring at each end of its upright section.</summary>

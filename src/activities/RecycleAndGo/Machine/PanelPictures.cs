@@ -17,7 +17,7 @@ static class PanelPictures
     });
 
     /// <summary>Texture of the recycling symbol with three arrows in a circle.</summary>
-    public static Texture Again { get; } = Texture.FromDrawing(128, 128, static canvas =>
+    public static Texture RecyclingSymbol { get; } = Texture.FromDrawing(128, 128, static canvas =>
     {
         canvas.Translate(64, 64);
         using var line = new SKPaint

@@ -45,7 +45,7 @@ public sealed class SO_Bin : AbstractTappable
     public int Count => bags.Count;
 
     /// <summary>Whether the current level uses the bin.</summary>
-    public bool IsWanted => Capacity > 0;
+    public bool IsUsedInLevel => Capacity > 0;
 
     static SO_SceneController Game => SO_SceneController.Instance;
 
@@ -74,12 +74,12 @@ public sealed class SO_Bin : AbstractTappable
     /// <summary>Makes the bin drop in from above, if the current level uses it.</summary>
     public void Enter()
     {
-        if (IsWanted) Over(ref moving, FallTime, progress => SetHeight(hiddenHeight * (1 - Easing.Bounce.Out(progress))));
+        if (IsUsedInLevel) Over(ref moving, FallTime, progress => SetHeight(hiddenHeight * (1 - Easing.Bounce.Out(progress))));
     }
 
     public void Open()
     {
-        if (!IsWanted) return;
+        if (!IsUsedInLevel) return;
         Game.PlayAudio(AudioId.BinOpen);
         TurnLid(OpenAngle);
     }
@@ -96,7 +96,7 @@ public sealed class SO_Bin : AbstractTappable
     /// <summary>Makes the bin fly away, if the current level uses it.</summary>
     public void FlyOff()
     {
-        if (!IsWanted) return;
+        if (!IsUsedInLevel) return;
         abductionLines.Play();
         Over(ref moving, FlyTime, progress => SetHeight(hiddenHeight * progress * progress * progress));
     }

@@ -169,7 +169,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         foreach (var bag in bags)
         {
             bag.Park();
-            bag.AddAttachPoints(bins.Where(static bin => bin.IsWanted).Select(static bin => bin.putInBinPoint));
+            bag.AddAttachPoints(bins.Where(static bin => bin.IsUsedInLevel).Select(static bin => bin.putInBinPoint));
         }
         ChooseActiveBags();
     }
@@ -337,7 +337,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     {
         if (figure.AttachPoint is BeltSlot) return;
         float x = figure.Transform.Position.X;
-        bool isInBin = bins.Exists(bin => bin.IsWanted && MathF.Abs(bin.Transform.Position.X - x) < BinWidth / 2);
+        bool isInBin = bins.Exists(bin => bin.IsUsedInLevel && MathF.Abs(bin.Transform.Position.X - x) < BinWidth / 2);
         if (isInBin) figure.ClimbOut();
     }
 

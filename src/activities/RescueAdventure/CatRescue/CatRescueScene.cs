@@ -126,7 +126,7 @@ sealed class CatRescueScene : SubScene
 
     CatRescueKid AddKid()
     {
-        var kid = Person<CatRescueKid>(Characters.Zuri, new(-2.9f, 0, DogLaneZ), yaw: 150, scale: 1.3f, moves: RescueMoves.Kid);
+        var kid = Person<CatRescueKid>(Characters.Zuri, new(-2.9f, 0, DogLaneZ), yaw: 150, scale: 1.3f, moves: RescueAnimators.Kid);
         kid.catParent = AddMarker("In its arms", new(.12f, -.52f, .85f), yaw: 48, parent: kid.Require<RiggedModelRenderer>()[Joint.Body]);
         kid.cameraZoomPos = AddMarker("Zoom", new(0, 1.1f, 0), parent: kid.Transform);
         kid.worriedClip = FindSound("vo_character_uh_oh");
@@ -139,7 +139,7 @@ sealed class CatRescueScene : SubScene
     CatRescueDog AddDog()
     {
         var toy = Add(Toy.Animal("dog"), new(-30, 0, DogLaneZ), yaw: 90, scale: 1.15f);
-        toy.Require<Animator>().Controller = RescueMoves.Dog;
+        toy.Require<Animator>().Controller = RescueAnimators.Dog;
         return toy.AddCharacter<CatRescueDog>(dog =>
         {
             dog.barkClip = FindSound("dog_bark");

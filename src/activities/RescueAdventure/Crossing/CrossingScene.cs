@@ -67,7 +67,7 @@ sealed class CrossingScene : SubScene
     void AddSeagull()
     {
         var gull = Add(SkyPrefabs.CreateSeagull<Seagull>(), new(0, 2.7f, 2.5f)).Require<Seagull>();
-        gull.transitionData = Data;
+        gull.transitionData = ViewSettings;
         gull.chanceToAppear = .3f;
         gull.direction = ScreenCrosser.Direction.LEFT;
         gull.flyLoop = gull.Object.AddChild("Wings").AddSoundLoop(FindSound("wings_flapping_loop"));
@@ -128,7 +128,8 @@ sealed class CrossingScene : SubScene
 
     PoliceMan AddPoliceMan()
     {
-        var man = Person<PoliceMan>(Characters.PoliceOfficer, new(2.15f, 0, -.75f), yaw: 192, scale: 1.18f, moves: RescueMoves.PoliceMan);
+        var man =
+            Person<PoliceMan>(Characters.PoliceOfficer, new(2.15f, 0, -.75f), yaw: 192, scale: 1.18f, moves: RescueAnimators.PoliceMan);
         man.negativeReaction = FindSound("vo_character_no_no");
         man.shortNegativeReaction = FindSound("vo_character_uh_oh");
         // Limits how far the head can be lowered, because the cap would hide the face from the high camera.
@@ -170,7 +171,7 @@ sealed class CrossingScene : SubScene
         var body = Add(toy, yaw: 90, scale: scale, parent: root.Transform);
         // The driver sits low, near the window and turned to the viewer, because the roof would hide the face otherwise.
         var person = Add(Toy.Person(driver), new(.4f, -.4f, 0), yaw: 40, parent: body.Require("Seat").Transform).DisableColliders();
-        person.Require<Animator>().Controller = RescueMoves.Driver;
+        person.Require<Animator>().Controller = RescueAnimators.Driver;
         person.Require<Animator>().SetBool("IsSitting", true);
         return root.Add<StopAndGoVehicle>(vehicle =>
         {
@@ -203,7 +204,7 @@ sealed class CrossingScene : SubScene
     StopAndGoVehicle AddTipper(StopAndGoVehicle truck)
     {
         var body = truck.RequireInChildren<RiggedModelRenderer>().Object;
-        var bed = body.OverrideJoint(Joint.Lid);
+        var bed = body.GetOrAddJointHandle(Joint.Lid);
         // The collider is slightly larger than that of the lorry, which would otherwise receive all touches.
         bed.Object.WithBoxCollider(new(3.6f, 3.5f, 3.7f), new(0, 1.6f, 1.5f));
         bed.Object.Add<TruckContainer>(container =>
@@ -295,7 +296,7 @@ sealed class CrossingScene : SubScene
     /// <summary>Adds an inactive prefab of a person who crosses the road.</summary>
     SceneObject AddPerson(Appearance appearance)
     {
-        var pedestrian = Person<Pedestrian>(appearance, moves: RescueMoves.Pedestrian);
+        var pedestrian = Person<Pedestrian>(appearance, moves: RescueAnimators.Pedestrian);
         pedestrian.Object.Layer = PathFollowingPedestrian.PedestrianObstacle;
         pedestrian.impatientAudio = [FindSound("vo_character_sigh"), FindSound("vo_character_disappointed")];
         pedestrian.getAttentionAudio = [FindSound("vo_character_calling"), FindSound("vo_character_hello")];
@@ -312,7 +313,7 @@ sealed class CrossingScene : SubScene
     SceneObject AddAnimal(string species, string voice, params string[] celebrates)
     {
         var toy = Add(Toy.Animal(species), scale: 1.15f);
-        toy.Require<Animator>().Controller = RescueMoves.PedestrianAnimal;
+        toy.Require<Animator>().Controller = RescueAnimators.PedestrianAnimal;
         toy.Layer = PathFollowingPedestrian.PedestrianObstacle;
         toy.AddCharacter<PedestrianAnimal>(animal =>
         {

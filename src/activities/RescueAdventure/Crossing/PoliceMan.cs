@@ -91,7 +91,7 @@ public sealed class PoliceMan : Human
     protected override void OnStarted()
     {
         base.OnStarted();
-        animator.SetLayerWeight(RescueMoves.SignArm, 1);
+        animator.SetLayerWeight(RescueAnimators.SignArm, 1);
         animator.SetFloat("signLift", .52f);
     }
 

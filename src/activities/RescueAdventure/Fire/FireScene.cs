@@ -92,7 +92,7 @@ sealed class FireScene : SubScene
     Fireman AddFireman(Appearance appearance, float x, int layer, Vector3 hoseAnchor)
     {
         float yaw = x < 0 ? 140 : 220;
-        var man = Person<Fireman>(appearance, new(x, 0, FiremenZ), yaw, moves: RescueMoves.Fireman);
+        var man = Person<Fireman>(appearance, new(x, 0, FiremenZ), yaw, moves: RescueAnimators.Fireman);
         man.Object.Layer = layer;
         man.fireRef = fire;
         man.ahClip = FindSound("vo_character_scared");
@@ -203,7 +203,7 @@ sealed class FireScene : SubScene
         var position = new Vector3(-3.35f, 0, FiremenZ - .35f);
         var toy = Add(Toy.Animal("dalmatian"), position, yaw: 170, scale: 1.1f);
         toy.Layer = DogLayer;
-        toy.Require<Animator>().Controller = RescueMoves.Dog;
+        toy.Require<Animator>().Controller = RescueAnimators.Dog;
         AddWetness(toy.Transform, 1);
         return toy.AddCharacter<FireDog>(dog =>
         {

@@ -98,7 +98,7 @@ static class FireToys
     public static readonly Model Alarm = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(Vector3.Zero, pitch: -90);
-        mesh.SetPaint(Palette.Milk).AddFlatDisc(.98f, .16f, edge: .06f);
+        mesh.SetPaint(Palette.Milk).AddFlatDisc(.98f, .16f, edgeRadius: .06f);
         var bell = mesh.CreateSmoothProfile(new(.78f, .16f), new(.8f, .26f), new(.7f, .48f), new(.42f, .66f), new(0, .74f));
         mesh.SetPaint(red.WithGloss(.8f)).AddRevolved(32, bell);
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, .78f, 0), .17f, detail: 5);
@@ -177,7 +177,7 @@ static class FireToys
     static void DrawBadge(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(2, 7.25f, -.42f);
-        mesh.AddDisc(1.1f, Palette.Honey, Palette.Ocean, static (mesh, radius) => Symbols.CreateDrop(mesh, .72f * radius));
+        mesh.AddSymbolPlate(1.1f, Palette.Honey, Palette.Ocean, static (mesh, radius) => Symbols.CreateDrop(mesh, .72f * radius));
     }
 
     /// <summary>Draws the lit round window under the roof, with a cross of glazing bars.</summary>

@@ -178,7 +178,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
             if (hits is 1 or 15) PlayOnce(ahClip);
             if (hits == 7) PlayOnce(GameRandom.Pick(gaspClip));
         };
-        soaking.HadEnough += squirter => RunAway(squirter.Transform);
+        soaking.LimitReached += squirter => RunAway(squirter.Transform);
     }
 
     protected override void OnStarted()

@@ -46,7 +46,7 @@ public sealed class BackgroundParalax : Component
         float maxChange = (fireTruck.IsDriving ? targetSpeed + 2 : Deceleration) * Time.Delta;
         bgSpeed += Math.Clamp(targetSpeed - bgSpeed, -maxChange, maxChange);
         // During the approach, the road moves at the speed of the finish, which stands beside it.
-        Speed = finish.Approach ?? bgSpeed * fireTruck.CurrentSpeed * paralaxSpeed;
+        Speed = finish.ApproachSpeed ?? bgSpeed * fireTruck.CurrentSpeed * paralaxSpeed;
         foreach (var row in rows) row.Speed = Speed;
         // The wheels turn with the road, because the vehicles stay in place on the screen.
         fireTruck.animator.RollWheelsBy(Speed * Time.Delta);

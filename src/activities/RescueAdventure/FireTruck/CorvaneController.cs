@@ -18,7 +18,7 @@ public sealed class CorvaneController : TruckFireman
     {
         base.OnPointerDown(eventData);
         bool isAtFinish = game.fireTruck.State == TruckState.Celebrating;
-        if (!IsOnTruck && !IsUnderWay && isAtFinish) JumpOnto();
+        if (!IsOnTruck && !IsJumping && isAtFinish) JumpOnto();
     }
 
     protected override IEnumerator<Wait> WalkAndBoard()

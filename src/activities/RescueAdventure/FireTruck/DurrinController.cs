@@ -53,9 +53,9 @@ public sealed class DurrinController : TruckFireman
         PlayOnce(hiClip);
     }
 
-    protected override void HandleWaterOver()
+    protected override void HandleWaterStopped()
     {
-        base.HandleWaterOver();
+        base.HandleWaterStopped();
         game.corvane.SetHitByWater(false);
     }
 

@@ -20,7 +20,7 @@ public sealed class FinishLine : Component
     Coroutine? moving;
 
     /// <summary>Speed at which the gate approaches, in units per second, or null while it is not approaching.</summary>
-    public float? Approach { get; private set; }
+    public float? ApproachSpeed { get; private set; }
 
     /// <summary>Moves the gate from off the screen to the fire engine.</summary>
     public void Reveal(Action onComplete)
@@ -57,13 +57,13 @@ public sealed class FinishLine : Component
             {
                 float previousX = Transform.Position.X;
                 Transform.Position = arrivePos.Add(x: OffscreenMargin * (1 - time / Duration));
-                Approach = time > 0 ? (previousX - Transform.Position.X) / Time.Delta : background.Speed;
+                ApproachSpeed = time > 0 ? (previousX - Transform.Position.X) / Time.Delta : background.Speed;
                 yield return Wait.NextFrame;
                 time += Time.Delta * (time > BrakingStart ? BrakingFactor : 1);
             }
             Transform.Position = arrivePos;
         }
-        finally { Approach = null; }
+        finally { ApproachSpeed = null; }
         onComplete();
     }
 

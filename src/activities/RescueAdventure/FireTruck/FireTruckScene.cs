@@ -68,7 +68,8 @@ sealed class FireTruckScene : SubScene
         finish.background = background;
         finish.Object.AddChild("Gate", scale: ToyScale).WithModel(TruckToys.CreateGate(15.5f, 8.1f));
         using var _ = WithParent(finish.Transform);
-        finish.backgroundFireman = Person<BackgroundFireman>(Characters.Flarro, new(4.6f, 0, .25f), yaw: 195, moves: RescueMoves.Fireman);
+        finish.backgroundFireman =
+            Person<BackgroundFireman>(Characters.Flarro, new(4.6f, 0, .25f), yaw: 195, moves: RescueAnimators.Fireman);
         Add(Toy.Animal("cow"), new(5.9f, 0, .9f), yaw: 200, scale: .9f).AddTapResponse("vo_cow");
         Add(Toy.Balloons(), new(-4.3f, 0, .2f), scale: 1.1f).AddTapResponse("sfx_balloon_squeak");
         return finish;
@@ -278,7 +279,7 @@ sealed class FireTruckScene : SubScene
         truck.driver = person.Add<FireTruckDriver>(driver =>
         {
             driver.animator = person.Require<Animator>();
-            driver.animator.Controller = RescueMoves.Driver;
+            driver.animator.Controller = RescueAnimators.Driver;
             driver.aSource = person.Add<SoundSource>();
             driver.hiClip = FindSound("vo_character_hello");
             driver.attentionAudio = FindSound("vo_character_calling");
@@ -292,7 +293,7 @@ sealed class FireTruckScene : SubScene
         var truckBody = truck.animator.Require<RiggedModelRenderer>()[Joint.Body]!;
         var corvane = AddCorvane(truck, truckBody);
         AddDurrin(truckBody);
-        truck.Object.RequireInChildren<LadderPivot>(inactive: true).corvane = corvane;
+        truck.Object.RequireInChildren<LadderPivot>(includeInactive: true).corvane = corvane;
     }
 
     CorvaneController AddCorvane(FireTruck truck, Transform truckBody)
@@ -357,7 +358,7 @@ sealed class FireTruckScene : SubScene
 
     T AddFireman<T>(Appearance appearance, Vector3 position, float yaw) where T : TruckFireman, new()
     {
-        var man = Person<T>(appearance, position, yaw, moves: RescueMoves.Fireman);
+        var man = Person<T>(appearance, position, yaw, moves: RescueAnimators.Fireman);
         man.game = game;
         man.shoutClip = FindSound("vo_character_woohoo");
         man.jumpClip = FindSound("sfx_jump");
@@ -390,7 +391,7 @@ sealed class FireTruckScene : SubScene
         var root = Add("PoliceBike_Parent_Script", new(-12, 0, PoliceLaneZ));
         var child = root.AddChild("Bike");
         var bike = Add(Toy.Motorbike(Palette.Ocean, Palette.Milk), yaw: 90, scale: 1.15f, parent: child.Transform);
-        bike.Require<Animator>().Controller = RescueMoves.Bike;
+        bike.Require<Animator>().Controller = RescueAnimators.Bike;
         var rider = AddRider(bike);
         AddWaterDetector(root);
         game.policeBike = root.Add<PoliceBike>(policeBike =>
@@ -416,7 +417,7 @@ sealed class FireTruckScene : SubScene
     {
         var rider = Add(Toy.RoundPerson(Characters.PoliceOfficer), scale: .88f, parent: bike.Require("Seat").Transform);
         var animator = rider.Require<Animator>();
-        animator.Controller = RescueMoves.Rider;
+        animator.Controller = RescueAnimators.Rider;
         animator.SetBool("isDriving", true);
         return rider;
     }

@@ -79,7 +79,7 @@ public abstract class TruckFireman : Human
     protected virtual bool CanSpray => IsOnTruck;
 
     /// <summary>Whether the fireman is jumping onto the fire engine or off it.</summary>
-    protected bool IsUnderWay => boarding is { IsRunning: true };
+    protected bool IsJumping => boarding is { IsRunning: true };
 
     // Always false, because the firemen have to stay on the fire engine.
     public override bool CanBeDragged => false;
@@ -211,7 +211,7 @@ public abstract class TruckFireman : Human
         SetWater(MathF.Max(emissionAmount - emissionFade * Time.Delta, 0));
         if (IsWaterActive) return;
         heldNozzle.IsUp = false;
-        HandleWaterOver();
+        HandleWaterStopped();
     }
 
     protected override void OnLateUpdate()
@@ -224,7 +224,7 @@ public abstract class TruckFireman : Human
     protected abstract IEnumerator<Wait> WalkAndBoard();
 
     /// <summary>Called when the fireman has stopped emitting water. Makes him look around by default.</summary>
-    protected virtual void HandleWaterOver() => LookAround();
+    protected virtual void HandleWaterStopped() => LookAround();
 
     protected IEnumerator<Wait> JumpAndBoard(Action? onComplete = null)
     {

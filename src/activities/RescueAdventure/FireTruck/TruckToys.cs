@@ -75,7 +75,7 @@ static class TruckToys
             static (pose, t) => pose.Rotate(Joint.Body, x: -3.4f * InterpolateKeys(t, 0, 0, .16f, 1, .5f, .6f, .75f, -.2f, 1, 0)))),
         WhenTriggered("bounce", Clip.Once("Bouncing", .7f, static (pose, t) =>
         {
-            pose.Move(Joint.Body, y: .3f * Arc(t, .05f, .4f) - .12f * DampedOscillation(t - .42f, beats: 3, calm: 8));
+            pose.Move(Joint.Body, y: .3f * Arc(t, .05f, .4f) - .12f * DampedOscillation(t - .42f, frequency: 3, damping: 8));
             pose.Rotate(Joint.Body, x: -3 * Arc(t, 0, .3f) + 3 * Arc(t, .25f, .6f));
         })),
         While("currentSpeed > .05", RideClips.Chugging));
@@ -171,7 +171,7 @@ static class TruckToys
         const float StripeBottom = 2.55f;
         const float StripeTop = 2.78f;
         const float StripeBack = BackX + .2f;
-        var body = mesh.BodyOutline(.3f, BodyBaseHeight, WheelArchRadius, [BackWheelX], new(BackX, DeckHeight),
+        var body = mesh.CreateBodyOutline(.3f, BodyBaseHeight, WheelArchRadius, [BackWheelX], new(BackX, DeckHeight),
             new(CabBack + .1f, DeckHeight));
         mesh.SetPaint(red.WithGloss(.7f)).AddExtruded(body, Width, .25f);
 
@@ -180,7 +180,7 @@ static class TruckToys
 
         var stripe = mesh.RoundedOutline(.1f, new(StripeBack, StripeBottom), new(CabBack, StripeBottom), new(CabBack, StripeTop),
             new(StripeBack, StripeTop));
-        mesh.SetPaint(trim).AddSides(Width + .08f, .12f, .05f, stripe);
+        mesh.SetPaint(trim).AddSidePanels(Width + .08f, .12f, .05f, stripe);
     }
 
     /// <summary>Draws an equipment locker with a roller shutter on both sides.</summary>
@@ -190,7 +190,7 @@ static class TruckToys
         const float Top = 2.35f;
         float front = back + 1.75f;
         var shutter = mesh.RoundedOutline(.1f, new(back, Bottom), new(front, Bottom), new(front, Top), new(back, Top));
-        mesh.SetPaint(steel).AddSides(Width + .1f, .12f, .05f, shutter);
+        mesh.SetPaint(steel).AddSidePanels(Width + .1f, .12f, .05f, shutter);
         mesh.SetPaint(steel.Mix(dark, .25f));
         for (int groove = 0; groove < 3; groove++)
         {
@@ -231,16 +231,16 @@ static class TruckToys
 
         var window = mesh.RoundedOutline(.4f, new(WindowBack, SillHeight), new(NoseX - .25f, SillHeight), new(NoseX - .75f, WindowTop),
             new(WindowBack, WindowTop));
-        var side = mesh.BodyOutline(.5f, BodyBaseHeight, WheelArchRadius, [FrontWheelX], new(CabBack, RoofHeight),
+        var side = mesh.CreateBodyOutline(.5f, BodyBaseHeight, WheelArchRadius, [FrontWheelX], new(CabBack, RoofHeight),
             new(NoseX - .45f, RoofHeight), new(FrontX, FrontTop));
-        mesh.SetPaint(red.WithGloss(.7f)).AddSides(Width, .26f, .11f, side, window);
-        mesh.AddSlab(Width - .1f, .4f, .22f, new(FrontBack, BodyBaseHeight), new(FrontFace, BodyBaseHeight), new(FrontFace, FrontTop),
-            new(FrontBack, FrontTop));
+        mesh.SetPaint(red.WithGloss(.7f)).AddSidePanels(Width, .26f, .11f, side, window);
+        mesh.AddSideProfile(Width - .1f, .4f, .22f, new(FrontBack, BodyBaseHeight), new(FrontFace, BodyBaseHeight),
+            new(FrontFace, FrontTop), new(FrontBack, FrontTop));
 
         Vector3 backWallSize = new(.24f, RoofHeight - BodyBaseHeight - .1f, Width - .3f);
         mesh.SetPaint(red).AddStandingBox(CabBack + .12f, BodyBaseHeight, 0, backWallSize, .1f);
 
-        mesh.SetPaint(trim.WithGloss(.6f)).AddSlab(Width + .16f, .3f, .2f, new(RoofBack, RoofBottom), new(NoseX - .15f, RoofBottom),
+        mesh.SetPaint(trim.WithGloss(.6f)).AddSideProfile(Width + .16f, .3f, .2f, new(RoofBack, RoofBottom), new(NoseX - .15f, RoofBottom),
             new(NoseX - .5f, RoofTop), new(RoofBack, RoofTop));
     }
 
@@ -255,8 +255,8 @@ static class TruckToys
     /// <summary>Draws the round signs on the doors, and the headlights.</summary>
     static void DrawCabDetails(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Honey).AddSigns(3.9f, 2.72f, Width + .02f,
+        mesh.SetPaint(Palette.Honey).DrawOnBothSides(3.9f, 2.72f, Width + .02f,
             static mesh => mesh.AddExtruded(Outline.Circle(default, .3f, mesh.GetStepCount(20, min: 10)), .2f, .06f));
-        mesh.AddFront(FrontX + .06f, 2.05f, HalfWidth - .7f, trim, low: 1.2f, size: .46f);
+        mesh.AddFrontEnd(FrontX + .06f, 2.05f, HalfWidth - .7f, trim, low: 1.2f, size: .46f);
     }
 }

@@ -48,7 +48,7 @@ public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPoint
         set
         {
             field = value;
-            foreach (var body in Object.GetAllInChildren<Collider>(inactive: true)) body.IsEnabled = value;
+            foreach (var body in Object.GetAllInChildren<Collider>(includeInactive: true)) body.IsEnabled = value;
             LetGo();
         }
     } = true;

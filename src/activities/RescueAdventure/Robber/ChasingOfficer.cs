@@ -43,7 +43,7 @@ public sealed class ChasingOfficer : YardRunner
 
     protected override float Line => initPos.Z;
 
-    protected override Vector3 Home => initPos;
+    protected override Vector3 HomePosition => initPos;
 
     protected override float TurnTime => .3f;
 
@@ -153,5 +153,5 @@ public sealed class ChasingOfficer : YardRunner
         return isClose && areFacing && IsVisible && robber.IsVisible;
     }
 
-    protected override void HandleRunOver() => chaseInteractionTapArea.IsEnabled = false;
+    protected override void HandleRunEnded() => chaseInteractionTapArea.IsEnabled = false;
 }

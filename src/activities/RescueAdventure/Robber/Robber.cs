@@ -27,7 +27,7 @@ public sealed class Robber : YardRunner
 
     protected override float Line => midPoint.Position.Z;
 
-    protected override Vector3 Home => initPivotPos with { Z = Line };
+    protected override Vector3 HomePosition => initPivotPos with { Z = Line };
 
     protected override float TurnTime => .1f;
 

@@ -72,7 +72,7 @@ sealed class RobberScene : SubScene
 
     T AddRunner<T>(Appearance appearance, Vector3 position, float yaw, string grumble) where T : YardRunner, new()
     {
-        var runner = Person<T>(appearance, position, yaw, scale: 1.25f, moves: RescueMoves.YardRunner);
+        var runner = Person<T>(appearance, position, yaw, scale: 1.25f, moves: RescueAnimators.YardRunner);
         runner.AddSnapPegs([jail.jailPeg, toilet]);
         runner.midPoint = centre;
         runner.jail = jail;
@@ -104,7 +104,7 @@ sealed class RobberScene : SubScene
     PoliceDog AddDog()
     {
         var toy = Add(Toy.Animal("dog"), new(-2.3f, 0, -.55f), yaw: 60, scale: 1.1f);
-        toy.Require<Animator>().Controller = RescueMoves.PoliceDog;
+        toy.Require<Animator>().Controller = RescueAnimators.PoliceDog;
         return toy.AddCharacter<PoliceDog>(dog =>
         {
             dog.AddSnapPegs([jail.jailPeg]);
@@ -137,9 +137,9 @@ sealed class RobberScene : SubScene
         const float DoorWidth = StationToys.DoorWidth;
         const float BarsWidth = StationToys.CellWidth - DoorWidth;
         var cell = house.AddChild("Jail");
-        var bars = cell.AddChild("Bars", new(StationToys.CellX - StationToys.CellWidth / 2, 0, .1f)).WithModel(StationToys.Bars);
+        var bars = cell.AddChild("Bars", new(StationToys.CellX - StationToys.CellWidth / 2, 0, .1f)).WithModel(StationToys.CellBars);
         bars.WithBoxCollider(new(BarsWidth, Height, .3f), new(BarsWidth / 2, Height / 2, 0));
-        var door = cell.AddChild("Door", new(StationToys.HingeX, 0, .1f)).WithModel(StationToys.Door);
+        var door = cell.AddChild("Door", new(StationToys.HingeX, 0, .1f)).WithModel(StationToys.CellDoor);
         door.WithBoxCollider(new(DoorWidth, Height, .3f), new(-DoorWidth / 2, Height / 2, 0));
         jail = cell.Add<Jail>(newJail =>
         {
@@ -155,22 +155,22 @@ sealed class RobberScene : SubScene
 
     void AddToilet()
     {
-        var bowl = Add(Toy.Toilet(Palette.Honey), new(StationToys.RoomX * ToyScale, .03f, .85f));
-        bowl.OverrideJoint(Joint.Lid).LocalEulerAngles = new(98, 0, 0);
+        var bowl = Add(Toy.Toilet(Palette.Honey), new(StationToys.ToiletRoomX * ToyScale, .03f, .85f));
+        bowl.GetOrAddJointHandle(Joint.Lid).LocalEulerAngles = new(98, 0, 0);
         bowl.Add<TappableEffect>(effect =>
         {
             effect.particlesVFX = [AddBurst(ParticleEffect.Splash, new(0, .5f, -.05f), bowl.Transform, seconds: .4f)];
             effect.restartVFXTime = 1.5f;
             effect.tapSound = "toilet_flush";
         });
-        toilet = Peg<BaseSnapPeg>("On the toilet", new(StationToys.RoomX * ToyScale, .5f, .8f));
+        toilet = Peg<BaseSnapPeg>("On the toilet", new(StationToys.ToiletRoomX * ToyScale, .5f, .8f));
     }
 
     PoliceCar AddCar(Robber robber, ChasingOfficer officer, PoliceDog dog)
     {
         var barrier = AddBarrier();
         var toy = Add(Toy.PoliceCar(), parking, yaw: FacingCamera, scale: 1.05f);
-        toy.Require<Animator>().Controller = RescueMoves.PoliceCar;
+        toy.Require<Animator>().Controller = RescueAnimators.PoliceCar;
         var driver = AddSleepingDriver(toy);
         toy.Add<BumpAwayCharacters>(bumper =>
         {
@@ -194,7 +194,7 @@ sealed class RobberScene : SubScene
     {
         var driver = Add(Toy.Person(Characters.Guard), parent: car.Require("Seat").Transform).DisableColliders();
         var animator = driver.Require<Animator>();
-        animator.Controller = RescueMoves.Sleeper;
+        animator.Controller = RescueAnimators.Sleeper;
         animator.SetBool("IsSitting", true);
         return animator;
     }
@@ -226,7 +226,7 @@ sealed class RobberScene : SubScene
     Barrier AddBarrier()
     {
         var toy = Add(Toy.Barrier(), new(1.95f, 0, .1f), scale: .92f);
-        var boom = toy.OverrideJoint(Joint.Boom);
+        var boom = toy.GetOrAddJointHandle(Joint.Boom);
         boom.Object.WithBoxCollider(new(5, .9f, .5f), new(2, 0, 0));
         return toy.Add<Barrier>(barrier =>
         {
@@ -239,12 +239,12 @@ sealed class RobberScene : SubScene
 
     void AddCamera()
     {
-        var camera = Add("Security camera", new(-2.25f, 2.95f, StationZ - .2f), scale: ToyScale).WithModel(StationToys.Camera);
+        var camera = Add("Security camera", new(-2.25f, 2.95f, StationZ - .2f), scale: ToyScale).WithModel(StationToys.SecurityCamera);
         camera.Transform.LocalEulerAngles = new(0, -24, 0);
         camera.AddTouchArea(1.5f);
         var canvas = Add<UiRoot>(name: "Photos");
         canvas.ReferenceSize = new(1280, 720);
-        camera.Add<SecurityCamera>().photoEffect = canvas.AddPhotos(camera.Transform, StationToys.PhotoGround,
+        camera.Add<SecurityCamera>().photoEffect = canvas.AddPhotos(camera.Transform, StationToys.PhotoBackground,
             CreatePhoto(Toy.RoundPerson(Characters.PoliceOfficer), RescueClips.Threatening, time: .8f),
             CreatePhoto(Toy.RoundPerson(Characters.Robber), RescueClips.Provoking, time: .5f),
             CreatePhoto(Toy.Animal("dog"), AnimalClips.Calling, time: .4f),

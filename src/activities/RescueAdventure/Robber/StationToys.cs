@@ -16,13 +16,13 @@ static class StationToys
     public const float DoorWidth = 3.85f;
 
     /// <summary>X coordinate of the centre of the toilet room.</summary>
-    public const float RoomX = -6.75f;
+    public const float ToiletRoomX = -6.75f;
 
     /// <summary>Width of the toilet room.</summary>
-    public const float RoomWidth = 3.2f;
+    public const float ToiletRoomWidth = 3.2f;
 
     /// <summary>Height of the toilet room.</summary>
-    public const float RoomHeight = 4.8f;
+    public const float ToiletRoomHeight = 4.8f;
 
     /// <summary>X coordinate of the left end of the station.</summary>
     public const float LeftEndX = -14;
@@ -43,10 +43,10 @@ static class StationToys
         DrawWalls(mesh);
         DrawCornice(mesh);
         DrawFrame(mesh, CellX, CellWidth, CellHeight);
-        DrawFrame(mesh, RoomX, RoomWidth, RoomHeight);
+        DrawFrame(mesh, ToiletRoomX, ToiletRoomWidth, ToiletRoomHeight);
         // The cell has warm light, and the toilet room has cool tiles.
         DrawRoom(mesh, CellX, CellWidth, CellHeight, new(0xFFC05A));
-        DrawRoom(mesh, RoomX, RoomWidth, RoomHeight, new(0x5FB4CC));
+        DrawRoom(mesh, ToiletRoomX, ToiletRoomWidth, ToiletRoomHeight, new(0x5FB4CC));
         DrawTileJoints(mesh);
         DrawCellBench(mesh);
         DrawCellWindow(mesh);
@@ -54,10 +54,10 @@ static class StationToys
     });
 
     /// <summary>Model of the fixed bars beside the cell door.</summary>
-    public static readonly Model Bars = Model.Create(static mesh => DrawGrating(mesh, CellWidth - DoorWidth, CellHeight));
+    public static readonly Model CellBars = Model.Create(static mesh => DrawGrating(mesh, CellWidth - DoorWidth, CellHeight));
 
     /// <summary>Model of the barred cell door. Its origin is the hinge, at the lower right corner.</summary>
-    public static readonly Model Door = Model.Create(static mesh =>
+    public static readonly Model CellDoor = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(-DoorWidth, 0, 0);
         DrawGrating(mesh, DoorWidth, CellHeight);
@@ -65,7 +65,7 @@ static class StationToys
     });
 
     /// <summary>Model of a security camera on an arm, pointing forward and slightly down.</summary>
-    public static readonly Model Camera = Model.Create(static mesh =>
+    public static readonly Model SecurityCamera = Model.Create(static mesh =>
     {
         DrawCameraArm(mesh);
         using var _ = mesh.PushTransform(new Vector3(0, .3f, -.9f), pitch: 16);
@@ -75,7 +75,7 @@ static class StationToys
     });
 
     /// <summary>Texture of the photos' background: a wall with lines that show a person's height.</summary>
-    public static Texture PhotoGround => field ??= PhotoSetup.CreateBackground("""
+    public static Texture PhotoBackground => field ??= PhotoSetup.CreateBackground("""
         <linearGradient id='w' x1='0' y1='0' x2='0' y2='1'><stop offset='0' stop-color='#6d83d8'/><stop offset='1' stop-color='#3c4c9c'/>
         </linearGradient><rect width='512' height='340' fill='url(#w)'/>
         <path d='M0 72H512M0 146H512M0 220H512M0 294H512' stroke='#a9b8f0' stroke-width='4' opacity='.5'/>
@@ -87,7 +87,7 @@ static class StationToys
         const float Thickness = .7f;
         var front = mesh.RoundedOutline(.1f, new(LeftEndX, -.2f), new(RightEndX, -.2f), new(RightEndX, Height), new(LeftEndX, Height));
         var cellOpening = CreateHole(mesh, CellX, CellWidth, CellHeight);
-        var roomOpening = CreateHole(mesh, RoomX, RoomWidth, RoomHeight);
+        var roomOpening = CreateHole(mesh, ToiletRoomX, ToiletRoomWidth, ToiletRoomHeight);
         mesh.SetPaint(wall.WithGloss(.15f)).AddExtruded(front, Thickness, .08f, cellOpening, roomOpening);
         mesh.AddBox(RightEndX - .2f, Height / 2, Depth / 2, new(.4f, Height, Depth), .08f);
     }
@@ -128,7 +128,7 @@ static class StationToys
     {
         mesh.SetPaint(new Colour(0xB4ECF4).WithGlow(.35f, coloured: true));
         for (int row = 0; row < 5; row++)
-            mesh.AddBox(RoomX, .7f + .95f * row, Depth - .18f, new(RoomWidth + .6f, .06f, .06f), .02f);
+            mesh.AddBox(ToiletRoomX, .7f + .95f * row, Depth - .18f, new(ToiletRoomWidth + .6f, .06f, .06f), .02f);
     }
 
     static void DrawCellBench(MeshBuilder mesh) =>

@@ -103,7 +103,7 @@ public abstract class YardRunner : Human, IPrisoner
     protected abstract float Line { get; }
 
     /// <summary>Position to which the character returns when the police car has gone.</summary>
-    protected abstract Vector3 Home { get; }
+    protected abstract Vector3 HomePosition { get; }
 
     /// <summary>Smoothing time of turns, in seconds.</summary>
     protected abstract float TurnTime { get; }
@@ -274,7 +274,7 @@ public abstract class YardRunner : Human, IPrisoner
     protected virtual void HandleStep() { }
 
     /// <summary>Called when a run is over. Does nothing by default.</summary>
-    protected virtual void HandleRunOver() { }
+    protected virtual void HandleRunEnded() { }
 
     /// <summary>Makes the character run as part of a chase.</summary>
     /// <param name="delay">Delay before the run starts, in seconds.</param>
@@ -321,7 +321,7 @@ public abstract class YardRunner : Human, IPrisoner
             {
                 Halt();
                 music.Pause();
-                HandleRunOver();
+                HandleRunEnded();
             }
         }
     }
@@ -346,7 +346,7 @@ public abstract class YardRunner : Human, IPrisoner
         ContinueChase();
     }
 
-    /// <summary>Makes the character return to <see cref="Home"/>.</summary>
+    /// <summary>Makes the character return to <see cref="HomePosition"/>.</summary>
     /// <param name="maxDistance">Distance at which the character counts as having arrived, in units.</param>
     protected IEnumerator<Wait> GoHome(float speed, float maxDistance)
     {
@@ -355,14 +355,14 @@ public abstract class YardRunner : Human, IPrisoner
         {
             // Turns immediately near the target, because a smooth turn would lead the character in circles there.
             float turnTime = distance > 1 ? TurnTime : 0;
-            RunStep(Home - Transform.Position, speed, turnTime);
+            RunStep(HomePosition - Transform.Position, speed, turnTime);
             yield return Wait.NextFrame;
             distance = GetDistanceToHome();
         }
         Halt();
     }
 
-    float GetDistanceToHome() => (Home - Transform.Position).With(y: 0).Length();
+    float GetDistanceToHome() => (HomePosition - Transform.Position).With(y: 0).Length();
 
     /// <summary>Makes the character run away from the police car for one frame.</summary>
     void RunFromCar()

@@ -129,7 +129,7 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
         {
             if (hits == 1) PlayOnce(barkClip);
         };
-        soaking.HadEnough += squirter => RunAway(squirter.Transform);
+        soaking.LimitReached += squirter => RunAway(squirter.Transform);
         soaking.Shaking += () => PlayOnce(shakeClip);
         soaking.Dry += () => PlayOnce(moanClip);
     }

@@ -154,7 +154,7 @@ static class RescueClips
         pose.Rotate(Body, x: 34 * bend - 6 * ears);
         pose.RotatePair(ArmRight, x: -16 * ears, z: 92 * ears + 6 * flutter);
         pose.RotatePair(ElbowRight, x: -14 * ears, z: 52 * ears + 18 * flutter);
-        pose.Rotate(Head, x: -8 * ears, y: 70 * lookBack, z: 12 * SineWave(t, 2.5f, start: .1f) * ears);
+        pose.Rotate(Head, x: -8 * ears, y: 70 * lookBack, z: 12 * SineWave(t, 2.5f, phase: .1f) * ears);
         pose.Squash(Root, .06f * MathF.Abs(wiggle));
         pose.Face = t switch
         {

@@ -51,7 +51,7 @@ static class RescueSounds
     // Generates the note for a step of the staircase: a marimba, followed by a quiet chime one octave higher.
     static Audio CreateStepNote(SoundName name)
     {
-        var marimba = Material.Marimba.Hit(Pitch.FromPentatonicStep(name.Number + 1), hardness: .5, ring: .7);
+        var marimba = Material.Marimba.Hit(Pitch.FromPentatonicStep(name.Number + 1), hardness: .5, decayFactor: .7);
         var chime = Material.Glass.Hit(Pitch.FromPentatonicStep(name.Number + 6), hardness: .3) * .25;
         return marimba + chime.Delayed(.03);
     }
@@ -68,7 +68,7 @@ static class RescueSounds
             (1.52, high), (1.98, high),
             (2.02, low), (2.48, low),
             (2.52, high), (3.4, high));
-        var tone = Oscillator.WarmSine(3.4, pitch, body: 1.3).LowPass(1800);
+        var tone = Oscillator.WarmSine(3.4, pitch, overtones: 1.3).LowPass(1800);
         return tone * FadeInOut(.03, .35) * .8;
     }
 

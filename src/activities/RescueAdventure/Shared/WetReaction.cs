@@ -27,7 +27,7 @@ public sealed class WetReaction(Animal animal, float dryingDelay, int maxHits)
     public event Action<int>? Hit;
 
     /// <summary>Raised when the character has had too many hits. The argument is the source of the water.</summary>
-    public event Action<WaterSquirter>? HadEnough;
+    public event Action<WaterSquirter>? LimitReached;
 
     /// <summary>Raised when the character starts to shake off the water.</summary>
     public event Action? Shaking;
@@ -45,7 +45,7 @@ public sealed class WetReaction(Animal animal, float dryingDelay, int maxHits)
         animal.animator.SetBool(Wet, true);
         Hit?.Invoke(Hits);
         bool canRunAway = !animal.IsDragged && !animal.IsInAir;
-        if (Hits >= maxHits && canRunAway) HadEnough?.Invoke(source);
+        if (Hits >= maxHits && canRunAway) LimitReached?.Invoke(source);
         else animal.After(ref drying, dryingDelay, ShakeOff);
     }
 

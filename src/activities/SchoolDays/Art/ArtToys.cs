@@ -22,8 +22,7 @@ static class ArtToys
 
     public static readonly Toy SunHat = CreateToy("Sun hat", static mesh =>
     {
-        Vector2[] hatProfile =
-            [new(0, .12f), new(1.9f, 0), new(1.95f, .1f), new(.98f, .28f), new(.92f, .9f), new(.7f, 1.2f), new(0, 1.3f)];
+        Vector2[] hatProfile = [new(0, .12f), new(1.9f, 0), new(1.95f, .1f), new(.98f, .28f), new(.92f, .9f), new(.7f, 1.2f), new(0, 1.3f)];
         mesh.SetPaint(Palette.Straw).AddRevolved(36, .06f, hatProfile);
         Vector2[] ribbonProfile = [new(.8f, 0), new(1.04f, 0), new(1, .3f), new(.8f, .3f)];
         mesh.SetPaint(Palette.Poppy).AddRevolved(new(0, .26f, 0), 36, .04f, ribbonProfile);

@@ -50,7 +50,7 @@ public sealed class Bus : DraggableVehicle
         dash = Tweening.Sequence(this);
         dash.Append(Transform.MoveTo(boostSpeed, x: boostLimit).WithEase(boostEasing))
             .Append(Transform.MoveTo(3 * boostSpeed, x: 0))
-            .WhenKilled(() => boostEffect.Hide(1));
+            .WhenEnded(() => boostEffect.Hide(1));
     }
 
     protected override void HandleClick(int count)
@@ -60,7 +60,7 @@ public sealed class Bus : DraggableVehicle
     }
 
     // Keeps the x coordinate, because the road scrolls instead of the bus. The player can only change the lane.
-    protected override Vector3 ClampToReach(Vector3 point) => base.ClampToReach(point) with { X = Transform.Position.X };
+    protected override Vector3 ClampToDragArea(Vector3 point) => base.ClampToDragArea(point) with { X = Transform.Position.X };
 
     // Keeps the x coordinate during a dash, which controls it.
     protected override void MoveTo(Vector3 position) => base.MoveTo(IsDashing ? position with { X = Transform.Position.X } : position);

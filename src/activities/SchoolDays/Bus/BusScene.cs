@@ -142,7 +142,7 @@ sealed class BusScene : SchoolSubScene
         bus.wheels.relativeTransform = game.road[0].backgrounds[0].Transform;
         bus.wheels.vehicleForwardOrientation = -Vector3.UnitX;
         Joint[] wheelJoints = [Joint.WheelFrontRight, Joint.WheelFrontLeft, Joint.WheelBackRight, Joint.WheelBackLeft];
-        bus.wheels.wheelTransforms = [.. wheelJoints.Select(joint => toy.OverrideJoint(joint))];
+        bus.wheels.wheelTransforms = [.. wheelJoints.Select(joint => toy.GetOrAddJointHandle(joint))];
     }
 
     void AddStops()

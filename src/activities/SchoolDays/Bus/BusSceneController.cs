@@ -218,9 +218,9 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         yield return Wait.Seconds(GameRandom.Range(.2f, 1.2f));
         yield return task.Step(onComplete => kid.JumpTo(landingPoint, kidJumpOutDuration, kidJumpOutCurve, curveMultiplier: 1, onComplete));
         yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
-        yield return task.RunGesture(kid.Celebrate);
+        yield return task.PlayGesture(kid.Celebrate);
         yield return Wait.Seconds(goodbyeTimer + GameRandom.Range(.2f, 1.2f));
-        yield return task.RunGesture(() => kid.WaveAt(bus.Transform));
+        yield return task.PlayGesture(() => kid.WaveAt(bus.Transform));
     }
 
     /// <summary>Sends a child along the pavement from time to time, while no stop is on the screen.</summary>
@@ -242,7 +242,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         kid.Transform.SetPose(walkingKidPoint.Position with { Y = kid.groundLevel }, walkingKidPoint.Rotation);
         if (kid == scooterKid) kid.RideScooker();
         else kid.WalkInPlace();
-        kid.Transform.MoveTo(walkingDuration, x: walkingKidTarget).WhenKilled(() =>
+        kid.Transform.MoveTo(walkingDuration, x: walkingKidTarget).WhenEnded(() =>
         {
             isKidWalking = false;
             kid.StopWalkInPlace();

@@ -135,7 +135,7 @@ sealed class ClassScene : SchoolSubScene
             [0, 1, 3, 4, 5, 6, 7, 8],
             [0, 1, 2, 3, 4, 5, 6, 7, 8],
         ];
-        game.roundPoints = [.. spotIndicesByRound.Select(indices => indices.Select(i => spots[i]).ToList())];
+        game.spotsByRound = [.. spotIndicesByRound.Select(indices => indices.Select(i => spots[i]).ToList())];
         game.marker = AddTemplate(Add("Mark"));
         game.marker.Transform.Sizing = Sizing.Toy;
         game.marker.AddRenderer(ClassToys.SpotMarker);

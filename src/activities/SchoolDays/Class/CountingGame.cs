@@ -6,7 +6,7 @@ namespace Mobbi.SchoolDays;
 /// </summary>
 public sealed class CountingGame : Component
 {
-    public const int Rounds = 9;
+    public const int RoundCount = 9;
 
     public PassageDoor door = null!;
 
@@ -20,7 +20,7 @@ public sealed class CountingGame : Component
     public List<BaseProp> countingObjects = [];
 
     /// <summary>Spots on the plinth, indexed by round. The last round uses all spots.</summary>
-    public List<List<AttachPoint>> roundPoints = [];
+    public List<List<AttachPoint>> spotsByRound = [];
 
     /// <summary>Prefab of the marker that is shown on free spots.</summary>
     public SceneObject marker = null!;
@@ -52,7 +52,7 @@ public sealed class CountingGame : Component
     public int CurrentRound { get; private set; } = 1;
 
     /// <summary>Spots on the plinth in the current round.</summary>
-    public List<AttachPoint> Spots => roundPoints[CurrentRound - 1];
+    public List<AttachPoint> Spots => spotsByRound[CurrentRound - 1];
 
     /// <summary>Object that the player has to put on the plinth next, or null.</summary>
     public BaseProp? WaitingObject => waitingObject.AliveOrNull();
@@ -92,12 +92,12 @@ public sealed class CountingGame : Component
 
     protected override void OnStarted()
     {
-        foreach (var attachPoint in roundPoints[^1]) attachPoint.OnItemAttached += HandleItemAttachedToPlinth;
+        foreach (var attachPoint in spotsByRound[^1]) attachPoint.OnItemAttached += HandleItemAttachedToPlinth;
     }
 
     void ClearPlinth()
     {
-        foreach (var attachPoint in roundPoints[^1])
+        foreach (var attachPoint in spotsByRound[^1])
         {
             if (attachPoint.Attached is not BaseProp prop) continue;
             prop.Detach();
@@ -158,7 +158,7 @@ public sealed class CountingGame : Component
     static void Hop(BaseProp prop)
     {
         prop.IsTappable = false;
-        prop.Transform.PunchPosition(new(0, .3f, 0), .5f, vibrato: 0).WhenKilled(() => prop.IsTappable = true);
+        prop.Transform.PunchPosition(new(0, .3f, 0), .5f, vibrato: 0).WhenEnded(() => prop.IsTappable = true);
     }
 
     IEnumerator<Wait> JumpTo(BaseProp prop, AttachPoint spot)
@@ -199,7 +199,7 @@ public sealed class CountingGame : Component
     {
         int completedRound = CurrentRound;
         var placedProps = Spots.ConvertAll(static attachPoint => (BaseProp)attachPoint.Attached!);
-        CurrentRound = completedRound % Rounds + 1;
+        CurrentRound = completedRound % RoundCount + 1;
         ChooseObjectToCount();
         Restart(ref revealing, RevealMarkers(1.3f));
         Restart(ref spawning, CloseDoorAndSpawnObject());
@@ -216,7 +216,7 @@ public sealed class CountingGame : Component
     {
         yield return Wait.Seconds(1);
         Sound.PlayIfIdle(SFX.sd_hoover_oneshot_short, prop.Transform);
-        yield return Wait.For(new SuckUpEffect().Take(prop.Transform));
+        yield return Wait.For(new SuckUpEffect().Play(prop.Transform));
         numberCallingBlock.ChangeNumber(CurrentRound);
     }
 

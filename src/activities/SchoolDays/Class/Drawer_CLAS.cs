@@ -8,12 +8,12 @@ public sealed class Drawer_CLAS : SlidingDrawer
     public Drawer_CLAS()
     {
         ease = Ease.OutBounce.Evaluate;
-        shutZ = -.261f;
+        closedZ = -.261f;
         openZ = -.75f;
     }
 
     /// <summary>Closes the drawer immediately.</summary>
-    public void Close() => drawer.LocalPosition = drawer.LocalPosition with { Z = shutZ };
+    public void Close() => drawer.LocalPosition = drawer.LocalPosition with { Z = closedZ };
 
     protected override void HandleOpened()
     {

@@ -116,7 +116,7 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
     {
         ResetTimeout();
         foreach (var figure in figs.Append(wheelChairFig.Present)) figure.WhenIdle(() => figure.Celebrate());
-        if (round < CountingGame.Rounds) Sound.PlayIfIdle(SFX.sd_mini_success);
+        if (round < CountingGame.RoundCount) Sound.PlayIfIdle(SFX.sd_mini_success);
         else After(1, CelebrateLastRound);
     }
 

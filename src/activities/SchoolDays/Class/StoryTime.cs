@@ -38,7 +38,7 @@ public sealed class StoryTime : Component
         if (IsReading || jumping is not null) book.Release();
         book.IsTouchable = true;
         jumping = null;
-        foreach (var figure in listeners) figure.LeaveCircle();
+        foreach (var figure in listeners) figure.GetUpAfterStory();
     }
 
     /// <summary>Stops the voice of the teacher. All figures stay where they are.</summary>
@@ -92,7 +92,7 @@ public sealed class StoryTime : Component
         yield return Wait.Seconds(GatherDelay);
         foreach (var figure in listeners)
         {
-            if (figure.Object.IsActive) figure.JoinCircle(() => HandleSeated(figure));
+            if (figure.Object.IsActive) figure.SitDownForStory(() => HandleSeated(figure));
         }
         yield return Wait.Seconds(StorySeconds);
         Controller.ResetTimeout();

@@ -16,10 +16,10 @@ public class Tottle_CLAS : Tottle_SD
 
     /// <summary>Makes the figure walk to its seat for story time and sit down.</summary>
     /// <param name="seated">Called when the figure has sat down.</param>
-    public void JoinCircle(Action seated) => Do(task => SitDown(task, seated));
+    public void SitDownForStory(Action seated) => Do(task => SitDown(task, seated));
 
     /// <summary>Makes the figure get up from its seat for story time. Has no effect if the figure does not sit there.</summary>
-    public void LeaveCircle()
+    public void GetUpAfterStory()
     {
         StopTask();
         if (AttachPoint == assemblePoint) Do(GetUp);

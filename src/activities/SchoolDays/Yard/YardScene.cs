@@ -41,7 +41,7 @@ sealed class YardScene : SchoolSubScene
         Add(new FloorPanel(Pattern.Plain(new(0xF49C84))) { BackZ = 2 * WallZ });
         Add(new FloorPanel(Pattern.Plain(new(0xFBBBA2))) { Width = 80, FrontZ = -16, BackZ = -5.6f, IsSolid = false }, new(0, .03f, 0));
         // The chalk drawing is only visible on tall screens.
-        Add("Chalk", new(0, .04f, -5.1f), new(90, 0, 0)).AddRenderer(YardToys.Chalk, new Vector2(9, 2.7f), order: -5);
+        Add("Chalk", new(0, .04f, -5.1f), new(90, 0, 0)).AddRenderer(YardToys.ChalkDrawing, new Vector2(9, 2.7f), order: -5);
         Add(new WallPanel(Pattern.Bricks(new(0xE8B496), new(0xF4D2BC))) { Height = 7.2f, Trim = new(0xFBEBDD) }, new(0, 0, WallZ));
         Add(Skyline.Trees(new(0x8FCFA0), new(0xB8E0D8)) with { Width = 120 }, new(0, -.6f, 36));
     }
@@ -52,13 +52,13 @@ sealed class YardScene : SchoolSubScene
         root.Transform.Sizing = Sizing.Toy;
         root.Transform.LocalScale = new(scale);
         var body = root.AddPart("Body", YardToys.Whale).WithBoxCollider(new(6.4f, 3.8f, 3.2f), new(.2f, 1.9f, .4f));
-        body.AddTouchArea(YardToys.HeadRadius, YardToys.Head);
+        body.AddTouchArea(YardToys.HeadRadius, YardToys.HeadCentre);
         body.AddTapResponse("vo_whale");
         var whale = root.Add<WhaleController_BELL>();
         controller.whaleSlide = whale;
-        whale.path = root.AddChild("Chute", new(0, .3f, 0)).Add<WayPath>(static path => path.points = YardToys.Chute);
+        whale.path = root.AddChild("Chute", new(0, .3f, 0)).Add<WayPath>(static path => path.points = YardToys.SlidePath);
         whale.slideAttachpoint = AddSeat<AttachPoint>("Top of the slide", YardToys.SlideTop, isSeat: false, parent: root.Transform);
-        whale.finAttachpoint = AddSeat<AttachPoint>("Fin", YardToys.Fin, parent: root.Transform);
+        whale.finAttachpoint = AddSeat<AttachPoint>("Fin", YardToys.FinSeatPosition, parent: root.Transform);
         AddTail(whale);
         AddHatch(whale);
         AddFountain(whale);
@@ -66,7 +66,7 @@ sealed class YardScene : SchoolSubScene
 
     void AddTail(WhaleController_BELL whale)
     {
-        var tail = whale.Object.AddPart("Tail", YardToys.Flukes, YardToys.Tail).WithBoxCollider(new(4.6f, 1.6f, 1.8f), new(0, .1f, 0));
+        var tail = whale.Object.AddPart("Tail", YardToys.Flukes, YardToys.TailPivot).WithBoxCollider(new(4.6f, 1.6f, 1.8f), new(0, .1f, 0));
         whale.tailTransform = tail.Transform;
         tail.Add<MobbiTouchInput>().OnPlainTouch += (_, _, type) =>
         {
@@ -79,7 +79,7 @@ sealed class YardScene : SchoolSubScene
 
     void AddHatch(WhaleController_BELL whale)
     {
-        var hatch = whale.Object.AddChild("Hatch", YardToys.Hatch);
+        var hatch = whale.Object.AddChild("Hatch", YardToys.HatchCentre);
         var panel = hatch.AddPart("Leaf", YardToys.HatchLid, new(-YardToys.HatchRadius, 0, -.1f));
         hatch.AddTouchArea(new Vector3(2, 2, .8f));
         whale.door = hatch.Add<TappableWindowOrDoor>(door =>
@@ -87,7 +87,7 @@ sealed class YardScene : SchoolSubScene
             door.swingingTransform = panel.Transform;
             door.openRotation = new(0, 115, 0);
         });
-        whale.bubbleRespawn = whale.Object.AddChild("Bubbles", YardToys.Hatch.Add(z: -.4f)).Transform;
+        whale.bubbleRespawn = whale.Object.AddChild("Bubbles", YardToys.HatchCentre.Add(z: -.4f)).Transform;
         whale.bubbleTemplate = AddTemplate(Add("Bubble")).AddPoppableBubble<PoppableBubble_BELL>(width: 5);
         whale.bubbleTemplate.finalScaleMultiplier = (.15f, .3f);
         whale.bubbleTemplate.emissionRange = 1;
@@ -96,7 +96,7 @@ sealed class YardScene : SchoolSubScene
 
     void AddFountain(WhaleController_BELL whale)
     {
-        var fountain = Add(ParticleEffect.Fountain, YardToys.Blowhole, scale: .5f, parent: whale.Transform);
+        var fountain = Add(ParticleEffect.Fountain, YardToys.BlowholePosition, scale: .5f, parent: whale.Transform);
         var water = fountain.Require<ParticleSystem>();
         water.Prewarms = false;
         water.Loops = false;
@@ -107,7 +107,7 @@ sealed class YardScene : SchoolSubScene
 
     void AddRocket(Vector3 position)
     {
-        Add("Pad", position).AddRenderer(YardToys.PadRing).Transform.Sizing = Sizing.Toy;
+        Add("Pad", position).AddRenderer(YardToys.LaunchPad).Transform.Sizing = Sizing.Toy;
         var toy = Add(Toy.Rocket(Palette.Milk, Palette.Poppy), position.Add(y: .05f), scale: .74f, name: "Rocket");
         var rocket = toy.Add<Rocket_BELL>();
         controller.rocket = rocket;
@@ -162,7 +162,7 @@ sealed class YardScene : SchoolSubScene
         var frame = Add("Swing", position);
         frame.Transform.Sizing = Sizing.Toy;
         frame.AddPart("Frame", YardToys.SwingFrame);
-        var seat = frame.AddPart("Seat", YardToys.SwingSeatModel, new(0, YardToys.SwingBarHeight, 0));
+        var seat = frame.AddPart("Seat", YardToys.SwingSeat, new(0, YardToys.SwingBarHeight, 0));
         frame.WithBoxCollider(new(3.6f, 4.6f, .8f), new(0, 2.4f, 0));
         var swing = frame.Add<Swing_BELL>();
         controller.swing = swing;
@@ -190,7 +190,7 @@ sealed class YardScene : SchoolSubScene
         toy.Require<Animator>().Controller = ObjectControllers.GetLoopController(RideClips.Parked);
         var seeSaw = toy.Add<SeeSaw_BELL>();
         controller.seeSaw = seeSaw;
-        seeSaw.seeSawPivot = toy.OverrideJoint(Joint.Body);
+        seeSaw.seeSawPivot = toy.GetOrAddJointHandle(Joint.Body);
         var seats = toy.AddAttachPoints();
         seats.Sort(static (point, other) => point.Transform.Position.X.CompareTo(other.Transform.Position.X));
         seeSaw.leftBench = seats[0];

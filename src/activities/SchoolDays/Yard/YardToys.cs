@@ -4,25 +4,25 @@ namespace Mobbi.SchoolDays;
 static class YardToys
 {
     /// <summary>Control points of the slide, which is a Bézier curve from the top of the whale down its nose.</summary>
-    public static readonly Vector3[] Chute = [new(-2.7f, 4.25f, 0), new(-4.6f, 4.1f, 0), new(-4.3f, .55f, 0), new(-6.9f, .5f, 0)];
+    public static readonly Vector3[] SlidePath = [new(-2.7f, 4.25f, 0), new(-4.6f, 4.1f, 0), new(-4.3f, .55f, 0), new(-6.9f, .5f, 0)];
 
     /// <summary>Centre of the whale's head.</summary>
-    public static readonly Vector3 Head = new(-2.2f, 2.05f, 0);
+    public static readonly Vector3 HeadCentre = new(-2.2f, 2.05f, 0);
 
     /// <summary>Position at the top of the slide on which figures stand.</summary>
     public static readonly Vector3 SlideTop = new(-1.75f, 4.2f, 0);
 
     /// <summary>Seat on the whale's fin.</summary>
-    public static readonly Vector3 Fin = new(-.3f, 1.5f, -2.35f);
+    public static readonly Vector3 FinSeatPosition = new(-.3f, 1.5f, -2.35f);
 
     /// <summary>Pivot of the whale's tail.</summary>
-    public static readonly Vector3 Tail = new(4.55f, 2.35f, 0);
+    public static readonly Vector3 TailPivot = new(4.55f, 2.35f, 0);
 
     /// <summary>Centre of the hatch in the whale's side.</summary>
-    public static readonly Vector3 Hatch = new(1.2f, 1.85f, -1.78f);
+    public static readonly Vector3 HatchCentre = new(1.2f, 1.85f, -1.78f);
 
     /// <summary>Position from which the whale spouts water.</summary>
-    public static readonly Vector3 Blowhole = new(.5f, 3.85f, 0);
+    public static readonly Vector3 BlowholePosition = new(.5f, 3.85f, 0);
 
     public const float HeadRadius = 2.1f;
     public const float HatchRadius = .85f;
@@ -32,7 +32,7 @@ static class YardToys
     public const float SwingSeatOffset = -3.35f;
 
     /// <summary>Texture of a chalk drawing with a sun, a flower and a fish.</summary>
-    public static readonly Texture Chalk = Texture.FromSvg("""
+    public static readonly Texture ChalkDrawing = Texture.FromSvg("""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 1000 300'>
         <g fill='none' stroke-width='13' stroke-linecap='round' stroke-linejoin='round' opacity='.85'>
         <g stroke='#fff6c8'><circle cx='150' cy='150' r='52'/>
@@ -98,7 +98,7 @@ static class YardToys
     });
 
     /// <summary>Model of the seat and the ropes of the swing. The pivot is at the bar from which they hang.</summary>
-    public static readonly Model SwingSeatModel = Model.Create(static mesh =>
+    public static readonly Model SwingSeat = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .2f));
         mesh.ForBothSides(.8f, x => mesh.AddTube(.06f, 7, new(x, 0, 0), new(x, SwingSeatOffset, 0)));
@@ -129,7 +129,7 @@ static class YardToys
     });
 
     /// <summary>Model of the launch pad of the rocket.</summary>
-    public static readonly Model PadRing = Model.Create(static mesh =>
+    public static readonly Model LaunchPad = Model.Create(static mesh =>
     {
         Vector2[] padProfile = [new(0, 0), new(2.7f, 0), new(2.6f, .14f), new(0, .14f)];
         mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .25f).WithGloss(.3f)).AddRevolved(40, .05f, padProfile);
@@ -171,12 +171,12 @@ static class YardToys
     {
         Vector4[] bodyBalls =
         [
-            new(Head.X, Head.Y, Head.Z, HeadRadius),
+            new(HeadCentre.X, HeadCentre.Y, HeadCentre.Z, HeadRadius),
             new(.1f, 1.95f, 0, 1.95f),
             new(2.3f, 1.6f, 0, 1.35f),
             new(3.9f, 1.65f, 0, .75f),
         ];
-        mesh.SetPaint(skin.WithGloss(.5f)).AddMetaballs(bodyBalls, melt: 1, detail: 16, floor: 0);
+        mesh.SetPaint(skin.WithGloss(.5f)).AddMetaballs(bodyBalls, blendDistance: 1, detail: 16, floor: 0);
         mesh.SetPaint(belly.WithGloss(.4f)).AddSphere(bellyCentre, bellyRadii, detail: 12);
     }
 
@@ -219,7 +219,7 @@ static class YardToys
     static void DrawSeatFin(MeshBuilder mesh)
     {
         Vector3 finRadii = new(1.15f, .24f, .85f);
-        mesh.SetPaint(light.WithGloss(.5f)).AddSphere(Fin.Add(y: -.2f), finRadii, detail: 9);
+        mesh.SetPaint(light.WithGloss(.5f)).AddSphere(FinSeatPosition.Add(y: -.2f), finRadii, detail: 9);
     }
 
     /// <summary>Draws the platform at the top of the slide, with its railing.</summary>
@@ -241,14 +241,14 @@ static class YardToys
     static void DrawBlowhole(MeshBuilder mesh)
     {
         Vector2[] rimProfile = [new(0, 0), new(.34f, 0), new(.3f, .2f), new(0, .12f)];
-        mesh.SetPaint(skin.Mix(Palette.Night, .3f)).AddRevolved(Blowhole.Add(y: -.1f), 20, .05f, rimProfile);
+        mesh.SetPaint(skin.Mix(Palette.Night, .3f)).AddRevolved(BlowholePosition.Add(y: -.1f), 20, .05f, rimProfile);
     }
 
     static void DrawHatchOpening(MeshBuilder mesh)
     {
-        using (mesh.PushTransform(Hatch.X, Hatch.Y, Hatch.Z + .12f))
+        using (mesh.PushTransform(HatchCentre.X, HatchCentre.Y, HatchCentre.Z + .12f))
             mesh.SetPaint(Palette.Night.Mix(skin, .3f)).AddUprightDisc(HatchRadius, .2f);
-        using (mesh.PushTransform(Hatch.X, Hatch.Y, Hatch.Z - .02f))
+        using (mesh.PushTransform(HatchCentre.X, HatchCentre.Y, HatchCentre.Z - .02f))
             mesh.SetPaint(Palette.Honey).AddUprightRing(HatchRadius + .06f, .12f, segments: 32);
     }
 
@@ -258,7 +258,7 @@ static class YardToys
         const int Segments = 20;
         const int TubesPerSide = 5;
         var centreLine = Enumerable.Range(0, Segments + 1)
-            .Select(static i => Paths.WayPath.Bezier.GetPoint(Chute[0], Chute[1], Chute[2], Chute[3], i / (float)Segments))
+            .Select(static i => Paths.WayPath.Bezier.GetPoint(SlidePath[0], SlidePath[1], SlidePath[2], SlidePath[3], i / (float)Segments))
             .ToArray();
         for (int i = -TubesPerSide; i <= TubesPerSide; i++)
         {

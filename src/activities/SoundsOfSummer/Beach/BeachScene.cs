@@ -59,7 +59,7 @@ sealed class BeachScene : SubScene
     void AddKeyboard()
     {
         var keyboard = Add("Keyboard", new(0, 1.05f, KeyboardZ), new(-10, 0, 0));
-        keyboard.AddPart("Frame", BeachToys.Frame);
+        keyboard.AddPart("Frame", BeachToys.KeyboardFrame);
         var home = AddSeat<AttachPoint>("Mirel's place", new(4.5f, .56f, BandZ), isSeat: false);
         var mirel = AddFigure<Tottle_SOSU>(Characters.Islander, home.Transform.Position, scale: 1.32f);
         beach.Mirel = mirel;
@@ -102,9 +102,9 @@ sealed class BeachScene : SubScene
     {
         beach.Instrument_Selector.instrument =
         [
-            AddInstrument(KeyMode.xylophone, "Xylophone", new(-4.4f, 0, BandZ), Palette.Blossom, BeachToys.AddXylophone),
-            AddInstrument(KeyMode.steeldrum, "Steel drum", new(-1.5f, 0, BandZ + .5f), Palette.Honey, BeachToys.AddSteelDrum),
-            AddInstrument(KeyMode.pipes, "Pipes", new(1.5f, 0, BandZ), Palette.Sky, BeachToys.AddPipes),
+            AddInstrument(KeyMode.xylophone, "Xylophone", new(-4.4f, 0, BandZ), Palette.Blossom, BeachToys.DrawXylophone),
+            AddInstrument(KeyMode.steeldrum, "Steel drum", new(-1.5f, 0, BandZ + .5f), Palette.Honey, BeachToys.DrawSteelDrum),
+            AddInstrument(KeyMode.pipes, "Pipes", new(1.5f, 0, BandZ), Palette.Sky, BeachToys.DrawPipes),
         ];
     }
 

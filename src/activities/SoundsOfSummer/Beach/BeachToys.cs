@@ -12,11 +12,11 @@ static class BeachToys
     static readonly Colour steel = new(0xA9C3DA);
 
     /// <summary>Colours of the keys, from left to right.</summary>
-    public static readonly Colour[] Rainbow =
+    public static readonly Colour[] KeyColours =
         [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Lime, Palette.Leaf, Palette.Lagoon, Palette.Ocean, Palette.Plum];
 
     /// <summary>Model of the frame with bolts on which the keys lie.</summary>
-    public static readonly Model Frame = Model.Create(static mesh =>
+    public static readonly Model KeyboardFrame = Model.Create(static mesh =>
     {
         DrawBeams();
         mesh.Paint = Palette.Milk.WithGloss(.2f);
@@ -46,7 +46,7 @@ static class BeachToys
     /// <summary>Returns the model of a key. Its upper surface is at y = 0.</summary>
     public static Model CreateKey(int key) => Model.Create(mesh =>
     {
-        mesh.Paint = Rainbow[key].WithGloss(.7f);
+        mesh.Paint = KeyColours[key].WithGloss(.7f);
         mesh.AddBox(0, -.15f, 0, new(KeySpacing - .1f, .3f, GetKeyLength(key)), .13f, steps: 3);
         // Heads of the bolts.
         mesh.Paint = Palette.Milk.WithGloss(.8f);
@@ -65,7 +65,7 @@ static class BeachToys
     });
 
     /// <summary>Adds a small xylophone that stands tilted towards the viewer.</summary>
-    public static void AddXylophone(MeshBuilder mesh)
+    public static void DrawXylophone(MeshBuilder mesh)
     {
         DrawLegs();
         using var _ = mesh.PushTransform(new Vector3(0, .58f, .1f), pitch: -58);
@@ -88,7 +88,7 @@ static class BeachToys
 
         void DrawBars()
         {
-            Colour[] colours = [Rainbow[0], Rainbow[1], Rainbow[2], Rainbow[3], Rainbow[5], Rainbow[6]];
+            Colour[] colours = [KeyColours[0], KeyColours[1], KeyColours[2], KeyColours[3], KeyColours[5], KeyColours[6]];
             for (int i = 0; i < colours.Length; i++)
             {
                 mesh.Paint = colours[i].WithGloss(.7f);
@@ -107,7 +107,7 @@ static class BeachToys
     }
 
     /// <summary>Adds a steel drum, tilted towards the viewer.</summary>
-    public static void AddSteelDrum(MeshBuilder mesh)
+    public static void DrawSteelDrum(MeshBuilder mesh)
     {
         DrawLegs();
         using var _ = mesh.PushTransform(new Vector3(0, .85f, 0), pitch: -32);
@@ -140,7 +140,7 @@ static class BeachToys
     }
 
     /// <summary>Adds pan pipes: seven tubes from long to short, held by two bands.</summary>
-    public static void AddPipes(MeshBuilder mesh)
+    public static void DrawPipes(MeshBuilder mesh)
     {
         for (int i = 0; i < 7; i++)
         {

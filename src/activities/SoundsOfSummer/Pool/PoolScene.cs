@@ -55,8 +55,8 @@ sealed class PoolScene : SubScene
         const float Width = 16;
         const float Depth = PoolBack - PoolFront;
         var basin = Add("Pool", new(PoolLeft, 0, PoolFront));
-        basin.AddPart("Coping", PoolToys.CreateEdge(Width, Depth));
-        basin.AddPart("Ground", PoolToys.CreateFloor(Width, Depth));
+        basin.AddPart("Coping", PoolToys.CreatePoolEdge(Width, Depth));
+        basin.AddPart("Ground", PoolToys.CreatePoolFloor(Width, Depth));
         water = AddWater(basin, Width, Depth);
     }
 
@@ -108,7 +108,7 @@ sealed class PoolScene : SubScene
     void AddBooth()
     {
         var desk = Add("DJ's desk", boothPosition);
-        desk.AddRenderer(PoolToys.Desk);
+        desk.AddRenderer(PoolToys.DjDesk);
         var dj = AddDj();
         Add("Canopy", boothPosition).AddRenderer(PoolToys.Canopy);
         var ceiling = boothPosition.Add(x: .1f, y: 4.3f);
@@ -137,7 +137,7 @@ sealed class PoolScene : SubScene
         var dj = AddFigure<Tottle_SOSU>(Characters.Pessa, boothPosition.Add(y: PlatformHeight, z: 1.05f), scale: 1.25f);
         dj.Object.DisableColliders();
         dj.groundLevel = PlatformHeight;
-        dj.Require<Animator>().Controller = PoolMoves.Dj;
+        dj.Require<Animator>().Controller = PoolAnimators.Dj;
         return dj;
     }
 
@@ -195,7 +195,7 @@ sealed class PoolScene : SubScene
         target = AddMarker($"Place of {appearance.Name}", position);
         var ripples = Add($"Ripples of {appearance.Name}").Add<WaterRipples>();
         var person = Add(Toy.Person(appearance), position with { X = OffscreenX - position.X }, yaw: 90, scale);
-        person.Require<Animator>().Controller = PoolMoves.Guest;
+        person.Require<Animator>().Controller = PoolAnimators.Guest;
         ripples.waterRipple = Add(ParticleEffect.Ripples, parent: ripples.Transform).Require<ParticleSystem>();
         ripples.target = person.Transform;
         ripples.waterLevel = WaterLevel + .02f;
@@ -274,9 +274,9 @@ sealed class PoolScene : SubScene
     void AddFan()
     {
         var fan = Add("Fan", new(5.95f, 0, 4.2f));
-        fan.AddRenderer(PoolToys.FanFoot);
+        fan.AddRenderer(PoolToys.FanStand);
         fan.AddTouchArea(new Vector3(1.5f, 2.4f, .8f), new(0, 1.3f, 0));
         fan.Add<PropellerSpinner_RCKT>().spinObjects =
-            [fan.AddPart("Blades", PoolToys.Blades, new(0, PoolToys.FanHeight, -.02f)).Transform];
+            [fan.AddPart("Blades", PoolToys.FanBlades, new(0, PoolToys.FanHeight, -.02f)).Transform];
     }
 }

@@ -13,7 +13,7 @@ static class PoolToys
     static readonly Colour wall = new(0xFFE9D2);
 
     /// <summary>Model of a DJ's desk with two turntables, and a speaker on each side.</summary>
-    public static readonly Model Desk = Model.Create(static mesh =>
+    public static readonly Model DjDesk = Model.Create(static mesh =>
     {
         DrawTable();
         DrawEqualiser();
@@ -101,7 +101,7 @@ static class PoolToys
     });
 
     /// <summary>Returns the model of the pool's left and back edge. The water is at ground level.</summary>
-    public static Model CreateEdge(float width, float depth) => Model.Create(mesh =>
+    public static Model CreatePoolEdge(float width, float depth) => Model.Create(mesh =>
     {
         mesh.Paint = wall.WithGloss(.35f);
         mesh.AddBox(0, .05f, depth / 2, new(.5f, .2f, depth + .5f), .09f);
@@ -109,7 +109,7 @@ static class PoolToys
     });
 
     /// <summary>Returns the model of the pool's illuminated floor.</summary>
-    public static Model CreateFloor(float width, float depth) => Model.Create(mesh =>
+    public static Model CreatePoolFloor(float width, float depth) => Model.Create(mesh =>
     {
         mesh.Paint = new Colour(0x35C7F2).WithGlow(.55f);
         mesh.AddBox(width / 2, -.02f, depth / 2, new(width, .08f, depth), .01f, steps: 1);
@@ -146,7 +146,7 @@ static class PoolToys
     });
 
     /// <summary>Model of the stand and the cage of the fan, without its blades.</summary>
-    public static readonly Model FanFoot = Model.Create(static mesh =>
+    public static readonly Model FanStand = Model.Create(static mesh =>
     {
         mesh.Paint = Palette.Milk.WithGloss(.5f);
         mesh.AddRevolved(28, .05f, new(0, 0), new(.42f, 0), new(.38f, .12f), new(0, .16f));
@@ -158,7 +158,7 @@ static class PoolToys
     /// <summary>Height of the fan's axis above the ground, in units.</summary>
     public const float FanHeight = 1.7f;
 
-    public static readonly Model Blades = Model.Create(static mesh =>
+    public static readonly Model FanBlades = Model.Create(static mesh =>
     {
         mesh.Paint = Palette.Lagoon.WithGloss(.5f);
         foreach (var direction in Angle.Directions(3))

@@ -22,8 +22,8 @@ public sealed class SOSUSUNSSlide : ClimbingSlide
         return end - new Vector3(left, 0, forward);
     }
 
-    protected override void HandleSliding(MobbiTottle figure) => Sound.PlayIfIdle(SFX.sosu_mobbi_playground_slide, figure.Transform);
+    protected override void HandleSlideStarted(MobbiTottle figure) => Sound.PlayIfIdle(SFX.sosu_mobbi_playground_slide, figure.Transform);
 
     /// <summary>Always returns true, because the figure swims after sliding.</summary>
-    protected override bool HandleDone(MobbiTottle figure) => true;
+    protected override bool HandleSlideCompleted(MobbiTottle figure) => true;
 }

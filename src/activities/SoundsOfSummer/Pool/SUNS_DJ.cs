@@ -86,7 +86,7 @@ public sealed class SUNS_DJ : Component
     void Scratch()
     {
         Sound.Restart(SFX.sosu_recordscratch_long, Transform);
-        dj.animator.SetTrigger(PoolMoves.Dance, autoReset: true, resetTime: .2f);
+        dj.animator.SetTrigger(PoolAnimators.Dance, autoReset: true, resetTime: .2f);
     }
 
     void Play(string tune)

@@ -59,7 +59,7 @@ public sealed class SceneController_SUNS : AbstractSceneController<SceneControll
         const float Interval = 1.5f;
         IsDiscoParty = true;
         for (int i = 0; i < tottles.Count; i++)
-            if (!tottles[i].Swimming.IsSwimming) tottles[i].DanceAfter(Interval * i);
+            if (!tottles[i].Swimming.IsSwimming) tottles[i].StartDancingAfter(Interval * i);
     }
 
     public void FinishDancing() => IsDiscoParty = false;
@@ -81,7 +81,7 @@ public sealed class SceneController_SUNS : AbstractSceneController<SceneControll
             yield return task.JumpOnto(step, HopSeconds);
             yield return task.JumpOnto(slideAP, HopSeconds);
         }
-        yield return task.RunGesture(() => guest.WaveAt(null));
+        yield return task.PlayGesture(() => guest.WaveAt(null));
         ResetTimeout();
     }
 }

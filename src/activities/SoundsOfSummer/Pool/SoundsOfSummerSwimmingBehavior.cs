@@ -66,7 +66,7 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
     protected override void OnUpdate()
     {
         tottle.groundLevel = IsAbovePool ? PoolFloorHeight : 0;
-        tottle.animator.SetBool(PoolMoves.IsOverWater, IsOverWater);
+        tottle.animator.SetBool(PoolAnimators.IsOverWater, IsOverWater);
         bool isSwimming = IsOverWater && !tottle.IsDragging && !IsInTransition;
         if (isSwimming != IsSwimming) SetIsSwimming(isSwimming);
         // A gesture ends in the normal idle state, in which the guest would stand on the water.

@@ -26,7 +26,7 @@ public sealed class Tottle_SUNS : Tottle_SOSU
 
     static SceneController_SUNS Pool => SceneController_SUNS.Instance;
 
-    public void DanceAfter(float seconds) => danceStartTime = Time.Now + seconds;
+    public void StartDancingAfter(float seconds) => danceStartTime = Time.Now + seconds;
 
     public override void HandleAttachedToPoint(AttachPoint point)
     {
@@ -59,13 +59,13 @@ public sealed class Tottle_SUNS : Tottle_SOSU
             return;
         }
         base.HandleTap();
-        DanceAfter(DanceDelay);
+        StartDancingAfter(DanceDelay);
     }
 
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         base.HandleDragEnd(eventData);
-        DanceAfter(DanceDelay);
+        StartDancingAfter(DanceDelay);
     }
 
     protected override void OnUpdate()
@@ -75,7 +75,7 @@ public sealed class Tottle_SUNS : Tottle_SOSU
         bool shouldDance = Pool.IsDiscoParty && Time.Now >= danceStartTime && canDance;
         if (shouldDance == isDancing) return;
         isDancing = shouldDance;
-        animator.SetBool(PoolMoves.IsDancing, isDancing);
+        animator.SetBool(PoolAnimators.IsDancing, isDancing);
         CanLookAround = !isDancing;
     }
 }

@@ -102,8 +102,7 @@ sealed class ReefScene : SubScene
     /// <param name="touchSize">
     /// Size of the touch area and the glow, relative to the scale. Small creatures need less than 1, or they would cover their neighbours.
     /// </param>
-    SequenceCreature_UNDE AddCreature(Toy toy, string name, Vector3 position, float scale, Colour colour, int key,
-        float touchSize = 1)
+    SequenceCreature_UNDE AddCreature(Toy toy, string name, Vector3 position, float scale, Colour colour, int key, float touchSize = 1)
     {
         string[] notes = ["C", "D", "E", "F", "G", "A", "B", "C"];
         var root = Add(name, position);
@@ -150,8 +149,8 @@ sealed class ReefScene : SubScene
         {
             breadcrumb.image = dot.Add<UiImage>();
             breadcrumb.image.ReceivesTouches = false;
-            breadcrumb.emptySprite = ReefToys.CreateDot(toy, colour, isFilled: false, 0);
-            breadcrumb.filledSprite = ReefToys.CreateDot(toy, colour, isFilled: true, toy.RiggedModel is null ? 0 : 160);
+            breadcrumb.emptySprite = ReefToys.CreateNotePicture(toy, colour, isFilled: false, 0);
+            breadcrumb.filledSprite = ReefToys.CreateNotePicture(toy, colour, isFilled: true, toy.RiggedModel is null ? 0 : 160);
         });
         AddTemplate(dot.Object);
         return breadcrumb;

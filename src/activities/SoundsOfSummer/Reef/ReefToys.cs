@@ -13,7 +13,7 @@ static class ReefToys
     public static Toy Coral { get; } = new() { Name = "Singing coral", Model = Model.Create(DrawCoral) };
 
     /// <summary>Returns the picture of a note in the row at the top: the creature that sings it, or an empty bubble.</summary>
-    public static Texture CreateDot(Toy toy, Colour colour, bool isFilled, float yaw) => isFilled
+    public static Texture CreateNotePicture(Toy toy, Colour colour, bool isFilled, float yaw) => isFilled
         ? new Portrait(toy) { Width = 160, Height = 160, Yaw = yaw, OutlineWidth = 7 }.CreateTexture()
         : Texture.FromSvg($"""
             <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 160 160'>
@@ -60,7 +60,7 @@ static class ReefToys
     static void DrawCoral(MeshBuilder mesh)
     {
         mesh.Paint = new Colour(0xFF6F61).WithGloss(.4f);
-        mesh.AddMetaballs([new(0, .55f, 0, .8f), new(0, 1.1f, 0, .62f)], melt: .5f, detail: 12, floor: 0);
+        mesh.AddMetaballs([new(0, .55f, 0, .8f), new(0, 1.1f, 0, .62f)], blendDistance: .5f, detail: 12, floor: 0);
         DrawForkedBranch(-1.2f, 1.75f, sideOffset: -.35f);
         DrawForkedBranch(-.55f, 2.55f, sideOffset: .4f);
         DrawForkedBranch(.45f, 2.7f, sideOffset: -.4f);

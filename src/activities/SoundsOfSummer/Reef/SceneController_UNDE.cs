@@ -37,6 +37,6 @@ public sealed class SceneController_UNDE : AbstractSceneController<SceneControll
     protected override void Prepare()
     {
         sequenceManager.ResetAllHighlights();
-        sequenceManager.PlaceSingers();
+        sequenceManager.PlaceCreatures();
     }
 }

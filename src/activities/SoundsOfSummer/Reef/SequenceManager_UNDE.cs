@@ -79,7 +79,7 @@ public sealed class SequenceManager_UNDE : Component
     public void StartNewSequence()
     {
         SetCreaturesInteractable(false);
-        PlaceSingers();
+        PlaceCreatures();
         GetRandomSequence();
         Restart(ref round, PlaySequence(setupDelayBeforeSequence));
     }
@@ -126,7 +126,7 @@ public sealed class SequenceManager_UNDE : Component
     }
 
     /// <summary>Moves all creatures that have joined to their places, and the others off the screen.</summary>
-    public void PlaceSingers()
+    public void PlaceCreatures()
     {
         foreach (var guest in creaturesAdded) guest.creatureMovement?.SetToTargetPosition();
         foreach (var guest in additionalCreatures) guest.creatureMovement?.ResetPosition();

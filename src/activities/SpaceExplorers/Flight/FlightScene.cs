@@ -15,7 +15,7 @@ sealed class FlightScene : SubScene
         };
         // The camera is distant and has a narrow field of view, so that the shuttle stays visible when it flies away from the camera.
         LookFrom(new(0, 1, -36), new(0, .3f, 0));
-        Data.overrideFOV = 12;
+        ViewSettings.overrideFOV = 12;
         SetSoundscape("space");
 
         var game = AddController<FlyingSceneController>();

@@ -72,11 +72,13 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     public bool IsGrabbed { get; private set; }
 
     /// <summary>Whether the player or the astronaut has set the item in motion. False if it only drifts.</summary>
-    public bool IsSent { get; private set; }
+    public bool WasMoved { get; private set; }
 
     public bool IsCatchable => Object.IsActive && !IsGrabbed && !wrap.IsSwitchingScreenSides && !draggable.IsDragging;
 
-    /// <summary>Velocity, in units per second. Setting the property cancels <see cref="DriftTo"/> and sets <see cref="IsSent"/>.</summary>
+    /// <summary>
+    /// Velocity, in units per second. Setting the property cancels <see cref="DriftTo"/> and sets <see cref="WasMoved"/>.
+    /// </summary>
     public Vector3 Velocity
     {
         get => body.Velocity;
@@ -84,7 +86,7 @@ public sealed class Cargo : Component, IHoldable, ISnappable
         {
             body.Velocity = value;
             driftTarget = null;
-            IsSent = true;
+            WasMoved = true;
         }
     }
 
@@ -101,7 +103,7 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     {
         Object.IsActive = true;
         Transform.SetPose(position, Quaternion.Identity);
-        IsSent = false;
+        WasMoved = false;
         IsCollectible = false;
         SetPhysicsEnabled(true);
         body.Velocity = default;

@@ -26,7 +26,7 @@ sealed class JunkScene : SubScene
             SkyLight = new(.3f, .27f, .5f), SideLight = new(.36f, .3f, .5f), GroundLight = new(.3f, .16f, .3f),
         };
         LookFrom(new(0, 1, -36), new(0, .3f, 0));
-        Data.overrideFOV = 12.5f;
+        ViewSettings.overrideFOV = 12.5f;
         SetSoundscape("space", around: "orbit");
 
         game = AddController<SJ_Controller>();
@@ -61,7 +61,7 @@ sealed class JunkScene : SubScene
         var ringedPlanet = Add(Toy.Planet(new(0x7A3C8E), new(0x9A5AA8)), new(5.2f, -8.6f, 22), scale: 7.2f);
         ringedPlanet.DisableColliders();
         ringedPlanet.Transform.LocalEulerAngles = new(-8, 0, -16);
-        Add(Toy.Planet(new(0x4FA8C8), new(0x8FD8D0), ring: false), new(-6.8f, 4.2f, 24), scale: .8f).DisableColliders();
+        Add(Toy.Planet(new(0x4FA8C8), new(0x8FD8D0), hasRing: false), new(-6.8f, 4.2f, 24), scale: .8f).DisableColliders();
     }
 
     void AddShuttle()

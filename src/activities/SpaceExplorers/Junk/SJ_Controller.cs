@@ -62,7 +62,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     /// <summary>
     /// Start position of the shuttle at the left edge of the screen. Its nose is already visible, so that the screen is not empty.
     /// </summary>
-    Vector3 EntryPosition => Camera.GetCameraOf(this).GetLeftEdge(shuttlePosition, beyond: .4f);
+    Vector3 EntryPosition => Camera.GetCameraOf(this).GetLeftEdge(shuttlePosition, distance: .4f);
 
     /// <summary>
     /// Position in front of the cargo doors, through which the astronaut leaves and enters the shuttle without touching the hull.
@@ -217,7 +217,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         After(.5f, () => Sound.RaiseEvent("Shuttle_Crew_Shocked", ShuttleTransform));
         shuttle.SetPilotExpression(HumanExpression.Surprised, 1.5f);
         CameraEffects.Instance?.ShakeCamera(.3f, 0);
-        rock.MoveTo(Camera.GetCameraOf(this).GetRightEdge(rockPosition, beyond: 3).Add(y: 2), 2.4f)
+        rock.MoveTo(Camera.GetCameraOf(this).GetRightEdge(rockPosition, distance: 3).Add(y: 2), 2.4f)
             .WhenDone(() => rock.Object.IsActive = false);
         shuttle.HideFire();
         shuttle.OpenDoors();
@@ -372,7 +372,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         if (!IsHunting || !IsActiveScene) return;
         if (!junk.IsCollectible || junk.draggable.IsDragging) return;
         // Items that drift back on their own do not count. The player or the astronaut must bring them.
-        bool isBrought = junk.IsSent || junk.IsGrabbed;
+        bool isBrought = junk.WasMoved || junk.IsGrabbed;
         if (!isBrought)
         {
             junk.Bump();
@@ -421,7 +421,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         yield return Wait.Seconds(1);
         shuttle.SetIdle(false);
         shuttle.ShowFire();
-        yield return Wait.For(ShuttleTransform.MoveTo(Camera.GetCameraOf(this).GetRightEdge(shuttlePosition, beyond: 3), 1.8f)
+        yield return Wait.For(ShuttleTransform.MoveTo(Camera.GetCameraOf(this).GetRightEdge(shuttlePosition, distance: 3), 1.8f)
             .WithEase(Ease.InQuad));
         SubSceneSession.FindFor(this).GoToNeighbour();
     }

@@ -75,9 +75,9 @@ public class BO_Astronaut : Human
     public override void OnTap(PointerEvent eventData)
     {
         game.ResetTimeout();
-        if (game.HasStandupShuttle && CanBoard) RunCoroutine(JumpIntoShuttle());
+        if (game.IsShuttleStanding && CanBoard) RunCoroutine(JumpIntoShuttle());
         // An astronaut in front of the lying shuttle covers half of it, so the tap counts as a tap on the shuttle.
-        else if (isDisabled && game.CanStandUp && !game.HasStandupShuttle) game.StandUp();
+        else if (isDisabled && game.CanStandUp && !game.IsShuttleStanding) game.StandUp();
         else PlayRandomReaction();
     }
 

@@ -37,7 +37,7 @@ public sealed class BO_Cart : Component
     public void DriveIn()
     {
         game.ResetTimeout();
-        Transform.Position = Camera.GetCameraOf(this).GetRightEdge(displayPosition, beyond: 2);
+        Transform.Position = Camera.GetCameraOf(this).GetRightEdge(displayPosition, distance: 2);
         foreach (var slot in cargoItems) GameRandom.Pick(slot).Object.IsActive = true;
         flag.ResetFlag();
         Object.IsActive = true;
@@ -59,7 +59,7 @@ public sealed class BO_Cart : Component
         SetDraggable(false);
         draggable.CancelDrag();
         drive?.Kill();
-        var exitPosition = Camera.GetCameraOf(this).GetLeftEdge(displayPosition, beyond: 11);
+        var exitPosition = Camera.GetCameraOf(this).GetLeftEdge(displayPosition, distance: 11);
         drive = Transform.MoveTo(exitPosition, DriveTime).WithEase(Ease.InQuad)
             .While(() => game.IsActiveScene)
             .WhenDone(() => Sound.RaiseEvent("Cart_Engine_Loop_Stop", Transform));

@@ -50,7 +50,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     public bool CanStandUp { get; private set; }
 
     /// <summary>Whether the shuttle stands upright or is standing up, so that astronauts can board.</summary>
-    public bool HasStandupShuttle { get; private set; }
+    public bool IsShuttleStanding { get; private set; }
 
     public bool IsAstronautsLoaded => LoadedAstronauts >= maxAstronauts;
 
@@ -63,7 +63,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         loadedProps = 0;
         LoadedAstronauts = 0;
         isAnimatingDoors = false;
-        HasStandupShuttle = false;
+        IsShuttleStanding = false;
         CanStandUp = false;
         spaceShuttle.Init();
         spaceShuttle.IsInteractive = true;
@@ -130,8 +130,8 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
 
     public void StandUp()
     {
-        if (HasStandupShuttle) return;
-        HasStandupShuttle = true;
+        if (IsShuttleStanding) return;
+        IsShuttleStanding = true;
         hop?.Kill();
         RunCoroutine(Stand());
     }
@@ -139,7 +139,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     public override void HandleTimeOut()
     {
         if (cart.Object.IsActive && !IsPropsLoaded) cart.HandleTimeOut();
-        else if (!HasStandupShuttle) ShuttleTapSignal();
+        else if (!IsShuttleStanding) ShuttleTapSignal();
         else if (!IsAstronautsLoaded) PromptWithAstronaut();
     }
 
@@ -212,7 +212,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     /// <summary>Prompts the player to tap the lying shuttle.</summary>
     void ShuttleTapSignal()
     {
-        if (HasStandupShuttle || hop is { IsAlive: true }) return;
+        if (IsShuttleStanding || hop is { IsAlive: true }) return;
         Sound.RaiseEvent("Mobbi_Prompt", spaceShuttle.Transform);
         if (!CanStandUp) return;
         hop = shuttleParent.JumpLocalTo(shuttleParent.LocalPosition, GameRandom.Range(.2f, .3f), GameRandom.Range(.4f, .7f), count: 2);
@@ -221,12 +221,12 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     void OnShuttleTap()
     {
         ResetTimeout();
-        if (!HasStandupShuttle)
+        if (!IsShuttleStanding)
         {
             if (CanStandUp) StandUp();
             return;
         }
-        if (blastOff.HasCalledLaunch) blastOff.PlayRandomShuttleReaction();
+        if (blastOff.AreEnginesRunning) blastOff.PlayRandomShuttleReaction();
         else OnShuttleTapDoors();
     }
 

@@ -62,7 +62,7 @@ public sealed class BlastOff : Component
     bool isAnimatingRandomBurst;
 
     /// <summary>Whether the countdown has begun and the engines are running.</summary>
-    public bool HasCalledLaunch { get; private set; }
+    public bool AreEnginesRunning { get; private set; }
 
     Transform ShuttleParent => game.shuttleParent;
 
@@ -74,7 +74,7 @@ public sealed class BlastOff : Component
         ResetLaunch();
         isAnimatingRandomBurst = false;
         isWobblingShuttle = false;
-        HasCalledLaunch = false;
+        AreEnginesRunning = false;
         hasLaunched = false;
         Transform.Position = dustStartPosition;
         SceneCamera.Pose = SceneCamera.DefaultPose;
@@ -101,7 +101,7 @@ public sealed class BlastOff : Component
     /// <summary>Starts the engines. Called when the countdown begins.</summary>
     public void AnimateEngineParticles()
     {
-        HasCalledLaunch = true;
+        AreEnginesRunning = true;
         Sound.RaiseEvent("Shuttle_Engine_Loop_Play", game.spaceShuttle.Transform);
         Restart(ref shaking, ShakeShuttle());
         RunCoroutine(StartEngines());
@@ -134,7 +134,7 @@ public sealed class BlastOff : Component
 
     IEnumerator<Wait> PlayHissUntilLaunch()
     {
-        while (!HasCalledLaunch)
+        while (!AreEnginesRunning)
         {
             Sound.RaiseEvent("Shuttle_Smoke_Multi", game.spaceShuttle.Transform);
             yield return Wait.Seconds(2);

@@ -50,9 +50,9 @@ static class LaunchModels
         Name = "Waiting spot", CollisionShapes = [],
         Model = Model.Create(mesh =>
         {
-            mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddFlatDisc(1.25f, .08f, edge: .04f, segments: 30);
+            mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddFlatDisc(1.25f, .08f, edgeRadius: .04f, segments: 30);
             using (mesh.PushTransform(0, .05f, 0))
-                mesh.SetPaint(ShuttleModels.Orange.WithGloss(.2f)).AddFlatDisc(1, .07f, edge: .03f, segments: 30);
+                mesh.SetPaint(ShuttleModels.Orange.WithGloss(.2f)).AddFlatDisc(1, .07f, edgeRadius: .03f, segments: 30);
         }),
     };
 
@@ -82,9 +82,9 @@ static class LaunchModels
     static void DrawPlatform(MeshBuilder mesh)
     {
         const float BaseHeight = .25f;
-        mesh.SetPaint(concrete).AddFlatDisc(5.2f, .3f, edge: .1f, segments: 40);
+        mesh.SetPaint(concrete).AddFlatDisc(5.2f, .3f, edgeRadius: .1f, segments: 40);
         using (mesh.PushTransform(0, BaseHeight, 0))
-            mesh.SetPaint(paleConcrete).AddFlatDisc(4.2f, PadHeight - BaseHeight, edge: .1f, segments: 40);
+            mesh.SetPaint(paleConcrete).AddFlatDisc(4.2f, PadHeight - BaseHeight, edgeRadius: .1f, segments: 40);
     }
 
     static void DrawWarningStripes(MeshBuilder mesh)
@@ -173,7 +173,7 @@ static class LaunchModels
         mesh.SetPaint(Palette.Honey.WithGloss(.7f));
         for (int slot = 0; slot < SlotCount; slot++)
         {
-            using (mesh.PushTransform(GetSlotX(slot), BedHeight, 0)) mesh.AddFlatDisc(.8f, .12f, edge: .05f, segments: 26);
+            using (mesh.PushTransform(GetSlotX(slot), BedHeight, 0)) mesh.AddFlatDisc(.8f, .12f, edgeRadius: .05f, segments: 26);
         }
     }
 

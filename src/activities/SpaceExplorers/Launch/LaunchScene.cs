@@ -31,7 +31,7 @@ sealed class LaunchScene : SubScene
     {
         LightingZone.Lighting = sunrise;
         LookFrom(new(0, 1.7f, -17), new(0, 3.05f, 0));
-        Data.overrideFOV = 26;
+        ViewSettings.overrideFOV = 26;
         SetSoundscape("countdown", around: "desert");
         Add(new LandBackdrop(Pattern.Sand(new(0xF7D09A)), Skyline.Mesas(new(0xE79A78), new(0xF3BE9C))) { FrontZ = -36, BackZ = 22 });
 
@@ -232,7 +232,7 @@ sealed class LaunchScene : SubScene
         AddCloud(new(6, 25, 5), scale: 1.4f);
         AddCloud(new(-3.5f, 30, 8), scale: 1.5f);
         AddCloud(new(4.5f, 36, 8), scale: 1.1f);
-        Add(Toy.Planet(ring: true), new(-4.4f, 74, 8), scale: 1.5f);
+        Add(Toy.Planet(hasRing: true), new(-4.4f, 74, 8), scale: 1.5f);
         Add(Toy.Moon(), new(-.6f, 60, 9), scale: 1.5f);
     }
 

@@ -44,7 +44,7 @@ public sealed class CameraFollow : Component
 
     CameraPose GetTargetPose()
     {
-        if (game.ActiveExplorer is { IsLifted: false } explorer) targetX = explorer.Transform.Position.X;
+        if (game.ActiveExplorer is { IsDraggedThroughAir: false } explorer) targetX = explorer.Transform.Position.X;
         return planetPose.Moved(x: targetX, y: .5f * PlanetLoop.GetHeight(targetX));
     }
 }

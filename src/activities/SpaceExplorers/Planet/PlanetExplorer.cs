@@ -59,12 +59,12 @@ public abstract class PlanetExplorer : Component, ISnappable
     public bool IsGrounded { get; private set; }
 
     /// <summary>Whether the player is dragging the explorer along the ground.</summary>
-    public bool IsLed { get; private set; }
+    public bool IsDraggedAlongGround { get; private set; }
 
     /// <summary>Whether the player is dragging the explorer through the air.</summary>
-    public bool IsLifted { get; private set; }
+    public bool IsDraggedThroughAir { get; private set; }
 
-    public bool IsDragged => IsLed || IsLifted;
+    public bool IsDragged => IsDraggedAlongGround || IsDraggedThroughAir;
 
     /// <summary>Peg to which the explorer is attached, or null.</summary>
     public BaseSnapPeg? Seat => SnapHole.AttachedPeg;
@@ -131,14 +131,14 @@ public abstract class PlanetExplorer : Component, ISnappable
 
     /// <summary>Places the explorer beyond an edge of the screen, at rest, so that it can return onto the screen.</summary>
     /// <param name="side">1 for the right edge, -1 for the left edge.</param>
-    /// <param name="beyond">Distance beyond the edge, in units.</param>
-    public void PlaceOffscreen(float side, float beyond)
+    /// <param name="distance">Distance beyond the edge, in units.</param>
+    public void PlaceOffscreen(float side, float distance)
     {
         LeavePeg();
         var camera = Camera.GetCameraOf(this);
-        float x = side > 0 ? camera.GetRightEdge(Transform.Position, beyond).X : camera.GetLeftEdge(Transform.Position, beyond).X;
+        float x = side > 0 ? camera.GetRightEdge(Transform.Position, distance).X : camera.GetLeftEdge(Transform.Position, distance).X;
         velocity = default;
-        Transform.Position = PlanetLoop.PointOnGround(x, lane) + new Vector3(0, 1, 0);
+        Transform.Position = PlanetLoop.GetPointOnGround(x, lane) + new Vector3(0, 1, 0);
         IsGrounded = false;
     }
 
@@ -153,7 +153,7 @@ public abstract class PlanetExplorer : Component, ISnappable
     }
 
     /// <summary>Starts a coroutine that moves the explorer. The coroutine stops when the player drags the explorer.</summary>
-    protected void RunSteps(IEnumerator<Wait> steps) => Restart(ref scriptedMovement, steps);
+    protected void RunScriptedMovement(IEnumerator<Wait> steps) => Restart(ref scriptedMovement, steps);
 
     /// <summary>Called when the explorer leaves the shuttle.</summary>
     protected virtual void HandleFloat() { }
@@ -191,7 +191,7 @@ public abstract class PlanetExplorer : Component, ISnappable
 
     protected override void OnUpdate()
     {
-        if (IsInsideShuttle || IsLifted) return;
+        if (IsInsideShuttle || IsDraggedThroughAir) return;
         // A seated explorer that is off the screen hops off and follows the other explorer.
         if (IsSeated && !IsOnScreen) CallJumpoffPeg();
         if (IsSeated || IsBusy) return;
@@ -206,9 +206,9 @@ public abstract class PlanetExplorer : Component, ISnappable
         if (!CanBeDragged) return;
         scriptedMovement?.Stop();
         var pointerMovement = pointer.Position - pointer.PressPosition;
-        IsLed = !IsSeated && MathF.Abs(pointerMovement.X) > MathF.Abs(pointerMovement.Y);
-        IsLifted = !IsLed;
-        if (!IsLifted) return;
+        IsDraggedAlongGround = !IsSeated && MathF.Abs(pointerMovement.X) > MathF.Abs(pointerMovement.Y);
+        IsDraggedThroughAir = !IsDraggedAlongGround;
+        if (!IsDraggedThroughAir) return;
         draggableItem.AddSnapPegs(game.SeatPegs);
         draggableItem.DraggingPlane = DragPlane.CreateThrough(new(0, 0, lane));
         HandleLift();
@@ -216,12 +216,12 @@ public abstract class PlanetExplorer : Component, ISnappable
 
     void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
-        if (IsLed)
+        if (IsDraggedAlongGround)
         {
             game.SetActiveExplorer(this);
             DragDirection(GetXUnder(pointer));
         }
-        else if (IsLifted) MoveThroughAir(position);
+        else if (IsDraggedThroughAir) MoveThroughAir(position);
     }
 
     void MoveThroughAir(Vector3 position)
@@ -237,9 +237,9 @@ public abstract class PlanetExplorer : Component, ISnappable
     void HandleDragEnd(PointerEvent pointer)
     {
         if (!IsDragged) return;
-        bool wasLed = IsLed;
-        IsLifted = false;
-        IsLed = false;
+        bool wasLed = IsDraggedAlongGround;
+        IsDraggedThroughAir = false;
+        IsDraggedAlongGround = false;
         HandleRelease();
         if (wasLed) JumpToPointer(pointer);
         dropHeight = Transform.Position.Y - PlanetLoop.GetHeight(Transform.Position.X);
@@ -300,7 +300,7 @@ public abstract class PlanetExplorer : Component, ISnappable
     IEnumerator<Wait> FloatDown(Vector3 from, float x)
     {
         const float ArcHeight = 1.6f;
-        var to = PlanetLoop.PointOnGround(x, lane);
+        var to = PlanetLoop.GetPointOnGround(x, lane);
         HandleFloat();
         yield return Over(FloatTime, progress =>
         {

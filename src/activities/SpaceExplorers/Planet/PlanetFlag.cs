@@ -39,7 +39,7 @@ public sealed class PlanetFlag : Component, ISnappable
     public void Initialize(FlagColors colour)
     {
         Colour = colour;
-        mesh.Colour = PlanetModels.FlagTints[(int)colour];
+        mesh.Colour = PlanetModels.FlagColours[(int)colour];
         for (int i = 0; i < icons.Length; i++) icons[i].IsActive = i == (int)colour;
         AttachTo(RoverPeg);
     }

@@ -32,7 +32,7 @@ static class PlanetLoop
     }
 
     /// <summary>Returns the point on the ground at the given x and z coordinates, in world space.</summary>
-    public static Vector3 PointOnGround(float x, float z = 0) => new(x, GetHeight(x, z), z);
+    public static Vector3 GetPointOnGround(float x, float z = 0) => new(x, GetHeight(x, z), z);
 
     /// <summary>Returns the x coordinate that is equivalent to a position on the looping ground and closest to a target.</summary>
     /// <param name="x">X coordinate of the position, in world space.</param>

@@ -111,7 +111,7 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
     {
         base.HandleTransitionAway();
         collectableObject.HandleTransitionAway();
-        rover.FillUp();
+        rover.ResetFuel();
         Sound.RaiseEvent("Rover_Engine_Stop", rover.Transform);
     }
 

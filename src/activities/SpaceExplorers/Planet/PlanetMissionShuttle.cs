@@ -25,7 +25,7 @@ public sealed class PlanetMissionShuttle : Component
     {
         entering?.Stop();
         IsWaiting = false;
-        Transform.Position = Camera.GetCameraOf(this).GetLeftEdge(hoverPosition, beyond: .4f) + Vector3.UnitY;
+        Transform.Position = Camera.GetCameraOf(this).GetLeftEdge(hoverPosition, distance: .4f) + Vector3.UnitY;
     }
 
     public void EnterScene() => Restart(ref entering, Enter());

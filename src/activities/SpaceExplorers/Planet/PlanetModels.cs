@@ -8,7 +8,7 @@ static class PlanetModels
     public const float PoleHeight = 2.7f;
 
     /// <summary>Colours of flags and flag holes, indexed by <see cref="FlagColors"/>.</summary>
-    public static readonly Colour[] FlagTints = [new(0xFFD21E), new(0xFF4B3A), new(0x8A4FE0), new(0x0C8FB4), new(0x6FD034)];
+    public static readonly Colour[] FlagColours = [new(0xFFD21E), new(0xFF4B3A), new(0x8A4FE0), new(0x0C8FB4), new(0x6FD034)];
 
     /// <summary>
     /// Models of the symbols on flags and flag holes, indexed by <see cref="FlagColors"/>. They help players who cannot distinguish the
@@ -20,7 +20,7 @@ static class PlanetModels
         CreateIcon(static mesh => Symbols.CreateHeart(mesh, .3f)),
         CreateIcon(static mesh => Outline.Circle(default, .27f, 24)),
         CreateIcon(static mesh => Symbols.CreatePlus(mesh, .28f, .1f)),
-        CreateIcon(static mesh => Symbols.CreateBox(mesh, .48f, .48f)),
+        CreateIcon(static mesh => Symbols.CreateRectangle(mesh, .48f, .48f)),
     ];
 
     static readonly Colour metal = new(0xDDE4F0);
@@ -41,7 +41,7 @@ static class PlanetModels
             {
                 float x = (column / (float)ColumnCount - .5f) * 2 * Length;
                 float z = rowDepths[row];
-                vertices[row, column] = mesh.AddVertex(PointOnGround(x, z), GetGroundNormal(x, z));
+                vertices[row, column] = mesh.AddVertex(GetPointOnGround(x, z), GetGroundNormal(x, z));
             }
         }
         for (int row = 0; row + 1 < rowDepths.Length; row++)
@@ -85,7 +85,7 @@ static class PlanetModels
     public static readonly Model FlagHoleRing = Model.Create(mesh =>
     {
         using (mesh.PushTransform(0, .64f, 0)) mesh.SetPaint(Palette.Milk.WithGloss(1)).AddFlatRing(.48f, .1f);
-        using (mesh.PushTransform(0, .3f, 0)) mesh.SetPaint(darkGrey).AddFlatDisc(.34f, .05f, edge: .02f, segments: 20);
+        using (mesh.PushTransform(0, .3f, 0)) mesh.SetPaint(darkGrey).AddFlatDisc(.34f, .05f, edgeRadius: .02f, segments: 20);
     });
 
     /// <summary>Model of a light beam above a flag hole, which is tinted in the colour of the hole.</summary>
@@ -130,7 +130,7 @@ static class PlanetModels
             new(.66f, .95f), new(.42f, .95f), new(.36f, .25f), new(0, .25f),
         ];
         mesh.SetPaint(Paint.Tinted.WithGloss(.1f)).AddRevolved(26, .1f, coneProfile);
-        using (mesh.PushTransform(0, .7f, 0)) mesh.SetPaint(darkGrey).AddFlatDisc(.4f, .05f, edge: .02f, segments: 18);
+        using (mesh.PushTransform(0, .7f, 0)) mesh.SetPaint(darkGrey).AddFlatDisc(.4f, .05f, edgeRadius: .02f, segments: 18);
     });
 
     /// <summary>Model of a weather mast with a solar panel.</summary>
@@ -180,7 +180,7 @@ static class PlanetModels
         var rightFoot = Sdf.Sphere(.8f).At(1.9f, .1f, 0);
         var aboveGround = Sdf.HalfSpace(-Vector3.UnitY, .4f);
         var arch = ring.UnionWith(.3f, leftFoot, rightFoot).Intersect(.1f, aboveGround);
-        return ShapeMesher.Build(arch, Paint.Tinted.WithGloss(.1f), [], grain: .16f);
+        return ShapeMesher.Build(arch, Paint.Tinted.WithGloss(.1f), [], cellSize: .16f);
     }
 
     /// <param name="lean">Angle from the vertical, in degrees. Positive angles lean to the left.</param>

@@ -102,7 +102,7 @@ public sealed class PlanetRover : PlanetExplorer
 
     /// <summary>Whether the rover has driven off the screen to fetch a new flag.</summary>
     public bool IsGone =>
-        isFetchingFlag && Transform.Position.X >= Camera.GetCameraOf(this).GetRightEdge(Transform.Position, beyond: 2.4f).X;
+        isFetchingFlag && Transform.Position.X >= Camera.GetCameraOf(this).GetRightEdge(Transform.Position, distance: 2.4f).X;
 
     public bool HasFuel => fuelRemaining > 0;
 
@@ -118,11 +118,11 @@ public sealed class PlanetRover : PlanetExplorer
         IsUpsideDown = false;
         isBoosting = false;
         isRoaming = false;
-        FillUp();
+        ResetFuel();
     }
 
     /// <summary>Fills the tank and hides the fuel gauge.</summary>
-    public void FillUp()
+    public void ResetFuel()
     {
         fuelRemaining = MaxFuelLevel;
         fuelGauge.Reset();
@@ -338,8 +338,8 @@ public sealed class PlanetRover : PlanetExplorer
     /// <summary>Keeps the rover rolling after the player has moved it, until it has rested for a while.</summary>
     void UpdateRoaming()
     {
-        if (!IsLed) velocity.X *= MathF.Exp(-Friction * Time.Delta);
-        bool isResting = !IsLed && !(MathF.Abs(velocity.X) > 1);
+        if (!IsDraggedAlongGround) velocity.X *= MathF.Exp(-Friction * Time.Delta);
+        bool isResting = !IsDraggedAlongGround && !(MathF.Abs(velocity.X) > 1);
         restTime = isResting ? restTime + Time.Delta : 0;
         float maxRestTime = game.ActiveExplorer == this ? 3 : 1.5f;
         bool isOutOfFuel = !HasFuel && MathF.Abs(velocity.X) < .5f;

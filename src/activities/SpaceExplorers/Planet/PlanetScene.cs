@@ -43,7 +43,7 @@ sealed class PlanetScene : SubScene
         CameraPose groundPose = new(new(0, 2.9f, -17), new(0, 1.85f, 0));
         var shuttlePose = groundPose.Moved(x: LandingX, y: 8.4f);
         LookFrom(shuttlePose);
-        Data.overrideFOV = 22.5f;
+        ViewSettings.overrideFOV = 22.5f;
         SetSoundscape("planet", around: "crater");
 
         game = AddController<PlanetMissionController>();
@@ -109,7 +109,7 @@ sealed class PlanetScene : SubScene
     void AddDistantPlanets()
     {
         var sky = Add("Home", new(0, 0, 60));
-        var bluePlanet = Toy.Planet(new(0x2D8FF0), new(0x62C466), ring: false);
+        var bluePlanet = Toy.Planet(new(0x2D8FF0), new(0x62C466), hasRing: false);
         Add(bluePlanet, new(16, 11.5f, 0), scale: 3.4f, parent: sky.Transform).DisableColliders();
         var ringedPlanet = Toy.Planet(new(0xE8A060), new(0xF2C890));
         Add(ringedPlanet, new(-13, 21, 6), scale: 2.4f, parent: sky.Transform).DisableColliders();
@@ -146,7 +146,7 @@ sealed class PlanetScene : SubScene
         var rover = AddExplorer<PlanetRover>(root, RoverLaneZ, touchSize: new(5.4f, 3.6f, 3), touchHeight: 1.7f);
         game.rover = rover;
         rover.meshGroup = leaningPart.Transform;
-        rover.satellitePivot = body.OverrideJoint(Joint.Turret);
+        rover.satellitePivot = body.GetOrAddJointHandle(Joint.Turret);
         rover.flagSnapPeg = leaningPart.AddChild("Flag peg", new(-1.9f, 1.3f, -1.15f)).Add<BaseSnapPeg>();
         rover.fuelGauge = Add<FuelGauge>();
         rover.fuelGauge.lowThreshold = .05f;
@@ -170,7 +170,7 @@ sealed class PlanetScene : SubScene
         ];
         body.Add<SpinningWheels>(wheels =>
         {
-            wheels.wheelTransforms = [.. wheelJoints.Select(body.OverrideJoint)];
+            wheels.wheelTransforms = [.. wheelJoints.Select(body.GetOrAddJointHandle)];
             wheels.wheelRadius = .27f;
         });
     }
@@ -247,7 +247,8 @@ sealed class PlanetScene : SubScene
         PlanetSurface[] surfaces = [.. game.surfaceScenesTemplates, .. game.surfaceHillsTemplates, .. game.surfaceGeyserTemplates];
         foreach (var surface in surfaces)
         {
-            surface.stone = [.. surface.Object.GetAllInChildren<ModelRenderer>(inactive: true).Where(static part => part.Name is "Stone")];
+            surface.stone =
+                [.. surface.Object.GetAllInChildren<ModelRenderer>(includeInactive: true).Where(static part => part.Name is "Stone")];
             AddTemplate(surface.Object);
         }
     }
@@ -311,12 +312,13 @@ sealed class PlanetScene : SubScene
             AddSurface("Boulders", AddBoulders),
         ];
         foreach (var surface in game.surfaceGeyserTemplates)
-            surface.snapPegPositions = [.. surface.Object.GetAllInChildren<Geyser>(inactive: true).Select(static geyser => geyser.snapPeg)];
+            surface.snapPegPositions =
+                [.. surface.Object.GetAllInChildren<Geyser>(includeInactive: true).Select(static geyser => geyser.snapPeg)];
     }
 
     PlanetSurfacePoint AddSurfacePoint(float x)
     {
-        var point = Add<PlanetSurfacePoint>(PlanetLoop.PointOnGround(x), $"Ground at {x}");
+        var point = Add<PlanetSurfacePoint>(PlanetLoop.GetPointOnGround(x), $"Ground at {x}");
         point.Add<LoopingPosition>();
         return point;
     }
@@ -418,7 +420,7 @@ sealed class PlanetScene : SubScene
     void AddMeteor()
     {
         // The pivot is the centre of the rock, slightly above the ground.
-        var root = Add("Meteor", PlanetLoop.PointOnGround(12, 2.4f).Add(y: .4f));
+        var root = Add("Meteor", PlanetLoop.GetPointOnGround(12, 2.4f).Add(y: .4f));
         root.Transform.Sizing = Sizing.Toy;
         root.Add<LoopingPosition>();
         var meteor = root.Add<Meteor>();

@@ -100,7 +100,7 @@ public class WalkingAstronaut : PlanetExplorer
         if (IsDragged) return;
         CallJumpoffPeg();
         if (!IsOnScreen) PlaceOffscreen(DirectionTo(CameraTransform.Position.X) > 0 ? -1 : 1, 1);
-        RunSteps(Celebrate());
+        RunScriptedMovement(Celebrate());
     }
 
     /// <summary>Moves a distant astronaut to the right edge of the screen. Called when the rover searches for the astronaut.</summary>
@@ -185,17 +185,17 @@ public class WalkingAstronaut : PlanetExplorer
     {
         if (game.rover.NeedsHelp && TargetDistance < maxTargetDistance)
         {
-            RunSteps(HelpRover());
+            RunScriptedMovement(HelpRover());
             return;
         }
-        bool isFollowing = game.ActiveExplorer != this && !game.IsCollectingNewFlag && !IsLed;
+        bool isFollowing = game.ActiveExplorer != this && !game.IsCollectingNewFlag && !IsDraggedAlongGround;
         if (isFollowing && TargetDistance > maxTargetDistance) Walk(TargetSide);
         else if (IsHidingRover()) Walk(-TargetSide);
-        else if (!IsLed || !isWalking) SlowDown();
+        else if (!IsDraggedAlongGround || !isWalking) SlowDown();
     }
 
     /// <summary>Whether the astronaut stands in front of a resting rover.</summary>
-    bool IsHidingRover() => !IsLed && TargetDistance < MinDistance && !game.rover.IsDragged && !game.rover.IsMoving;
+    bool IsHidingRover() => !IsDraggedAlongGround && TargetDistance < MinDistance && !game.rover.IsDragged && !game.rover.IsMoving;
 
     void SlowDown()
     {
@@ -206,7 +206,7 @@ public class WalkingAstronaut : PlanetExplorer
 
     protected override void OnUpdate()
     {
-        if (!IsLed && IsGrounded && game.ActiveExplorer == this) isWalking = false;
+        if (!IsDraggedAlongGround && IsGrounded && game.ActiveExplorer == this) isWalking = false;
         base.OnUpdate();
         animator.SetFloat("walkSpeed", isWalking ? 1.6f : 0);
         animator.SetBool("isInAir", !IsGrounded && !IsSeated && !isWalking && !IsInsideShuttle && HasLanded);
@@ -284,7 +284,7 @@ public class WalkingAstronaut : PlanetExplorer
         targetYaw = CameraYaw;
         SetExpression(HumanExpression.Laughing2, 4.5f);
         LookAt(CameraTransform, 3);
-        var start = PlanetLoop.PointOnGround(Camera.GetCameraOf(this).ClampToView(Transform.Position, 1.5f).X, lane);
+        var start = PlanetLoop.GetPointOnGround(Camera.GetCameraOf(this).ClampToView(Transform.Position, 1.5f).X, lane);
         yield return Over(.3f, progress => Transform.Position = Vector3.Lerp(Transform.Position, start, progress));
         Trigger("Celebrate");
         yield return Wait.Seconds(2);

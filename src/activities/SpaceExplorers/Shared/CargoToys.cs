@@ -44,7 +44,7 @@ static class CargoToys
         var visual = sceneObject.AddChild("Look", -centre * scale, scale: scale);
         toy.Build(visual);
         visual.DisableColliders();
-        foreach (var collider in visual.GetAllInChildren<Collider>(inactive: true)) collider.Remove();
+        foreach (var collider in visual.GetAllInChildren<Collider>(includeInactive: true)) collider.Remove();
         sceneObject.AddTouchArea(Vector3.Max(size * scale, new(MinTouchSize)));
         return sceneObject;
     }

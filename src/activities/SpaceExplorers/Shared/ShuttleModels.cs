@@ -41,7 +41,7 @@ static class ShuttleModels
         new(Sdf.HalfSpace(-Vector3.UnitX, -3.75f), Orange.WithGloss(1)),
         new(Sdf.Box(.3f, 4, 4, .05f).At(-3.7f, 0, 0), Teal.WithGloss(1)),
         new(body.Inflated(-.12f), new Colour(0xFFD9A0).WithGlow(.3f, coloured: true)),
-    ], grain: .15f);
+    ], cellSize: .15f);
 
     /// <summary>Model of the upper half of the cargo doors. Its pivot is the centre of the shuttle.</summary>
     public static readonly Model UpperDoor = CreateDoor(1);

@@ -88,7 +88,7 @@ static class SpaceToys
     /// <summary>Disables all shadows on and from the shuttle, for sub-scenes in which it is far above the ground.</summary>
     public static SpaceShuttle WithoutShadows(this SpaceShuttle shuttle)
     {
-        foreach (var renderer in shuttle.Object.GetAllInChildren<Renderer>(inactive: true))
+        foreach (var renderer in shuttle.Object.GetAllInChildren<Renderer>(includeInactive: true))
         {
             if (renderer.Role == RenderRole.Toy) renderer.Role = RenderRole.Backdrop;
         }

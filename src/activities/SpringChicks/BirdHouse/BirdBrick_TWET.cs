@@ -30,13 +30,13 @@ public sealed class BirdBrick_TWET : BuildComponentProp
         isWobbling = true;
         if (playWobbleSfx) Sound.Play(SFX.rem_mobbi_prompt_01, birdModelTransform);
         else Sound.Restart(SFX.stl_chick_chirping, Transform);
-        birdModelTransform.Wobble().WhenKilled(() => isWobbling = false);
+        birdModelTransform.Wobble().WhenEnded(() => isWobbling = false);
     }
 
     public void JumpToFloor()
     {
         IsTouchable = false;
-        Transform.JumpTo(Transform.Position with { Z = looseDepth }, HopHeight, HopTime).WhenKilled(() =>
+        Transform.JumpTo(Transform.Position with { Z = looseDepth }, HopHeight, HopTime).WhenEnded(() =>
         {
             if (!Object.IsAlive) return;
             BrickBuildingProp.ResetRigidbody();

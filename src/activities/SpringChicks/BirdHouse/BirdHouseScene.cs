@@ -265,7 +265,7 @@ sealed class BirdHouseScene : SpringSubScene
     // in front of the stump.
     static void WidenTouchArea(SceneObject piece)
     {
-        foreach (var point in piece.GetAllInChildren<BuildAttachPoint>(inactive: true)) point.snapDistance = .14f;
+        foreach (var point in piece.GetAllInChildren<BuildAttachPoint>(includeInactive: true)) point.snapDistance = .14f;
     }
 
     static void AddShutter(SceneObject brick, int index)

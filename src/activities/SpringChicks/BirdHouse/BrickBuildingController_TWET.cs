@@ -11,19 +11,19 @@ public sealed class BrickBuildingController_TWET : BrickBuildingController
     /// <summary>Raised when a brick, an egg or a figure has been attached to the building.</summary>
     public event Action<BuildComponent>? OnBrickAdded;
 
-    public override void AddAnchoredBrick(BuildComponent piece)
+    public override void AddAnchoredBrick(BuildComponent component)
     {
-        base.AddAnchoredBrick(piece);
-        OnBrickAdded?.Invoke(piece);
+        base.AddAnchoredBrick(component);
+        OnBrickAdded?.Invoke(component);
     }
 
     /// <summary>Returns the middle attach point on the highest part that has room for an object, or null if there is none.</summary>
     public BuildAttachPoint? GetHighestAttachPoint(IAttachable prop, BuildComponent.BaseType baseType)
     {
         List<BuildAttachPoint> freePoints = [];
-        foreach (var piece in AnchoredBricks.OrderBy(static piece => piece.Transform.Position.Y))
+        foreach (var component in AnchoredBricks.OrderBy(static component => component.Transform.Position.Y))
         {
-            var variation = piece.attachPointVariations.FirstOrDefault(variation => variation.BaseTypeID == baseType);
+            var variation = component.attachPointVariations.FirstOrDefault(variation => variation.BaseTypeID == baseType);
             var piecePoints = variation?.BuildAttachPoints.FindAll(point => point.CanAttach(prop));
             if (piecePoints is { Count: > 0 }) freePoints = piecePoints;
         }

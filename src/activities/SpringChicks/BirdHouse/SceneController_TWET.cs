@@ -186,18 +186,19 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         stagTottle.WhenIdle(() => stagTottle.Celebrate());
     }
 
-    void HandleBrickAddedToBase(BuildComponent piece)
+    void HandleBrickAddedToBase(BuildComponent component)
     {
         ResetTimeout();
-        if (piece is BirdBrick_TWET or BasePlate) return;
-        if (piece is EggBrick_TWET egg && egg == CurrentEggBrick && !IsEggAttachedToBase(egg))
+        if (component is BirdBrick_TWET or BasePlate) return;
+        if (component is EggBrick_TWET egg && egg == CurrentEggBrick && !IsEggAttachedToBase(egg))
         {
             Restart(ref hatching, Brood(egg));
             return;
         }
         birds.RemoveAll(static bird => !bird.IsAlive());
         if (CurrentEggBrick is not null || birds.Count >= MaxBirdCount) return;
-        int brickCount = brickBuildingController.AnchoredBricks.Count(static piece => piece is not (BuildComponentTottle or BasePlate));
+        int brickCount =
+            brickBuildingController.AnchoredBricks.Count(static component => component is not (BuildComponentTottle or BasePlate));
         if (brickCount >= EggSpawnBrickCount) SpawnEgg();
     }
 

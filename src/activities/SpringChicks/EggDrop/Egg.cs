@@ -108,7 +108,7 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
         Sound.PlayIfIdle(SFX.stl_brick_egg_ontap, Transform);
         if (isAnimating) return;
         isAnimating = true;
-        Transform.PunchScale(new(.1f), .5f, vibrato: 10, elasticity: .2f).WhenKilled(() => isAnimating = false);
+        Transform.PunchScale(new(.1f), .5f, vibrato: 10, elasticity: .2f).WhenEnded(() => isAnimating = false);
     }
 
     void ITriggerEnter.OnTriggerEnter(Collider other)

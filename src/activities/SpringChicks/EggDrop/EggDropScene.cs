@@ -42,7 +42,7 @@ sealed class EggDropScene : SpringSubScene
             AddLevel("Left and right", [(.5f, 0), (-.5f, 1), (.5f, 2)], nest: (-.5f, 3), hasRim: false),
         ];
         game.dreamTransition = CurtainTransition.Create<CurtainTransition>(AddCanvas("Curtain", new(1280, 720), distance: 4),
-            EggDropToys.Trees);
+            EggDropToys.TreeCurtain);
     }
 
     static CameraPose GetCameraPose(float height) => new(new(0, height + .5f, -12.6f), new(0, height, 1));
@@ -52,7 +52,7 @@ sealed class EggDropScene : SpringSubScene
         var ground = Pattern.Strewn(new(0xF3B9A8), new(0xFFDDE0));
         var skyline = Skyline.Trees(new(0xF4A9B4), new(0xF7C6B4)) with { Height = 1.3f };
         Add(new LandBackdrop(ground, skyline), new(0, -2.4f, 0));
-        AddCustom("Giant tree", new(0, 0, 3.4f)).AddRenderer(EggDropToys.Giant);
+        AddCustom("Giant tree", new(0, 0, 3.4f)).AddRenderer(EggDropToys.GiantTrunk);
         var petals = Add(EggDropToys.Petals, new(-7.5f, 6, 1.5f));
         petals.Transform.LocalRotation = Angle.Euler(0, 90, 0);
         AddTreeHouse(new(4.45f, Top - .3f, 2.2f));
@@ -128,7 +128,7 @@ sealed class EggDropScene : SpringSubScene
         const float ForkHeight = EggDropToys.ForkHeight;
         var foot = fork.Add(y: -ForkHeight * ToyScale);
         if (fork.X != 0) AddLimbBelow(foot);
-        AddCustom("Cushion", foot.Add(y: -.12f, z: .05f)).AddRenderer(EggDropToys.Cushion);
+        AddCustom("Cushion", foot.Add(y: -.12f, z: .05f)).AddRenderer(EggDropToys.BlossomCluster);
         var tree = AddCustom("Tree", foot);
         tree.AddRenderer(EggDropToys.Tree);
         tree.AddTouchArea(new Vector3(8.6f, 3.6f, 2), new(0, ForkHeight - .9f, 0));
@@ -166,7 +166,7 @@ sealed class EggDropScene : SpringSubScene
     {
         var nest = AddCustom("Nest", position);
         nest.AddRenderer(EggDropToys.Nest);
-        AddCustom("Twigs", position.Add(y: -.95f)).AddRenderer(EggDropToys.Cushion);
+        AddCustom("Twigs", position.Add(y: -.95f)).AddRenderer(EggDropToys.BlossomCluster);
         return nest.WithBoxCollider(new(width / ToyScale, 1.1f, 1.6f), new(0, .3f, 0), isTrigger: true);
     }
 
@@ -215,7 +215,7 @@ sealed class EggDropScene : SpringSubScene
     {
         float sideOffset = tree.X > firstTreeX ? .5f : -.5f;
         var clump = AddCustom("Blossom", tree.Add(x: sideOffset, y: 2.9f, z: .75f));
-        clump.AddRenderer(EggDropToys.Leaves);
+        clump.AddRenderer(EggDropToys.BlossomClump);
         clump.WithBoxCollider(new(1.8f, 1, 2.2f), new(0, 0, -1), isTrigger: true);
         return (clump, AddBurst(EggDropToys.FlyingLeaves, new(0, 0, -1.2f), clump.Transform));
     }

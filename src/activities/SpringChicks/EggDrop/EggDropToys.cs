@@ -23,7 +23,7 @@ static class EggDropToys
     static readonly Colour bright = new(0xFFD3DC);
 
     /// <summary>Style of the curtain of trees in blossom, which closes between two levels.</summary>
-    public static readonly CurtainStyle Trees = new("Trees in bloom", Blossom.Mix(Palette.Plum, .3f), .65f, static (mesh, i) =>
+    public static readonly CurtainStyle TreeCurtain = new("Trees in bloom", Blossom.Mix(Palette.Plum, .3f), .65f, static (mesh, i) =>
     {
         using (mesh.PushTransform(Vector3.Zero, scale: .66f))
             mesh.AddEggTree(Blossom.Mix(i % 2 == 0 ? Palette.Poppy : Palette.Milk, i % 4 * .14f), height: 3.4f);
@@ -33,13 +33,13 @@ static class EggDropToys
     public static readonly Model Tree = Model.Create(DrawTree);
 
     /// <summary>Model of a cluster of blossom that hides the foot of a tree.</summary>
-    public static readonly Model Cushion = Model.Create(DrawCushion);
+    public static readonly Model BlossomCluster = Model.Create(DrawCushion);
 
     /// <summary>Model of a clump of leaves through which the egg falls.</summary>
-    public static readonly Model Leaves = Model.Create(DrawLeaves);
+    public static readonly Model BlossomClump = Model.Create(DrawLeaves);
 
     /// <summary>Model of the giant tree's trunk.</summary>
-    public static readonly Model Giant = Model.Create(DrawGiantTrunk);
+    public static readonly Model GiantTrunk = Model.Create(DrawGiantTrunk);
 
     /// <summary>Model of an empty nest. Its origin is at the centre of an egg in it.</summary>
     public static readonly Model Nest = Model.Create(DrawNest);

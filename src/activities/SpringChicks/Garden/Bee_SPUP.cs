@@ -72,7 +72,7 @@ public sealed class Bee_SPUP : AbstractTappable
     {
         Sound.PlayIfIdle(SFX.stl_bumblebee_ontap, Transform);
         IsTouchable = false;
-        modelContainer.PunchScale(new(.2f), .5f).WhenKilled(() => IsTouchable = true);
+        modelContainer.PunchScale(new(.2f), .5f).WhenEnded(() => IsTouchable = true);
     }
 
     protected override void HandleTap() { }

@@ -103,7 +103,7 @@ sealed class GardenScene : SpringSubScene
     void AddPond()
     {
         var lake = Add(Toy.Pond(PondWidth, PondDepth), pond);
-        var ice = lake.AddPart("Ice", GardenToys.Ice(PondWidth, PondDepth), new(0, .24f, 0)).Require<ModelRenderer>();
+        var ice = lake.AddPart("Ice", GardenToys.CreateIce(PondWidth, PondDepth), new(0, .24f, 0)).Require<ModelRenderer>();
         var frost = lake.AddPart("Frost", GardenToys.CreateFrost(PondWidth, PondDepth), new(0, .34f, 0)).Require<ModelRenderer>();
         ice.Opacity = .93f;
         garden.ice = [ice, frost];
@@ -170,8 +170,9 @@ sealed class GardenScene : SpringSubScene
             var leaves = AddBurst(ParticleEffect.Stars, new(0, 2.4f, -.4f), ground);
             growingPlant.growthParticles = [growingPlant.baseGrowthParticles, leaves, leaves];
             growingPlant.flowerGrowthParticles = [AddBurst(ParticleEffect.Stars, top, ground, scale: 1.2f)];
-            growingPlant.pollenBurstParticles = [AddBurst(GardenToys.Pollen(colour, 18), top, ground)];
-            growingPlant.pollenLandingParticles = [AddBurst(GardenToys.Pollen(Palette.Honey, 10), top + new Vector3(0, .8f, 0), ground)];
+            growingPlant.pollenBurstParticles = [AddBurst(GardenToys.CreatePollenEffect(colour, 18), top, ground)];
+            growingPlant.pollenLandingParticles =
+                [AddBurst(GardenToys.CreatePollenEffect(Palette.Honey, 10), top + new Vector3(0, .8f, 0), ground)];
         });
     }
 
@@ -211,7 +212,7 @@ sealed class GardenScene : SpringSubScene
     CelebrationConfetti AddScaledConfetti(float factor)
     {
         var confetti = AddConfettiCannons();
-        foreach (var cannon in confetti.Object.GetAllInChildren<ParticleSystem>(inactive: true))
+        foreach (var cannon in confetti.Object.GetAllInChildren<ParticleSystem>(includeInactive: true))
             for (int i = 0; i < cannon.Bursts.Count; i++)
                 cannon.Bursts[i] = cannon.Bursts[i] with { Count = (int)(cannon.Bursts[i].Count * factor) };
         return confetti;

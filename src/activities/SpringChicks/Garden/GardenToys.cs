@@ -15,17 +15,14 @@ static class GardenToys
     public static readonly Model HighStem = CreateStem(Steps[2], leafAt: .45f, side: -1);
 
     // Models of blossoms with a face, about three units wide.
-    public static readonly Model Daisy =
-        CreateFlower(Palette.Poppy, Palette.Honey, petalCount: 9, innerRadius: .95f, outerRadius: 1.55f);
+    public static readonly Model Daisy = CreateFlower(Palette.Poppy, Palette.Honey, petalCount: 9, innerRadius: .95f, outerRadius: 1.55f);
 
     public static readonly Model Daffodil =
         CreateFlower(Palette.Honey, Palette.Carrot, petalCount: 6, innerRadius: .7f, outerRadius: 1.65f);
 
-    public static readonly Model Violet =
-        CreateFlower(new(0x4F8DEB), Palette.Milk, petalCount: 5, innerRadius: .8f, outerRadius: 1.6f);
+    public static readonly Model Violet = CreateFlower(new(0x4F8DEB), Palette.Milk, petalCount: 5, innerRadius: .8f, outerRadius: 1.6f);
 
-    public static readonly Model Rose =
-        CreateFlower(new(0xF06AA6), Palette.Straw, petalCount: 7, innerRadius: 1.05f, outerRadius: 1.5f);
+    public static readonly Model Rose = CreateFlower(new(0xF06AA6), Palette.Straw, petalCount: 7, innerRadius: 1.05f, outerRadius: 1.5f);
 
     /// <summary>Model of loose earth around a flower.</summary>
     public static readonly Model Soil = Model.Create(DrawSoil);
@@ -61,7 +58,7 @@ static class GardenToys
         system.StartColours = [Palette.Blossom, Palette.Milk, Palette.Honey];
     });
 
-    public static ParticleEffect Pollen(Colour colour, int count) => new("Pollen", system =>
+    public static ParticleEffect CreatePollenEffect(Colour colour, int count) => new("Pollen", system =>
     {
         ParticleEffect.Stars.Configure(system);
         system.Model = ParticleArt.Puff;
@@ -73,7 +70,7 @@ static class GardenToys
         system.Gravity = 1.5f;
     });
 
-    public static Model Ice(float width, float depth) => Model.Create(mesh =>
+    public static Model CreateIce(float width, float depth) => Model.Create(mesh =>
     {
         using var thickness = mesh.PushScale(y: 1.6f);
         mesh.SetPaint(new Colour(0xDDF1FF).WithGloss(.95f)).AddPondSurface(width, depth);
@@ -83,7 +80,7 @@ static class GardenToys
     public static Model CreateFrost(float width, float depth) => Model.Create(mesh =>
     {
         mesh.Paint = Palette.Milk.WithGloss(.4f);
-        foreach (var (i, direction) in Angle.Directions(5, from: 24).Index())
+        foreach (var (i, direction) in Angle.Directions(5, startAngle: 24).Index())
         {
             Vector3 position = new(direction.X * width * .29f, .02f, direction.Y * depth * .27f);
             using var crystal = mesh.PushTransform(position, yaw: i * 31, pitch: 90);
@@ -119,7 +116,7 @@ static class GardenToys
     {
         mesh.Paint = Palette.Cocoa.Mix(Palette.Night, .15f).WithGloss(.05f);
         mesh.AddSphere(default, new Vector3(1.05f, .2f, .75f), detail: 7);
-        foreach (var direction in Angle.Directions(7, from: 20))
+        foreach (var direction in Angle.Directions(7, startAngle: 20))
         {
             Vector3 clod = new(direction.X * .95f, .05f, direction.Y * .65f);
             mesh.AddSphere(clod, new Vector3(.2f, .14f, .17f), detail: 3);

@@ -84,7 +84,7 @@ static class EggToys
 
     static void DrawSpots(MeshBuilder mesh, bool isTop)
     {
-        foreach (var (i, direction) in Angle.Directions(6, from: isTop ? 150 : 100).Index())
+        foreach (var (i, direction) in Angle.Directions(6, startAngle: isTop ? 150 : 100).Index())
         {
             // Leaves the face free of spots.
             if (isTop && direction.Y < -.3f) continue;

@@ -74,7 +74,7 @@ sealed class CongaAnimal : MobbiTottle
     static VineController Vine => Game.vineController;
 
     /// <summary>Deactivates the dancer until the line or the vine needs it.</summary>
-    public void SleepUntilCalled()
+    public void Deactivate()
     {
         SetPlace(CongaPlace.Waiting);
         IsTouchable = true;
@@ -123,11 +123,12 @@ sealed class CongaAnimal : MobbiTottle
         currentAction = RunCoroutine(JumpOff());
     }
 
-    public override ITottleState NewDraggingState() => new CongaMoves.CongaAnimalDraggingState();
+    public override ITottleState NewDraggingState() => new CongaAnimators.CongaAnimalDraggingState();
 
     public override bool CanEnterState(ITottleState? state) => state switch
     {
-        CongaMoves.CongaLeftState or CongaMoves.CongaRightState or JumpingState or BounceOnButtState or FreakingState => !IsDragging,
+        CongaAnimators.CongaLeftState or CongaAnimators.CongaRightState or JumpingState or BounceOnButtState or FreakingState =>
+            !IsDragging,
         _ => base.CanEnterState(state),
     };
 
@@ -169,7 +170,7 @@ sealed class CongaAnimal : MobbiTottle
                 StartWrongPointCheck();
                 Game.CheckLevelComplete();
                 Game.vineRenderer.InteractionPoint(Transform.Position);
-                TrySetState(new CongaMoves.AttachedVineFreakState());
+                TrySetState(new CongaAnimators.AttachedVineFreakState());
                 break;
 
             case null or CongaLinePosition when CurrentPlace == CongaPlace.Line:
@@ -270,7 +271,7 @@ sealed class CongaAnimal : MobbiTottle
             Reserve(next);
             Detach();
             CancelReservation(position);
-            TrySetState(isAlternating ? new CongaMoves.CongaRightState() : new CongaMoves.CongaLeftState());
+            TrySetState(isAlternating ? new CongaAnimators.CongaRightState() : new CongaAnimators.CongaLeftState());
             isAlternating = !isAlternating;
             previousTouchArea.IsActive = true;
             yield return HopTo(next);
@@ -322,7 +323,7 @@ sealed class CongaAnimal : MobbiTottle
     IEnumerator<Wait> HangDown(VineAttachPoint point)
     {
         var target = point.GetHangTransform(animalID);
-        yield return Wait.For(Enter(new CongaMoves.AttachedVineState()));
+        yield return Wait.For(Enter(new CongaAnimators.AttachedVineState()));
         if (IsHangingAnimal)
         {
             IsTouchable = false;
@@ -355,7 +356,7 @@ sealed class CongaAnimal : MobbiTottle
     IEnumerator<Wait> JumpOff()
     {
         const float LeapTime = .8f;
-        yield return Wait.For(Enter(new CongaMoves.LettingGoState()));
+        yield return Wait.For(Enter(new CongaAnimators.LettingGoState()));
         var start = Transform.Position;
         var end = start with { Z = FrontDepth };
         yield return Over(LeapTime, progress =>
@@ -416,13 +417,13 @@ sealed class CongaAnimal : MobbiTottle
         while (!IsIdle) yield return Wait.NextFrame;
         Game.PlayAudio(CongaVineSceneController.AudioID.CE_SlideDown);
         bool isDown = false;
-        yield return Wait.For(Enter(new CongaMoves.FollowPathSlidingState(slide.path, () => isDown = true)));
+        yield return Wait.For(Enter(new CongaAnimators.FollowPathSlidingState(slide.path, () => isDown = true)));
         while (!isDown) yield return Wait.NextFrame;
         Game.PlaySoundGroup(CongaVineSceneController.AudioID.SG_SlideBoing);
         bool isHigh = GameRandom.Happens(HighBounceProbability);
         bool hasBounced = false;
         yield return Wait.For(Enter(
-            new CongaMoves.ButtBounce(slide.startSeekPoint.Position, slide.jumpCurve, isHigh, () => hasBounced = true)));
+            new CongaAnimators.ButtBounce(slide.startSeekPoint.Position, slide.jumpCurve, isHigh, () => hasBounced = true)));
         while (!hasBounced) yield return Wait.NextFrame;
         yield return Wait.Seconds(RestTime);
         yield return Wait.For(WalkOff());

@@ -31,7 +31,7 @@ sealed class CongaLine : Component
     public void AddAnimalToWaitQueue(CongaAnimal animal)
     {
         if (waiting.Contains(animal)) return;
-        animal.SleepUntilCalled();
+        animal.Deactivate();
         waiting.Add(animal);
     }
 
@@ -62,7 +62,7 @@ sealed class CongaLine : Component
         if (waiting.Count == 0) return null;
         var next = waiting[0];
         var panel = Game.congaVineUIPanelController;
-        bool isNeeded = GameRandom.Happens(.5f) || !CongaLineAnimals.Any(animal => panel.Pattern.Ids.Contains(animal.animalID));
+        bool isNeeded = GameRandom.Happens(.5f) || !CongaLineAnimals.Any(animal => panel.Pattern.AnimalIds.Contains(animal.animalID));
         if (isNeeded)
         {
             GameRandom.Shuffle(waiting);

@@ -6,12 +6,12 @@ namespace Mobbi.SummerAdventure;
 /// Pattern of dancers that the player recreates on the vine, from left to right. The parameter <c>vine</c> of the methods contains the
 /// species at the five points of the vine, or None for a free point.
 /// </summary>
-/// <param name="Ids">Species of the three, four or five dancers in the pattern.</param>
-sealed record CongaPattern(IReadOnlyList<CongaAnimalID> Ids)
+/// <param name="AnimalIds">Species of the three, four or five dancers in the pattern.</param>
+sealed record CongaPattern(IReadOnlyList<CongaAnimalID> AnimalIds)
 {
-    public const int VinePoints = 5;
+    public const int VinePointCount = 5;
 
-    int AnimalCount => Ids.Count;
+    int AnimalCount => AnimalIds.Count;
 
     /// <summary>
     /// Whether the dancers on the vine match the beginning of the pattern. There may be gaps between them, but a pattern of five has to
@@ -19,7 +19,7 @@ sealed record CongaPattern(IReadOnlyList<CongaAnimalID> Ids)
     /// </summary>
     public bool IsInOrder(ReadOnlySpan<CongaAnimalID> vine)
     {
-        if (AnimalCount == VinePoints && vine[0] == CongaAnimalID.None) return false;
+        if (AnimalCount == VinePointCount && vine[0] == CongaAnimalID.None) return false;
         return FindFirstWrongIndex(vine) < 0;
     }
 
@@ -32,7 +32,7 @@ sealed record CongaPattern(IReadOnlyList<CongaAnimalID> Ids)
     public bool IsWellPlaced(ReadOnlySpan<CongaAnimalID> vine, int point)
     {
         var id = vine[point];
-        if (AnimalCount == VinePoints) return Ids[point] == id;
+        if (AnimalCount == VinePointCount) return AnimalIds[point] == id;
         if (!CanBeAt(id, point)) return false;
         return CountAnimals(vine) < AnimalCount || FindFirstWrongIndex(vine) != point;
     }
@@ -51,9 +51,9 @@ sealed record CongaPattern(IReadOnlyList<CongaAnimalID> Ids)
     // Whether a species can be at a point for any possible starting point of the pattern.
     bool CanBeAt(CongaAnimalID id, int point)
     {
-        int maxShift = VinePoints - AnimalCount;
+        int maxShift = VinePointCount - AnimalCount;
         for (int i = 0; i < AnimalCount; i++)
-            if (Ids[i] == id && point >= i && point <= i + maxShift) return true;
+            if (AnimalIds[i] == id && point >= i && point <= i + maxShift) return true;
         return false;
     }
 
@@ -70,5 +70,5 @@ sealed record CongaPattern(IReadOnlyList<CongaAnimalID> Ids)
         return -1;
     }
 
-    CongaAnimalID GetAnimal(int index) => index < AnimalCount ? Ids[index] : CongaAnimalID.None;
+    CongaAnimalID GetAnimal(int index) => index < AnimalCount ? AnimalIds[index] : CongaAnimalID.None;
 }

@@ -78,7 +78,7 @@ sealed class CongaScene : AdventureSubScene
         game.vineController.camera1 = camera.Transform;
         game.vineController.camera2 = left.Transform;
         game.vineController.camera3 = right.Transform;
-        AddSnapHappy(Data, new(4.15f, 0, CongaAnimal.FrontDepth - .1f), SA_SnapHappy.Position.Right, camera, left, right);
+        AddSnapHappy(ViewSettings, new(4.15f, 0, CongaAnimal.FrontDepth - .1f), SA_SnapHappy.Position.Right, camera, left, right);
     }
 
     void AddGorge()
@@ -246,7 +246,7 @@ sealed class CongaScene : AdventureSubScene
     CongaAnimal AddDancer(Toy toy, CongaAnimalID id, float originalHeight)
     {
         var body = Add(toy, new(0, 20, LineDepth), FacingCamera, DancerHeight / ToyScale / originalHeight);
-        body.Require<Animator>().Controller = CongaMoves.ControllerFor(body);
+        body.Require<Animator>().Controller = CongaAnimators.GetController(body);
         body.Add<SteeredAiAgent>();
         var previousTouchArea = body.AddChild("Where it was");
         previousTouchArea.IsActive = false;
@@ -347,7 +347,7 @@ sealed class CongaScene : AdventureSubScene
         row.Pivot = new(.5f, 0);
         row.FitsWidth = true;
         row.Add<UiRow>().Spacing = 15;
-        for (int i = 0; i < CongaPattern.VinePoints; i++)
+        for (int i = 0; i < CongaPattern.VinePointCount; i++)
         {
             var slot = row.AddImage("Head", UiTextures.Disc, new(HeadSize));
             slot.ReceivesTouches = false;

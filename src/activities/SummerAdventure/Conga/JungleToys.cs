@@ -17,7 +17,7 @@ static class JungleToys
     {
         mesh.SetPaint(bark.WithGloss(.25f));
         mesh.AddTube(14, static t => .62f - .25f * t, new(0, -.2f, 0), new(.15f, 2, 0), new(-.05f, 4.4f, 0), new(.1f, 7, 0));
-        foreach (var direction in Angle.Directions(5, from: 10)) DrawRoot(mesh, direction);
+        foreach (var direction in Angle.Directions(5, startAngle: 10)) DrawRoot(mesh, direction);
         DrawCrown(mesh);
         DrawBlossoms(mesh);
     });
@@ -42,7 +42,7 @@ static class JungleToys
             .AddRevolved(new(0, PerchHeight - .01f, 0), 22, .01f, new(0, 0), new(.46f, 0), new(.46f, .02f), new(0, .02f));
         // Small plants around the foot.
         mesh.SetPaint(leaf.Mix(Palette.Lime, .35f).WithGloss(.3f));
-        foreach (var direction in Angle.Directions(5, from: 200))
+        foreach (var direction in Angle.Directions(5, startAngle: 200))
             mesh.AddSphere(new(direction.X * .7f, .08f, direction.Y * .7f), new Vector3(.25f, .13f, .2f), detail: 4);
     });
 
@@ -99,10 +99,8 @@ static class JungleToys
     {
         mesh.SetPaint(new Colour(0x8FD34A).WithGloss(.6f));
         using var _ = mesh.PushScale(z: 3);
-        mesh.AddTube(10, static t => .06f + .15f * MathF.Sin(.5f + 2.35f * t),
-            new(SlideTop.X + .55f, SlideTop.Y - .12f, 0),
-            new(SlideTop.X - .1f, SlideTop.Y - .16f, 0),
-            new(.95f, .78f, 0), new(.3f, .12f, 0), new(-.3f, .04f, 0));
+        mesh.AddTube(10, static t => .06f + .15f * MathF.Sin(.5f + 2.35f * t), new(SlideTop.X + .55f, SlideTop.Y - .12f, 0),
+            new(SlideTop.X - .1f, SlideTop.Y - .16f, 0), new(.95f, .78f, 0), new(.3f, .12f, 0), new(-.3f, .04f, 0));
     }
 
     static void DrawSlideMidrib(MeshBuilder mesh)

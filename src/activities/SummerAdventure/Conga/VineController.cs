@@ -22,7 +22,7 @@ sealed class VineController : Component
     public Transform camera3 = null!;
 
     readonly NullReservable reservation = new();
-    readonly CongaAnimalID[] ids = new CongaAnimalID[CongaPattern.VinePoints];
+    readonly CongaAnimalID[] ids = new CongaAnimalID[CongaPattern.VinePointCount];
     (Vector3 Position, Quaternion Rotation) firstPose;
     (Vector3 Position, Quaternion Rotation) secondPose;
     (Vector3 Position, Quaternion Rotation) thirdPose;

@@ -46,7 +46,7 @@ sealed class VineRenderer : Component
         int AffectedPoints => IsMiddle ? 12 : 8;
 
         /// <summary>Returns the displacement of a point, as a fraction of the displacement of the bounce.</summary>
-        public float WeightOf(int point)
+        public float GetWeight(int point)
         {
             int distance = Math.Abs(point - PointIndex);
             if (distance > AffectedPoints) return 0;
@@ -95,7 +95,7 @@ sealed class VineRenderer : Component
         {
             float progress = (float)(Time.Now - bounce.Start) / Duration;
             float depth = Depth * wobbleCurve.Evaluate(progress);
-            for (int i = 2; i <= points.Length - 2; i++) points[i].Y -= depth * bounce.WeightOf(i);
+            for (int i = 2; i <= points.Length - 2; i++) points[i].Y -= depth * bounce.GetWeight(i);
         }
         lineRenderer.SetPoints(points);
         foreach (var (target, point) in riders) target.Position = points[point];

@@ -13,7 +13,7 @@ static class ForestToys
         mesh.SetPaint(bark.WithGloss(.2f));
         mesh.AddTube(14, static t => 1.25f - .62f * MathF.Pow(t, .35f),
             new(0, -.2f, 0), new(.12f, 2, 0), new(-.1f, 7, 0), new(.15f, 16, 0));
-        foreach (var direction in Angle.Directions(6, from: 15)) DrawRoot(mesh, direction);
+        foreach (var direction in Angle.Directions(6, startAngle: 15)) DrawRoot(mesh, direction);
         mesh.SetPaint(moss.WithGloss(.2f));
         DrawMossOnTrunk(mesh, -.45f, .8f, radius: .5f);
         DrawMossOnTrunk(mesh, .4f, 2.4f, radius: .36f);
@@ -91,7 +91,7 @@ static class ForestToys
     });
 
     /// <summary>Creates the model of a rock with moss on top.</summary>
-    public static Model Rock(Colour stone) => Model.Create(mesh =>
+    public static Model CreateRock(Colour stone) => Model.Create(mesh =>
     {
         mesh.SetPaint(stone.WithGloss(.25f)).AddMetaballs(
         [

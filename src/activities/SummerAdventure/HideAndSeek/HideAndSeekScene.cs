@@ -111,7 +111,7 @@ sealed class HideAndSeekScene : AdventureSubScene
         var curtainCanvas = AddCanvas("Trees before the picture", new(1280, 720), distance: 2);
         game.transitionUI = CurtainTransition.Create<CurtainTransition>(curtainCanvas, CurtainStyle.Trees);
         // The photographer stands between two hiding places, so that he covers neither of them.
-        game.snapHappy = AddSnapHappy(Data, new(.15f, 0, -2.6f), SA_SnapHappy.Position.Right,
+        game.snapHappy = AddSnapHappy(ViewSettings, new(.15f, 0, -2.6f), SA_SnapHappy.Position.Right,
             this.AddPhotoCamera(new(-1, 2.6f, -8), new(0, 1.2f, 2)), this.AddPhotoCamera(new(3, 1.6f, -5.5f), new(.5f, 1, 2)));
     }
 
@@ -147,7 +147,7 @@ sealed class HideAndSeekScene : AdventureSubScene
         using var _ = WithParent(ground.Transform);
         var station = ground.Add<WO_Station>();
         Model bush = ForestToys.CreateBush(clearing.Leaves, clearing.Berries);
-        Model rock = ForestToys.Rock(clearing.Stone);
+        Model rock = ForestToys.CreateRock(clearing.Stone);
         List<WO_HidingSpot> spots = [.. clearing.Covers.Select(cover => AddSpot(cover, cover.IsRock ? rock : bush))];
         station.hiders = [.. clearing.Animals.Select((species, i) => AddHider(species, i, spots))];
         var friend = AddFigure<MobbiTottle>(clearing.Friend, new(4.2f, 0, .9f), yaw: 205);
@@ -186,7 +186,7 @@ sealed class HideAndSeekScene : AdventureSubScene
         var toy = Toy.AnimalFigure(species);
         float height = Toybox.Toys.Animals.AnimalCatalogue.GetModel(species).RestBounds.Max.Y;
         var animal = Add(toy, new(0, 0, DragZ), FacingCamera, AnimalHeight / ToyScale / height);
-        animal.Require<Animator>().Controller = HiderMoves.CreateController(animal, index);
+        animal.Require<Animator>().Controller = HiderAnimators.CreateController(animal, index);
         return animal.AddFigure<WO_Hider>(hider => hider.hidePoints = spots);
     }
 

@@ -5,7 +5,7 @@ sealed class WO_HideState : AbstractTottleState
 {
     protected override void HandleEnter()
     {
-        animator.SetTrigger(HiderMoves.Hide, autoReset: true);
+        animator.SetTrigger(HiderAnimators.Hide, autoReset: true);
         animator.IsIdle = false;
     }
 

@@ -67,7 +67,7 @@ sealed class RHKiroBrick : KiroBrick
         wobble?.Stop();
         if (IsFloating) SplashHere();
         OnDragBegin?.Invoke(this);
-        Transform.SetParent(on: null, keepWorld: true);
+        Transform.SetParent(newParent: null, keepWorld: true);
         base.OnBeginDrag(eventData);
     }
 
@@ -89,7 +89,7 @@ sealed class RHKiroBrick : KiroBrick
     /// Moves the brick toward the camera if the pointer is below the building, so that the brick stays under the pointer all the way down
     /// to the water.
     /// </summary>
-    protected override Vector3 ClampToReach(Vector3 point)
+    protected override Vector3 ClampToDragArea(Vector3 point)
     {
         if (point.Y < floorLevel && Camera.Main is { } camera)
         {
@@ -97,7 +97,7 @@ sealed class RHKiroBrick : KiroBrick
             float fractionAboveFloor = (cameraPosition.Y - floorLevel) / (cameraPosition.Y - point.Y);
             point = Vector3.Lerp(cameraPosition, point, fractionAboveFloor) with { Y = floorLevel };
         }
-        return base.ClampToReach(point);
+        return base.ClampToDragArea(point);
     }
 
     void FallIntoWater()

@@ -38,7 +38,7 @@ sealed class RiverScene : AdventureSubScene
         Camera animalCamera = AddPhotoCamera(4.5f);
         game.camera3Target = childCamera.Require<FollowCamera>();
         game.camera4Target = animalCamera.Require<FollowCamera>();
-        AddSnapHappy(Data, new(-5.3f, 0, .7f), SA_SnapHappy.Position.Left,
+        AddSnapHappy(ViewSettings, new(-5.3f, 0, .7f), SA_SnapHappy.Position.Left,
             this.AddPhotoCamera(new(0, 3.4f, -11), new(0, 1.4f, 0)), childCamera, animalCamera);
     }
 
@@ -62,7 +62,7 @@ sealed class RiverScene : AdventureSubScene
         var sign = Add("Sign", new(4.6f, 0, 2.7f), new(0, 7, 0));
         sign.AddRenderer(RiverToys.Sign);
         game.inspirationalImageSign = sign.AddChild("Picture", new(0, RiverToys.PictureHeight, -.04f))
-            .AddRenderer(Texture.FromDrawing(1, 1, static _ => { }), RiverToys.Picture);
+            .AddRenderer(Texture.FromDrawing(1, 1, static _ => { }), RiverToys.PictureSize);
         sign.AddTouchArea(new Vector3(3, 2.2f, .3f), new(0, RiverToys.PictureHeight, 0));
         sign.AddTapResponse("sfx_wood_knock");
     }

@@ -25,7 +25,7 @@ abstract class AdventureSubScene : SubScene
         snapHappy.entrancePoint = AddMarker("Where photos are taken", position);
         snapHappy.exitPoint = AddMarker("Where the photographer waits", position);
         snapHappy.entranceAndExitPosition = side;
-        Data.OnOutOfSight += snapHappy.HidePhotographer;
+        ViewSettings.OnOutOfSight += snapHappy.HidePhotographer;
         Arrived += snapHappy.HandleTransitionInComplete;
         Leaving += snapHappy.HandleTransitionAway;
         return snapHappy;
@@ -73,7 +73,7 @@ abstract class AdventureSubScene : SubScene
     {
         var foam = Add<RiverFoam>(new(0, .03f, 0), "Foam");
         for (int i = 0; i < 15; i++)
-            foam.Object.AddPart("Streak", RiverToys.Streak, new(i * 1.6f - 12, 0, float.Lerp(near, far, i * .618f % 1)));
+            foam.Object.AddPart("Streak", RiverToys.FoamStreak, new(i * 1.6f - 12, 0, float.Lerp(near, far, i * .618f % 1)));
         return foam;
     }
 }

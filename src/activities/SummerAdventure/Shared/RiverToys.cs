@@ -8,7 +8,7 @@ static class RiverToys
     static readonly Colour yellowPebble = new(0xF4E3C4);
 
     /// <summary>Size of the picture on <see cref="Sign"/>, in units.</summary>
-    public static readonly Vector2 Picture = new(2.5f, 1.88f);
+    public static readonly Vector2 PictureSize = new(2.5f, 1.88f);
 
     /// <summary>Height of the picture's centre on <see cref="Sign"/>, in units.</summary>
     public const float PictureHeight = 2.05f;
@@ -22,7 +22,7 @@ static class RiverToys
     });
 
     /// <summary>Model of a streak of foam.</summary>
-    public static readonly Model Streak = Model.Create(static mesh =>
+    public static readonly Model FoamStreak = Model.Create(static mesh =>
         mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddSphere(default, new Vector3(.55f, .012f, .045f), detail: 4));
 
     /// <summary>Model of six reeds. Every second reed has a brown head.</summary>

@@ -19,7 +19,7 @@ static class AlbumSheets
     static readonly Texture nightForest = AlbumPage.Draw(new(0x6C82BE), DrawNightForest);
 
     /// <summary>Adds the landscapes and their stickers to the game. The first sticker of each landscape is a photo.</summary>
-    public static void AddTo(AnimalStickerGame game)
+    public static void AddLandscapes(AnimalStickerGame game)
     {
         game.AddSheet(jungle,
         [

@@ -22,7 +22,7 @@ sealed class StickersScene : AdventureSubScene
         var game = AddCanvas("Album", StickerPrefabs.Canvas)
             .AddStickerGame<AnimalStickerGame>(new(0xB9774A), new(PageWidth, PageWidth * AlbumPage.Height / AlbumPage.Width));
         game.backgroundImage.Rect.AnchoredPosition = new(0, -138);
-        AlbumSheets.AddTo(game);
+        AlbumSheets.AddLandscapes(game);
         AddController<AnimalStickersSceneController>().stickerGame = game;
     }
 

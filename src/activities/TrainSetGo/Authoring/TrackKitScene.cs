@@ -21,9 +21,9 @@ sealed class TrackKitScene : Scene
         var camera = Add("Camera", new(0, 52, -62), new(42, 0, 0)).Add<Camera>();
         camera.IsMain = true;
         camera.FocusRange = new(40, 140);
-        camera.Add<Guides>();
+        camera.Add<DebugLineDisplay>();
         Add<LightingZone>().ShadowBounds = new(new(-45, -1, -25), new(45, 9, 35));
-        var ride = Add(Toy.TrainEngine(), name: "Engine").Add<TestRide>(ride => ride.road = AddRoad());
+        var ride = Add(Toy.TrainEngine(), name: "Engine").Add<TrackTestVehicle>(ride => ride.road = AddRoad());
         var table = new Toy
         {
             Name = "Table", Model = tableTop, Role = RenderRole.Backdrop,

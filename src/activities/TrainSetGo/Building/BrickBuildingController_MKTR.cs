@@ -86,7 +86,7 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         if (isFalling) return;
         var riders = hit.Riders;
         foreach (var rider in riders) rider.Detach();
-        foreach (var brick in hit.GetAllInChildren<BuildComponentProp_MKTR>(inactive: true))
+        foreach (var brick in hit.GetAllInChildren<BuildComponentProp_MKTR>(includeInactive: true))
             if (brick != hit) TossBrick(brick);
         TossBrick(hit);
         UpdateCoveredSeats();
@@ -127,18 +127,18 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         prop.CallAfter(KnockedOffSeconds, prop.ThrowAway);
     }
 
-    public override void AddAnchoredBrick(BuildComponent piece)
+    public override void AddAnchoredBrick(BuildComponent component)
     {
-        base.AddAnchoredBrick(piece);
+        base.AddAnchoredBrick(component);
         hasChanged = true;
-        OnBrickAdded?.Invoke(piece);
+        OnBrickAdded?.Invoke(component);
     }
 
-    public override void RemoveAnchoredBrick(BuildComponent piece)
+    public override void RemoveAnchoredBrick(BuildComponent component)
     {
-        base.RemoveAnchoredBrick(piece);
+        base.RemoveAnchoredBrick(component);
         hasChanged = true;
-        OnBrickRemoved?.Invoke(piece);
+        OnBrickRemoved?.Invoke(component);
     }
 
     /// <summary>
@@ -155,8 +155,8 @@ public class BrickBuildingController_MKTR : BrickBuildingController
     public override bool OutlineCollidesAnchoredBricks(IAttachable item, AttachPoint point)
     {
         if (base.OutlineCollidesAnchoredBricks(item, point)) return true;
-        if (!item.TryGetComponent<BuildComponent>(out var piece)) return false;
-        var outline = piece.GetCollisionWorldOutline(point.Transform);
+        if (!item.TryGetComponent<BuildComponent>(out var component)) return false;
+        var outline = component.GetCollisionWorldOutline(point.Transform);
         return Train.tottlesOnTrain.Exists(tottle => GeometryClasses.DoOutlinesCollide(outline, tottle.WorldOutline));
     }
 
@@ -182,14 +182,14 @@ public class BrickBuildingController_MKTR : BrickBuildingController
     protected override void OnUpdate()
     {
         if (!Train.IsBuildMode) return;
-        foreach (var piece in AnchoredBricks) piece.UpdateWorldOutline();
+        foreach (var component in AnchoredBricks) component.UpdateWorldOutline();
     }
 
     protected override void OnLateUpdate()
     {
         if (hasChanged) UpdateCoveredSeats();
         // Riders only move once no brick is being dragged, because a dragged brick may cover them just in passing.
-        if (hasCoveredRider && !AnchoredBricks.Exists(static piece => piece.IsDragging)) MoveCoveredRiders();
+        if (hasCoveredRider && !AnchoredBricks.Exists(static component => component.IsDragging)) MoveCoveredRiders();
     }
 
     IEnumerable<TrainTottleAttachPoint_TSG> GetFreeSeatsFor(TSG_Tottle tottle) =>

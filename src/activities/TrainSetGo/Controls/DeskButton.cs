@@ -48,7 +48,7 @@ public abstract class DeskButton : Component
         StopGlowing();
         highlightSequence = Tweening.FromTo(this, 0, 1, HalfCycleSeconds, SetGlow)
             .Repeat(2 * cycles, LoopMode.PingPong)
-            .WhenKilled(() => SetGlow(0));
+            .WhenEnded(() => SetGlow(0));
     }
 
     // Releases a button that is disabled while it is pressed.

@@ -29,7 +29,7 @@ static class DriversDesk
         (Palette.Night, Bolt, SFX.tsg_lightsoundbutton_lowbattery),
     ];
 
-    public static DrivingControlsPanel_TSG AddDriversDesk(this UiRect screen)
+    public static DrivingControlsPanel_TSG AddDrivingControls(this UiRect screen)
     {
         var panel = screen.AddChild("Driving controls", new(470, 190), new(-14, -300), new(1, 0));
         // Both plates extend below the safe area, so that no gap is visible at the screen edge.

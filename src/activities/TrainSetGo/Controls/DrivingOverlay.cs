@@ -18,7 +18,7 @@ static class DrivingOverlay
             controller.cameraFocusPoint = focus;
             controller.transitionWipe = TransitionWipe.AddTo(scene);
             controller.numberVOController = controller.Object.AddChild("Numbers").Add<NumberVOController_TSG>();
-            controller.drivingControlsPanel = screen.AddDriversDesk();
+            controller.drivingControlsPanel = screen.AddDrivingControls();
             controller.stopButton = controller.drivingControlsPanel.stopButton.Require<UiButton>();
             controller.backButton =
                 screen.AddRoundButton("Back", UiTextures.ReturnArrow, Palette.Ocean, ButtonSize, new(-28, -24), new(1, 1));
@@ -44,7 +44,7 @@ static class DrivingOverlay
         controller.Add<LookAheadCamera>(camera =>
         {
             camera.train = train;
-            camera.aim = controller.cameraFocusPoint;
+            camera.cameraFocus = controller.cameraFocusPoint;
             camera.focusHeight = RailwayCamera.FocusHeight - Tracks.TrainHeight;
             // The smoothed camera lags behind its focus at top speed, so the focus has to be further ahead.
             camera.whenMaxPositiveSpeed = 17;

@@ -22,7 +22,7 @@ sealed class WaysideGround(Scene scene, string name, int section)
         scene.Add(toy, position, yaw, scale, Object.Transform);
 
     /// <summary>Adds a character or an object that reacts to taps. Characters also greet the passing train.</summary>
-    public SceneObject AddGreeter(Toy toy, Vector3 position, float yaw = 0, float scale = 1) =>
+    public SceneObject AddTappableToy(Toy toy, Vector3 position, float yaw = 0, float scale = 1) =>
         TrainGreeter.AddTo(Add(toy, position, yaw, scale), toy);
 
     /// <summary>Adds a patch of sand, moss or mud: a flat ellipse with a wavy rim.</summary>
@@ -77,7 +77,7 @@ sealed class WaysideGround(Scene scene, string name, int section)
         IncidentalBird_TSG AddBird((string Species, Vector3 Position, float Yaw) perch)
         {
             var bird = Add(Toy.AnimalFigure(perch.Species), perch.Position, perch.Yaw, Size);
-            bird.Require<Animator>().Controller = BirdMoves.Bird;
+            bird.Require<Animator>().Controller = BirdAnimators.Bird;
             // The collider is larger than the bird, because fingers are.
             bird.AddTouchArea(1 / Size, new(0, .8f / Size, 0));
             bird.Add<MobbiTouchInput>(input =>

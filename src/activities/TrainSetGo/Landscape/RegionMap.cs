@@ -196,7 +196,7 @@ static class RegionMap
 
     /// <summary>Returns the toys on one side of a section. The first toy is the landmark, and the others stand around it.</summary>
     /// <param name="side">-1 for the left side, 1 for the right side.</param>
-    public static Toy[] GetLandmarks(int section, int side) => side < 0 ? sections[section].Left() : sections[section].Right();
+    public static Toy[] CreateLandmarks(int section, int side) => side < 0 ? sections[section].Left() : sections[section].Right();
 
     /// <summary>
     /// Returns the regions to the left and right of the border nearest to x, with the progress of the blend from the first to the second,

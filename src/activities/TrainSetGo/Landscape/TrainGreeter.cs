@@ -36,7 +36,7 @@ public sealed class TrainGreeter : Component
     bool isTrainNear;
 
     /// <summary>Returns the name of the sound that is played when a toy is tapped.</summary>
-    public static string GetVoiceSound(Toy toy)
+    public static string GetTapSound(Toy toy)
     {
         if (toy.Voice is { } voice) return voice.GetSoundName("wave");
         string[] words = toy.Name.ToLowerInvariant().Split(' ');
@@ -46,7 +46,7 @@ public sealed class TrainGreeter : Component
     /// <summary>Adds a tap sound to an object that was built from a toy. Characters also greet the passing train.</summary>
     public static SceneObject AddTo(SceneObject sceneObject, Toy toy)
     {
-        sceneObject.AddTapResponse(GetVoiceSound(toy));
+        sceneObject.AddTapResponse(GetTapSound(toy));
         if (toy.HasProceduralAnimation)
         {
             sceneObject.Add<TrainGreeter>();

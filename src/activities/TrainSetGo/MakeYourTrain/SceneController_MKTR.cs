@@ -80,7 +80,7 @@ public class SceneController_MKTR : TrainStationController_TSG
     /// <summary>Prompts the player: a figure waves, and the slots with the next useful bricks wiggle.</summary>
     public override void HandleTimeOut()
     {
-        CallAfter(.25f, () => crew.RandomTottle?.WaveAt(null));
+        CallAfter(.25f, () => crew.RandomFigure?.WaveAt(null));
         if (brickBuildingUI.IsShown && Train.cartAmount == 2) brickBuildingUI.HandleCarriagesTimeout();
         else if (brickBuildingUI.IsShown && Train.cartAmount == 1) brickBuildingUI.HandleEngineTimeout();
         else brickBuildingUI.HandleTimeout();
@@ -148,9 +148,9 @@ public class SceneController_MKTR : TrainStationController_TSG
         var eye = camera.Transform.Position;
         var brick = GameRandom.Pick(invitationToPlayBricks).SpawnBrick(eye with { X = eye.X + SideOffset, Z = Depth });
         brick.Position = camera.GetTopEdge(brick.Position);
-        var piece = brick.Require<BuildComponent>();
-        piece.SetData(brickBuildingController);
-        brickBuildingController.AddLooseBrick(piece);
+        var component = brick.Require<BuildComponent>();
+        component.SetData(brickBuildingController);
+        brickBuildingController.AddLooseBrick(component);
         PlaySound(SFX.rem_mobbi_item_appear);
     }
 
@@ -161,15 +161,15 @@ public class SceneController_MKTR : TrainStationController_TSG
         brick.OnTap += _ => MainScene.PlayNumberVO(brick.number);
     }
 
-    void HandleBrickAddedToBase(BuildComponent piece)
+    void HandleBrickAddedToBase(BuildComponent component)
     {
         if (!IsActiveScene) return;
         crew.ReactToAddedBrick();
-        if (piece is BasePlate || Train.AllCartsSpawned) return;
+        if (component is BasePlate || Train.AllCartsSpawned) return;
         if (Train.cartAmount == 1)
         {
             // The camera is about to move, and with it the brick under a resting finger would leave the train again.
-            (piece as BuildComponentProp_MKTR)?.StopDragging();
+            (component as BuildComponentProp_MKTR)?.StopDragging();
             MainScene.UpdateCameraFocusPoint(cameraFocusPointMain.Position);
             TrainLightsController_TSG.Instance.AliveOrNull()?.SetLightsActive(true);
         }

@@ -9,12 +9,12 @@ sealed class YardCrew(SceneController_MKTR yard)
     TSG_Tottle Conductor => yard.quennaTottle;
 
     /// <summary>Random figure in the yard or on the train, or null if there is none.</summary>
-    public TSG_Tottle? RandomTottle => yard.Present.Where(static tottle => tottle.Object.IsActiveInHierarchy).RandomElement();
+    public TSG_Tottle? RandomFigure => yard.Present.Where(static tottle => tottle.Object.IsActiveInHierarchy).RandomElement();
 
     /// <summary>Makes the conductor walk from the right edge of the screen to the train.</summary>
     public void CallConductor()
     {
-        Conductor.Transform.Position = Camera.GetCameraOf(yard).GetRightEdge(Conductor.Transform.Position, beyond: 1.5f);
+        Conductor.Transform.Position = Camera.GetCameraOf(yard).GetRightEdge(Conductor.Transform.Position, distance: 1.5f);
         Conductor.Object.IsActive = true;
         yard.Join(Conductor);
         Conductor.Do(JumpToFrontAttachPoint);
@@ -40,7 +40,7 @@ sealed class YardCrew(SceneController_MKTR yard)
     {
         const float IgnoreChance = .3f;
         if (Conductor.Object.IsActive) LaughOrCelebrate(Conductor);
-        if (GameRandom.NextValue > IgnoreChance && RandomTottle is { } tottle) LaughOrCelebrate(tottle);
+        if (GameRandom.NextValue > IgnoreChance && RandomFigure is { } tottle) LaughOrCelebrate(tottle);
     }
 
     static void LaughOrCelebrate(TSG_Tottle tottle)

@@ -62,7 +62,7 @@ static class YardShapes
     {
         const float Radius = .48f;
         mesh.SetPaint(Palette.Milk).AddUprightRing(Radius, .1f, segments: 18);
-        mesh.SetPaint(WindowsAndDoors.Pane).AddUprightDisc(Radius, .05f, edge: .02f, segments: 18);
+        mesh.SetPaint(WindowsAndDoors.PanePaint).AddUprightDisc(Radius, .05f, edgeRadius: .02f, segments: 18);
     }
 
     // Draws an arched gate of planks, with two door knobs.
@@ -107,8 +107,7 @@ static class YardShapes
             using (mesh.PushTransform(0, y, 0)) mesh.AddFlatRing(TankRadius, .07f);
         using (mesh.PushTransform(0, TankBottom + .85f, -TankRadius)) mesh.AddExtruded(Symbols.CreateDrop(mesh, .26f), .2f, .05f);
         // Roof with a ball on top.
-        mesh.SetPaint(Palette.Poppy)
-            .AddRevolved(new(0, TankTop, 0), 24, .1f, new(0, 0), new(TankRadius + .3f, 0), new(.1f, 1), new(0, 1));
+        mesh.SetPaint(Palette.Poppy).AddRevolved(new(0, TankTop, 0), 24, .1f, new(0, 0), new(TankRadius + .3f, 0), new(.1f, 1), new(0, 1));
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, TankTop + 1.05f, 0), .18f, detail: 4);
         // Outlet pipe.
         mesh.AddTube(.17f, 8, new(-TankRadius + .1f, TankBottom + .6f, -.3f), new(-TankRadius - .5f, TankBottom + .7f, -.5f),

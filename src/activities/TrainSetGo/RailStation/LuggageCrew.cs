@@ -75,7 +75,7 @@ sealed class LuggageCrew(SceneController_RAIL station)
         if (tottle.LuggageHoldPoint is not { IsAvailable: true } arms) yield break;
         PlaySoundOnTransform(SFX.rem_mobbi_item_transition, piece.Transform);
         Tower.RemoveFromTower(piece);
-        piece.HopInto(arms);
+        piece.HopIntoArms(arms);
         yield return Wait.Until(() => piece.IsAttached);
         tottle.TurnTo(Camera.Main!.Transform);
     }

@@ -191,7 +191,7 @@ static class RailStationSetup
         var firework = FireworkEffects.Firework.Instantiate(place.Transform, new(0, 0, -1.4f), isActive: false);
         return place.Add<ParticleSystemGroup>(group =>
         {
-            group.particleSystems = [.. firework.GetAllInChildren<ParticleSystem>(inactive: true)];
+            group.particleSystems = [.. firework.GetAllInChildren<ParticleSystem>(includeInactive: true)];
             foreach (var system in group.particleSystems)
             {
                 system.DestroysObject = false;

@@ -46,7 +46,7 @@ public class WobblingTowerProp : TwoHandedProp, ITouchedBeforeTrain
     }
 
     /// <summary>Makes the piece hop into a figure's arms, following them if the figure moves.</summary>
-    public void HopInto(PropHoldPoint arms)
+    public void HopIntoArms(PropHoldPoint arms)
     {
         TakeOff();
         RunCoroutine(Hop(arms));

@@ -75,7 +75,7 @@ static class Chassis
     /// <summary>Model of the face of the engine, which blinks and looks around.</summary>
     public static Toy Face { get; } = new()
     {
-        Name = "Face", RiggedModel = BuildFace(), Controller = EngineMoves.Face, HasProceduralAnimation = true, CollisionShapes = [],
+        Name = "Face", RiggedModel = BuildFace(), Controller = EngineAnimators.Face, HasProceduralAnimation = true, CollisionShapes = [],
     };
 
     static Vector3 LampDirection => Vector3.Transform(Vector3.UnitX, Angle.Euler(0, FaceYaw / 2, 0));
@@ -93,7 +93,7 @@ static class Chassis
 
     static void DrawFaceCollar(MeshBuilder mesh)
     {
-        using (mesh.PushTransform(NosePosition with { X = 2.02f }, roll: -90)) mesh.AddFlatDisc(.9f, .32f, edge: .08f);
+        using (mesh.PushTransform(NosePosition with { X = 2.02f }, roll: -90)) mesh.AddFlatDisc(.9f, .32f, edgeRadius: .08f);
     }
 
     static void DrawWhistle(MeshBuilder mesh)

@@ -18,7 +18,7 @@ static class Land
 
     public static void AddLand(this Scene scene)
     {
-        scene.Add<LandStreaming>(name: "Land").Add<RegionAmbience>();
+        scene.Add<LandPlotStreaming>(name: "Land").Add<RegionAmbience>();
         var sky = scene.Add("Sky", new(0, 0, SkyDepth)).Transform;
         var day = scene.Add<DayCycle>(name: "Light");
         day.Add<LightingZone>().ShadowBounds = new(new(-26, -1, -6), new(24, 13, 27));

@@ -11,7 +11,7 @@ static class RailwayCamera
 
     const float Distance = 28;
 
-    public static CameraFocusPoint AddCameraFocus(this Scene scene, float x)
+    public static CameraFocusPoint AddRailwayCamera(this Scene scene, float x)
     {
         scene.Add<WarpingLoopController>(name: "World loop");
         var focus = scene.Add("Camera focus", new(x, FocusHeight, Railway.RailsZ)).Add<CameraFocusPoint>(point =>

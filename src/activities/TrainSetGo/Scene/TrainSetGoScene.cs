@@ -14,7 +14,7 @@ sealed class TrainSetGoScene(int start = Railway.MakeYourTrain, int carts = 1, f
         float x = Railway.GetSectionCentreX(start) + StationGround.EngineX;
         Preload(x);
         Add<AudioManagerSettingsHandler>(name: "Sound settings");
-        var play = this.AddController(this.AddCameraFocus(Railway.GetSectionCentreX(start)));
+        var play = this.AddController(this.AddRailwayCamera(Railway.GetSectionCentreX(start)));
         StationGround[] stations =
         [
             AddStation("Make your train", Railway.MakeYourTrain, TrainSetGoSet.Yard, MakeYourTrainSetup.Build),
@@ -42,13 +42,13 @@ sealed class TrainSetGoScene(int start = Railway.MakeYourTrain, int carts = 1, f
         Add<WaysidePlaces>();
         Add<CrowdAvoidance>();
         Add<TouchFeedback>();
-        this.AddLearningGoals(MobbiIAPProductID.TrainSetGo, ProblemSolving, LearnTakingTurns, CareForOthers, Practice);
+        this.AddLearningGoalsPopup(MobbiIAPProductID.TrainSetGo, ProblemSolving, LearnTakingTurns, CareForOthers, Practice);
     }
 
     // Loads slow parts of the scene in the background, because the first sound can only be played when all sound definitions are loaded.
     static void Preload(float x)
     {
-        foreach (int offset in (int[])[0, -1, 1, -2, 2]) Task.Run(() => LandChunk.Get(LandChunk.GetIndexAt(x) + offset));
+        foreach (int offset in (int[])[0, -1, 1, -2, 2]) Task.Run(() => LandPlot.Get(LandPlot.GetIndexAt(x) + offset));
         Task.Run(static () => Sound.GetClip("sun_spin"));
         Task.Run(static () => Toy.Burger().Bounds);
         Task.Run(static () => TrainWashSetup.Tub);

@@ -18,7 +18,7 @@ public class FoodCounter_PSTP : Component
     const float ChinHeight = 1.8f;
 
     /// <summary>Inactive prefabs of the food and drinks, created when the first order is placed.</summary>
-    public List<BaseProp> foodPrefabs { get => field ??= Menu_PSTP.CreateTemplates(this); set; }
+    public List<BaseProp> foodPrefabs { get => field ??= Menu_PSTP.CreatePrefabs(this); set; }
 
     /// <summary>Attach point on the shelf where ordered food appears.</summary>
     public AttachPoint? spawnPoint;
@@ -121,7 +121,7 @@ public class FoodCounter_PSTP : Component
     {
         CallEvery(CheckInterval, CheckAndRequeueTottles);
         // Food is not visible at the start, so its models are built after the first frames.
-        CallAfter(.5f, Menu_PSTP.Preload);
+        CallAfter(.5f, Menu_PSTP.PreloadModels);
     }
 
     // Compares positions on the screen, because a dragged figure is closer to the camera than the target.

@@ -25,14 +25,14 @@ static class Menu_PSTP
     /// Builds the models of the food on a background thread, because this takes long. Exceptions are thrown again when the café needs the
     /// dish.
     /// </summary>
-    public static void Preload()
+    public static void PreloadModels()
     {
         foreach (var dish in dishes)
             foreach (int bites in Enumerable.Range(0, Bites)) Task.Run(() => dish.CreateLook(bites));
     }
 
     /// <summary>Creates the inactive prefabs from which orders are copied.</summary>
-    public static List<BaseProp> CreateTemplates(FoodCounter_PSTP counter) =>
+    public static List<BaseProp> CreatePrefabs(FoodCounter_PSTP counter) =>
     [
         .. dishes.Select(dish => CreateTemplate<Dish>(counter, dish.Name, dish.CreateLook(0), dish.Size, HoldPosition.RightHand,
             sceneObject => AddFood(sceneObject, dish.CreateLook, dish.Crumbs, dish.OtherCrumbs))),

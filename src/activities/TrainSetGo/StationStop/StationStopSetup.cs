@@ -18,8 +18,7 @@ static class StationStopSetup
     static readonly Colour stoolColour = Palette.Lagoon.Mix(Palette.Milk, .3f);
 
     static readonly Vector3 cafePosition = new(-6.7f, 0, .2f);
-    static readonly Vector3 shelfPosition =
-        cafePosition + new Vector3(-.3f, StationStopShapes.ShelfHeight, StationStopShapes.Depth - .5f);
+    static readonly Vector3 shelfPosition = cafePosition + new Vector3(-.3f, StationStopShapes.ShelfHeight, StationStopShapes.Depth - .5f);
 
     // Positions in each queue, starting with the first.
     static readonly Vector3[] foodQueue =

@@ -21,7 +21,7 @@ public sealed class LookAheadCamera : Component
     public TrainController_TSG train = null!;
 
     /// <summary>Camera focus that this component moves.</summary>
-    public CameraFocusPoint aim = null!;
+    public CameraFocusPoint cameraFocus = null!;
 
     protected override void OnStarted() => train.OnTrainDragged += AimAtCurrentView;
 
@@ -37,7 +37,7 @@ public sealed class LookAheadCamera : Component
         float progress = MathF.Min(MathF.Abs(train.sSpeed) / train.sMaxSpeed, 1);
         float offsetAtTopSpeed = train.sSpeed < 0 ? whenMaxNegativeSpeed : whenMaxPositiveSpeed;
         float offset = float.Lerp(whenStopped, offsetAtTopSpeed, progress);
-        aim.Transform.Position = train.Transform.Position + new Vector3(offset, focusHeight, 0);
+        cameraFocus.Transform.Position = train.Transform.Position + new Vector3(offset, focusHeight, 0);
     }
 
     // Keeps the train on the screen when the player drags it away from a barrier, where the focus otherwise does not move.
@@ -46,7 +46,7 @@ public sealed class LookAheadCamera : Component
         const float MaxDistance = 10;
         if (train.IsParking) return;
         float x = train.Transform.Position.X;
-        AimAt(Math.Clamp(aim.Transform.Position.X, x - MaxDistance, x + MaxDistance));
+        AimAt(Math.Clamp(cameraFocus.Transform.Position.X, x - MaxDistance, x + MaxDistance));
     }
 
     // Stops the focus where it is. The player can stop the train by dragging it, and at top speed the focus would otherwise move on without
@@ -56,5 +56,5 @@ public sealed class LookAheadCamera : Component
         if (SceneController_TSG.Instance.IsDrivingInterfaceShown) AimAt(Camera.GetCameraOf(this).Transform.Position.X);
     }
 
-    void AimAt(float x) => aim.Transform.Position = aim.Transform.Position with { X = x };
+    void AimAt(float x) => cameraFocus.Transform.Position = cameraFocus.Transform.Position with { X = x };
 }

@@ -49,7 +49,7 @@ public abstract class TrainCarts : AbstractTouchable
         var cart = trainCarts[cartAmount].Transform.Parent!;
         cartAmount++;
         float targetX = cart.LocalPosition.X;
-        cart.Position = Camera.GetCameraOf(this).GetLeftEdge(cart.Position, beyond: OffScreenDistance);
+        cart.Position = Camera.GetCameraOf(this).GetLeftEdge(cart.Position, distance: OffScreenDistance);
         ShowCarts();
         cart.MoveLocalTo(CartMoveSpeed, x: targetX).WithEase(Ease.InOutQuad)
             .WhenDone(() => Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.rem_brick_movement, cart));

@@ -55,7 +55,7 @@ public sealed class DogSpawnTimer_TWSH : Component
         if (!GameRandom.Happens(dogSpawnChance)) return;
         dogTottle.ResetDirt();
         dogTottle.IsTouchable = false;
-        dogTottle.Transform.Position = Camera.GetCameraOf(this).GetRightEdge(dogSpawnPosition.Position, beyond: 1.5f);
+        dogTottle.Transform.Position = Camera.GetCameraOf(this).GetRightEdge(dogSpawnPosition.Position, distance: 1.5f);
         dogTottle.Object.IsActive = true;
         dogTottle.Do(RunVisit);
     }

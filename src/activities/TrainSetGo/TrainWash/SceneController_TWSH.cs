@@ -151,7 +151,7 @@ public class SceneController_TWSH : TrainStationController_TSG
     void GreetWithRandomFigure() =>
         Present.Where(static tottle => tottle is { IsIdle: true } and not DogTottle_TSG).RandomElement()?.Greet();
 
-    protected override void HandleFirstVisit(TSG_Tottle tottle) => crew.LetWorkWhenTapped(tottle);
+    protected override void HandleFirstVisit(TSG_Tottle tottle) => crew.UseToolWhenTapped(tottle);
 
     // These events are never unsubscribed, because they cannot occur while the train is away.
     protected override void OnStarted()

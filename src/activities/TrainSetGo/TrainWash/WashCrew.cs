@@ -23,7 +23,7 @@ sealed class WashCrew(SceneController_TWSH wash)
     WaterGun_TWSH Gun => wash.waterGun;
 
     /// <summary>Makes a figure use its tool when it is tapped.</summary>
-    public void LetWorkWhenTapped(TSG_Tottle tottle)
+    public void UseToolWhenTapped(TSG_Tottle tottle)
     {
         tottle.OnTap += _ => UseAtTap(GetHeldTool(tottle));
         tottle.OnTouchBegin += (_, _) =>

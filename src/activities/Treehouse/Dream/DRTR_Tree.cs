@@ -65,7 +65,7 @@ public sealed class DRTR_Tree : Component
         umbrella.IsTouchable = false;
         hand.ReserveFor(umbrella);
         umbrellaSeq = umbrella.Transform.MoveTo(hand.Transform.Position, HandFlightTime).WhenDone(() => umbrella.AttachToPoint(hand))
-            .WhenKilled(() => hand.CancelReservationFor(umbrella));
+            .WhenEnded(() => hand.CancelReservationFor(umbrella));
     }
 
     /// <summary>Moves the umbrella back behind its door and closes the door.</summary>

@@ -1,5 +1,5 @@
 using Toybox.Toys.Thoughts;
-using Connection = Mobbi.Treehouse.DreamTrees.FloorConnection;
+using Connection = Mobbi.Treehouse.DreamTreeBuilder.FloorConnection;
 
 namespace Mobbi.Treehouse;
 
@@ -51,9 +51,9 @@ sealed class DreamScene : TreehouseSubScene
     public SceneObject AddToy(IPrefab toy, Vector3 position, SceneObject parent, float scale = 1, bool facesCamera = false) =>
         Add(toy, position, facesCamera ? TreehouseSubScene.FacingCamera : 0, scale, parent.Transform);
 
-    public Transform AddSpot(string name, Vector3 position, Transform parent) => AddMarker(name, position, parent: parent);
+    public Transform AddMarkerTo(string name, Vector3 position, Transform parent) => AddMarker(name, position, parent: parent);
 
-    public ParticleSystem AddSparks(ParticleEffect spray, Vector3 position, Transform parent, float seconds) =>
+    public ParticleSystem AddParticleBurst(ParticleEffect spray, Vector3 position, Transform parent, float seconds) =>
         AddBurst(spray, position, parent, seconds: seconds);
 
     void AddBedroom()
@@ -124,7 +124,7 @@ sealed class DreamScene : TreehouseSubScene
     {
         var treeHouse = new Portrait(Toy.TreeHouse(new(0x8FDCC2), new(0xFFD9E6), new(0xF07FA8)));
         var cloud = Add("Thought", new(.1f, 4.35f, .2f));
-        cloud.AddRenderer(BubbleArt.Cloud, new Vector2(4.4f, 4.4f * BubbleArt.AspectRatio));
+        cloud.AddRenderer(BubbleTextures.Cloud, new Vector2(4.4f, 4.4f * BubbleTextures.AspectRatio));
         cloud.AddChild("Dream", new(0, .02f, -.05f)).AddRenderer(treeHouse.CreateTexture(), new Vector2(2.5f), order: 1);
         cloud.AddTouchArea(1.9f);
         cloud.IsActive = false;
@@ -137,11 +137,11 @@ sealed class DreamScene : TreehouseSubScene
         using var atCentre = WithOrigin(default);
         night.trees =
         [
-            new DreamTrees(this, DreamPalette.All[0])
+            new DreamTreeBuilder(this, DreamPalette.All[0])
                 .AddTree("First tree", bridgeFloor: 2, Connection.Ladder, Connection.Winch, Connection.Portal, Connection.Ladder),
-            new DreamTrees(this, DreamPalette.All[1])
+            new DreamTreeBuilder(this, DreamPalette.All[1])
                 .AddTree("Second tree", bridgeFloor: 1, Connection.Winch, Connection.Portal, Connection.Ladder, Connection.Winch),
-            new DreamTrees(this, DreamPalette.All[2])
+            new DreamTreeBuilder(this, DreamPalette.All[2])
                 .AddTree("Third tree", bridgeFloor: 3, Connection.Portal, Connection.Ladder, Connection.Winch, Connection.Portal),
         ];
     }

@@ -13,7 +13,7 @@ static class DreamToys
     public const float Height = 3.5f;
 
     /// <summary>Width and height of the opening of a nesting box, in toy units.</summary>
-    public const float NestSize = 2.5f;
+    public const float NestOpeningSize = 2.5f;
 
     static readonly Colour cream = new(0xFFEFD2);
 
@@ -38,9 +38,7 @@ static class DreamToys
             float side = floor % 2 == 0 ? -1 : 1;
             AddBranch(mesh, side, floor * StoreyHeight, look);
         }
-        mesh.AddLeaves(look.Leaf, look.PaleLeaf,
-            new(-4.2f, top + 1.4f, 5.6f, 3),
-            new(0, top + 2.6f, 6, 3.6f),
+        mesh.AddLeaves(look.Leaf, look.PaleLeaf, new(-4.2f, top + 1.4f, 5.6f, 3), new(0, top + 2.6f, 6, 3.6f),
             new(4.4f, top + 1.2f, 5.6f, 3));
     });
 
@@ -76,20 +74,22 @@ static class DreamToys
     public static readonly Model NestBox = Model.Create(static mesh =>
     {
         Colour purple = new(0x9C6BD6);
-        var wall = TreeToys.Rectangle(-NestSize / 2 - .35f, 0, NestSize / 2 + .35f, NestSize + .5f, cornerRadius: .3f);
-        var opening = TreeToys.Rectangle(-NestSize / 2, .15f, NestSize / 2, NestSize + .1f, cornerRadius: .2f);
+        var wall = TreeToys.Rectangle(-NestOpeningSize / 2 - .35f, 0, NestOpeningSize / 2 + .35f, NestOpeningSize + .5f, cornerRadius: .3f);
+        var opening = TreeToys.Rectangle(-NestOpeningSize / 2, .15f, NestOpeningSize / 2, NestOpeningSize + .1f, cornerRadius: .2f);
         mesh.Wall(wall, purple, opening);
-        mesh.SetPaint(purple.Mix(Palette.Night, .5f)).AddBox(0, NestSize / 2 + .2f, 3, new(NestSize + .6f, NestSize + .3f, .2f), .05f);
+        mesh.SetPaint(purple.Mix(Palette.Night, .5f))
+            .AddBox(0, NestOpeningSize / 2 + .2f, 3, new(NestOpeningSize + .6f, NestOpeningSize + .3f, .2f), .05f);
         mesh.SetPaint(new Colour(0x7448B8).WithGloss(.4f));
         AddNestRoof(mesh);
-        mesh.AddBox(0, -.05f, .8f, new(NestSize + .9f, .24f, 2.2f), .08f);
+        mesh.AddBox(0, -.05f, .8f, new(NestOpeningSize + .9f, .24f, 2.2f), .08f);
     });
 
     /// <summary>Model of a nesting box's door, hinged at its left edge.</summary>
     public static readonly Model NestDoor = Model.Create(static mesh =>
     {
-        const float Middle = NestSize / 2;
-        mesh.SetPaint(new Colour(0xC08CF2).WithGloss(.5f)).AddBox(Middle, Middle, 0, new(NestSize, NestSize - .1f, .18f), .1f);
+        const float Middle = NestOpeningSize / 2;
+        mesh.SetPaint(new Colour(0xC08CF2).WithGloss(.5f))
+            .AddBox(Middle, Middle, 0, new(NestOpeningSize, NestOpeningSize - .1f, .18f), .1f);
         using (mesh.PushTransform(Middle, Middle, -.13f)) mesh.SetPaint(new Colour(0xF7E6FF)).AddUprightDisc(.55f, .08f);
     });
 
@@ -117,13 +117,9 @@ static class DreamToys
 
     static void AddBranch(MeshBuilder mesh, float side, float y, DreamPalette look)
     {
-        mesh.SetPaint(look.Bark.WithGloss(.3f)).AddTube(10, t => .7f - .35f * t,
-            new(0, y + 1.6f, 5.2f),
-            new(side * 3.2f, y + 3.4f, 5.4f),
-            new(side * 6.4f, y + 4.1f, 5.2f));
-        mesh.AddLeaves(look.Leaf, look.PaleLeaf,
-            new(side * 6.9f, y + 4.9f, 5.6f, 1.9f),
-            new(side * 9, y + 4.2f, 5.8f, 1.4f),
+        mesh.SetPaint(look.Bark.WithGloss(.3f))
+            .AddTube(10, t => .7f - .35f * t, new(0, y + 1.6f, 5.2f), new(side * 3.2f, y + 3.4f, 5.4f), new(side * 6.4f, y + 4.1f, 5.2f));
+        mesh.AddLeaves(look.Leaf, look.PaleLeaf, new(side * 6.9f, y + 4.9f, 5.6f, 1.9f), new(side * 9, y + 4.2f, 5.8f, 1.4f),
             new(-side * 4.4f, y + 5.2f, 6.4f, 1.5f));
     }
 
@@ -146,7 +142,7 @@ static class DreamToys
     static void AddNestRoof(MeshBuilder mesh)
     {
         foreach (int side in stackalloc[] { -1, 1 })
-            using (mesh.PushTransform(new(side * .95f, NestSize + .95f, 1), roll: -side * 32))
+            using (mesh.PushTransform(new(side * .95f, NestOpeningSize + .95f, 1), roll: -side * 32))
                 mesh.AddBox(new(2.5f, .24f, 2.6f), .08f);
     }
 

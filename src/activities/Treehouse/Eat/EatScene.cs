@@ -59,7 +59,7 @@ sealed class EatScene : TreehouseSubScene
     Tottle_TH AddPerson(Appearance appearance, Vector3 position, float yaw)
     {
         var body = Add(Toy.Person(appearance), position, yaw);
-        body.Require<Animator>().Controller = CampMoves.Listener;
+        body.Require<Animator>().Controller = CampAnimators.Listener;
         var guitarGrip = body.AddGuitarGrip();
         var figure = body.AddFigure<Tottle_TH>(newFigure => newFigure.guitarHoldPoint = guitarGrip);
         // Figures fall even from this small height, so that they land on whatever is below them.
@@ -85,8 +85,8 @@ sealed class EatScene : TreehouseSubScene
     {
         var larder = Add<FoodSupply>(name: "Larder");
         camp.larder = larder;
-        larder.InfiniteFoodDoor = AddDoor("Larder door", EatToys.Larder, new(0x4E9C8F));
-        var (left, bottom, width, _) = EatToys.Larder;
+        larder.InfiniteFoodDoor = AddDoor("Larder door", EatToys.LarderOpening, new(0x4E9C8F));
+        var (left, bottom, width, _) = EatToys.LarderOpening;
         var foodPosition = new Vector3(left + width / 2, bottom + .05f, EatToys.HutFrontZ + .9f) / 2;
         larder.InfiniteFoodAttachPoint = AddSeat<AttachPoint>("Place in the larder", foodPosition, isSeat: false);
         AddFoodSlide(larder);
@@ -98,11 +98,11 @@ sealed class EatScene : TreehouseSubScene
     /// <summary>Adds the attach point at the top of the slide, and the path on which food rolls down.</summary>
     void AddFoodSlide(FoodSupply larder)
     {
-        var top = EatToys.Chute[2] / 2 + new Vector3(.05f, .05f, -.1f);
+        var top = EatToys.SlidePoints[2] / 2 + new Vector3(.05f, .05f, -.1f);
         larder.slideFoodAttachPoint = AddSeat<AttachPoint>("Top of the slide", top, isSeat: false);
         larder.slideFoodAttachPoint.snapDistance = .06f;
         larder.path = Add<WayPath>(name: "Way down");
-        larder.path.points = [.. EatToys.Chute.Select(static point => point / 2 + new Vector3(0, .12f, 0))];
+        larder.path.points = [.. EatToys.SlidePoints.Select(static point => point / 2 + new Vector3(0, .12f, 0))];
         larder.path.modes = new WayPath.PathControlPointMode[3];
     }
 
@@ -183,23 +183,23 @@ sealed class EatScene : TreehouseSubScene
         camp.slide = slide;
         slide.path = slide.Add<WayPath>(path =>
         {
-            path.points = [.. EatToys.Chute.Select(static point => point / 2)];
+            path.points = [.. EatToys.SlidePoints.Select(static point => point / 2)];
             path.modes = new WayPath.PathControlPointMode[3];
         });
-        slide.startSlidePoint = AddMarker("Begin of the slide", EatToys.Chute[0] / 2, yaw: 90);
-        camp.chuteAttachPoint = AddSeat<AttachPoint>("On the slide", EatToys.Chute[3] / 2, yaw: 90);
-        camp.slideDoor = AddDoor("Slide door", EatToys.Gate, new(0xD9573B));
+        slide.startSlidePoint = AddMarker("Begin of the slide", EatToys.SlidePoints[0] / 2, yaw: 90);
+        camp.chuteAttachPoint = AddSeat<AttachPoint>("On the slide", EatToys.SlidePoints[3] / 2, yaw: 90);
+        camp.slideDoor = AddDoor("Slide door", EatToys.SlideDoorOpening, new(0xD9573B));
         // Opened any further, the door would hide the deck.
         camp.slideDoor.openRotation = new(0, 94, 0);
-        var (left, bottom, width, _) = EatToys.Gate;
+        var (left, bottom, width, _) = EatToys.SlideDoorOpening;
         var seatPosition = new Vector3(left + width / 2, bottom + .1f, EatToys.HutFrontZ + 1.1f) / 2;
         camp.slideAttachPoint = AddSeat<AttachPoint>("Seat behind the door", seatPosition, yaw: 150);
     }
 
     void AddHollowTree()
     {
-        camp.smallTreeDoor = AddDoor("Tree door", EatToys.Hollow, new(0x7DA14A));
-        var (left, bottom, width, _) = EatToys.Hollow;
+        camp.smallTreeDoor = AddDoor("Tree door", EatToys.HollowTreeOpening, new(0x7DA14A));
+        var (left, bottom, width, _) = EatToys.HollowTreeOpening;
         // Further to the left, the open door would hide the waving hand.
         var childPosition = new Vector3(left + width / 2 + .4f, bottom, EatToys.HutFrontZ + 1) / 2;
         camp.smallTreeAttachPoint = AddSeat<AttachPoint>("In the hollow tree", childPosition, isSeat: false);
@@ -208,7 +208,7 @@ sealed class EatScene : TreehouseSubScene
     PassageDoor AddDoor(string name, (float Left, float Bottom, float Width, float Height) opening, Colour colour)
     {
         var hinge = AddCustom(name, new Vector3(opening.Left, opening.Bottom, EatToys.HutFrontZ - .12f) / 2);
-        hinge.AddRenderer(EatToys.CreateLeaf(opening, colour));
+        hinge.AddRenderer(EatToys.CreateDoor(opening, colour));
         hinge.AddTouchArea(new Vector3(opening.Width, opening.Height, .3f), new(opening.Width / 2, opening.Height / 2, -.1f));
         return hinge.Add<PassageDoor>(door =>
         {
@@ -223,7 +223,7 @@ sealed class EatScene : TreehouseSubScene
     {
         var hearth = AddCustom("Campfire", fire);
         hearth.Transform.LocalScale = new(1.2f);
-        hearth.AddRenderer(EatToys.Hearth);
+        hearth.AddRenderer(EatToys.Campfire);
         hearth.AddTouchArea(new Vector3(2.6f, 1.5f, 2.2f), new(0, .7f, 0));
         camp.campfire = hearth.Add<CampFireSystem>(campfire =>
         {
@@ -272,7 +272,7 @@ sealed class EatScene : TreehouseSubScene
     {
         Vector3 position = new(4, .5f, -1.15f);
         AddCustom("Brook", position with { Y = .01f }).AddRenderer(EatToys.Brook);
-        AddCustom("Posts", position).AddRenderer(EatToys.Banks);
+        AddCustom("Posts", position).AddRenderer(EatToys.BridgePosts);
         var bridge = AddCustom("Bridge", position);
         bridge.AddRenderer(EatToys.Bridge);
         bridge.AddTouchArea(new Vector3(5, .9f, 2));

@@ -20,13 +20,13 @@ static class EatToys
     public const float LandingZ = 1.1f;
 
     /// <summary>Position and size of the opening for the larder's door.</summary>
-    public static readonly DoorOpening Larder = (-9.5f, DeckHeight + .35f, 2, 2.2f);
+    public static readonly DoorOpening LarderOpening = (-9.5f, DeckHeight + .35f, 2, 2.2f);
 
     /// <summary>Position and size of the opening for the slide's door.</summary>
-    public static readonly DoorOpening Gate = (-2.75f, DeckHeight + .12f, 2, 3.3f);
+    public static readonly DoorOpening SlideDoorOpening = (-2.75f, DeckHeight + .12f, 2, 3.3f);
 
     /// <summary>Position and size of the opening for the hollow tree's door.</summary>
-    public static readonly DoorOpening Hollow = (7.1f, .1f, 1.9f, 3.2f);
+    public static readonly DoorOpening HollowTreeOpening = (7.1f, .1f, 1.9f, 3.2f);
 
     static readonly Colour bark = new(0x8A5A3C);
     static readonly Colour wood = new(0xD79A5B);
@@ -39,7 +39,7 @@ static class EatToys
     /// Points along the slide, from its door to the ground. The slide curves toward the camera and ends along the x axis, so that figures
     /// have enough space to land in front of the hollow tree.
     /// </summary>
-    public static readonly Vector3[] Chute =
+    public static readonly Vector3[] SlidePoints =
     [
         new(-1.2f, DeckHeight + .35f, DeckZ),
         new(-.2f, DeckHeight + .35f, DeckZ),
@@ -54,14 +54,11 @@ static class EatToys
     {
         mesh.AddTrunk(foot: new(-5.6f, 0, 6.8f), top: new(-5.3f, 16, 7.4f), radius: 1.9f, bark);
         AddOakBranches(mesh);
-        mesh.AddLeaves(red, amber,
-            new(-10.6f, 13.6f, 6.6f, 3.2f),
-            new(-5.8f, 15, 7.2f, 3.6f),
-            new(-1, 14.6f, 7, 2.8f),
+        mesh.AddLeaves(red, amber, new(-10.6f, 13.6f, 6.6f, 3.2f), new(-5.8f, 15, 7.2f, 3.6f), new(-1, 14.6f, 7, 2.8f),
             new(2.9f, 13.8f, 7, 2.3f));
         AddDeck(mesh);
-        AddHut(mesh, left: -10.3f, right: -6.9f, height: 3, Larder);
-        AddHut(mesh, left: -3.4f, right: -.1f, height: 3.9f, Gate);
+        AddHut(mesh, left: -10.3f, right: -6.9f, height: 3, LarderOpening);
+        AddHut(mesh, left: -3.4f, right: -.1f, height: 3.9f, SlideDoorOpening);
     });
 
     /// <summary>Model of a slide with a smooth surface between two rims.</summary>
@@ -79,7 +76,7 @@ static class EatToys
     /// <summary>Model of a hollow stump with leaves on top, as tall as a child.</summary>
     public static readonly Model SmallTree = Model.Create(static mesh =>
     {
-        var (left, _, width, height) = Hollow;
+        var (left, _, width, height) = HollowTreeOpening;
         float middle = left + width / 2;
         AddStumpWalls(mesh, left, width, height);
         AddStumpRoots(mesh, middle);
@@ -90,7 +87,7 @@ static class EatToys
     });
 
     /// <summary>Creates the model of a door that fits an opening, hinged at its left edge.</summary>
-    public static Model CreateLeaf(DoorOpening door, Colour colour) => Model.Create(mesh =>
+    public static Model CreateDoor(DoorOpening door, Colour colour) => Model.Create(mesh =>
     {
         const int BoardCount = 3;
         for (int i = 0; i < BoardCount; i++)
@@ -130,7 +127,7 @@ static class EatToys
     });
 
     /// <summary>Model of a campfire with a ring of stones, a heap of logs, and an iron stand for the kettle.</summary>
-    public static readonly Model Hearth = Model.Create(static mesh =>
+    public static readonly Model Campfire = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Night.Mix(bark, .6f)).AddSphere(default, new Vector3(1.2f, .1f, 1.2f), detail: 5);
         AddHearthStones(mesh);
@@ -153,7 +150,7 @@ static class EatToys
     });
 
     /// <summary>Model of the posts at both ends of the bridge.</summary>
-    public static readonly Model Banks = Model.Create(static mesh =>
+    public static readonly Model BridgePosts = Model.Create(static mesh =>
     {
         mesh.SetPaint(bark.WithGloss(.3f)).ForBothSides(2.9f, x =>
         {
@@ -247,7 +244,7 @@ static class EatToys
         float right = left + width;
         float top = height + .9f;
         var front = Outline.RoundedClosed(.5f, 4, new(left - .85f, 0), new(right + .85f, 0), new(right + .5f, top), new(left - .5f, top));
-        using (mesh.PushTransform(0, 0, HutFrontZ)) mesh.Wall(front, bark.Mix(wood, .3f), DoorOutline(Hollow));
+        using (mesh.PushTransform(0, 0, HutFrontZ)) mesh.Wall(front, bark.Mix(wood, .3f), DoorOutline(HollowTreeOpening));
         mesh.SetPaint(bark.Mix(Palette.Night, .25f));
         mesh.AddBox(left + width / 2, height / 2, HutFrontZ + 2, new(width + 1, height + .6f, .2f), .05f);
     }
@@ -255,13 +252,12 @@ static class EatToys
     // Adds the rounded sides of the stump, and a root on each side.
     static void AddStumpRoots(MeshBuilder mesh, float middle)
     {
-        var (_, _, width, height) = Hollow;
+        var (_, _, width, height) = HollowTreeOpening;
         mesh.SetPaint(bark.Mix(wood, .2f)).ForBothSides(1, side => mesh.AddTube(12, t => .75f - .15f * t,
             new(middle + side * (width / 2 + .7f), 0, HutFrontZ + .8f),
             new(middle + side * (width / 2 + .45f), height + .8f, HutFrontZ + .9f)));
         foreach (int side in stackalloc[] { -1, 1 })
-            mesh.AddTube(8, t => .36f - .26f * t,
-                new(middle + side * 1.6f, .7f, HutFrontZ + .2f),
+            mesh.AddTube(8, t => .36f - .26f * t, new(middle + side * 1.6f, .7f, HutFrontZ + .2f),
                 new(middle + side * 2.3f, .1f, HutFrontZ - .4f));
     }
 
@@ -282,7 +278,7 @@ static class EatToys
     static void AddFirewood(MeshBuilder mesh)
     {
         mesh.SetPaint(bark.Mix(wood, .4f).WithGloss(.2f));
-        foreach (var direction in Angle.Directions(5, from: 20))
+        foreach (var direction in Angle.Directions(5, startAngle: 20))
             mesh.AddTube(.18f, 8, new(direction.X * .9f, .15f, direction.Y * .9f), new(direction.X * .14f, .9f, direction.Y * .14f));
     }
 
@@ -291,10 +287,8 @@ static class EatToys
         const float RingHeight = 1.3f;
         mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .2f).WithGloss(.5f));
         using (mesh.PushTransform(0, RingHeight, -.1f)) mesh.AddFlatRing(.5f, .07f, segments: 24);
-        foreach (var direction in Angle.Directions(3, from: 90))
-            mesh.AddTube(.07f, 7,
-                new(direction.X, 0, direction.Y - .1f),
-                new(direction.X * .5f, RingHeight, direction.Y * .5f - .1f));
+        foreach (var direction in Angle.Directions(3, startAngle: 90))
+            mesh.AddTube(.07f, 7, new(direction.X, 0, direction.Y - .1f), new(direction.X * .5f, RingHeight, direction.Y * .5f - .1f));
     }
 
     /// <summary>Returns a point on the slide.</summary>
@@ -303,7 +297,8 @@ static class EatToys
     {
         int first = progress < .5f ? 0 : 3;
         float t = progress < .5f ? 2 * progress : 2 * progress - 1;
-        return Mobbi.Paths.WayPath.Bezier.GetPoint(Chute[first], Chute[first + 1], Chute[first + 2], Chute[first + 3], t);
+        return Mobbi.Paths.WayPath.Bezier.GetPoint(SlidePoints[first], SlidePoints[first + 1], SlidePoints[first + 2],
+            SlidePoints[first + 3], t);
     }
 
     static Outline DoorOutline(DoorOpening door) =>

@@ -7,7 +7,7 @@ public sealed class SwayingState : AbstractTottleState
 
     protected override void HandleEnter()
     {
-        animator.SetBool(CampMoves.IsSwaying, true);
+        animator.SetBool(CampAnimators.IsSwaying, true);
         tottle.CanLookAround = false;
     }
 
@@ -19,7 +19,7 @@ public sealed class SwayingState : AbstractTottleState
 
     protected override void HandleExit()
     {
-        animator.SetBool(CampMoves.IsSwaying, false);
+        animator.SetBool(CampAnimators.IsSwaying, false);
         tottle.CanLookAround = true;
     }
 

@@ -152,7 +152,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         TapActive = true;
         isRevealing = true;
         ResetTimeout();
-        yield return Wait.While(() => isRevealing, atMost: revealAnswersDuration);
+        yield return Wait.While(() => isRevealing, timeout: revealAnswersDuration);
         if (isRevealing) CloseWrongAnswers();
         isRevealing = false;
         haveSwappedPlaces = false;

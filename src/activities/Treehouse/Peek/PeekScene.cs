@@ -60,7 +60,7 @@ sealed class PeekScene : TreehouseSubScene
             flap.backlight = light;
             flap.shutEffect = AddBurst(BurstEffects.Glitter, new(0, -1.5f, -.5f), window.Transform);
         });
-        var stage = window.AddChild("Stage", new(0, -PeekToys.Side / 2 + .1f, PeekToys.Depth - .05f));
+        var stage = window.AddChild("Stage", new(0, -PeekToys.Side / 2 + .1f, PeekToys.HidingDepth - .05f));
         window.Add<MobbiTouchInput>();
         return window.Add<BingoItem>(item =>
         {
@@ -75,7 +75,7 @@ sealed class PeekScene : TreehouseSubScene
     {
         // Offset that makes the panel fill the window from the camera's perspective. The camera is in front of the middle of the house.
         var offset = .135f * new Vector2(windowX, windowY - 7.8f);
-        var light = window.AddPart("Light", PeekToys.Glowing, new(offset.X, offset.Y, 2 * PeekToys.Depth - .1f));
+        var light = window.AddPart("Light", PeekToys.BacklightPanel, new(offset.X, offset.Y, 2 * PeekToys.HidingDepth - .1f));
         light.Add<Glow>(static glow =>
         {
             glow.Colour = new(0xFFCF6E);
@@ -102,7 +102,7 @@ sealed class PeekScene : TreehouseSubScene
         // The animal is scaled to fit behind the closed shutter.
         var bounds = AnimalCatalogue.GetModel(species).RestBounds;
         float length = MathF.Max(-bounds.Min.Z, bounds.Max.Z);
-        float scale = MathF.Min(Height / bounds.Max.Y, PeekToys.Depth / length);
+        float scale = MathF.Min(Height / bounds.Max.Y, PeekToys.HidingDepth / length);
         var animal = Add(Toy.Animal(species), scale: scale, name: name);
         animal.Require<Animator>().Controller = HiddenCast.Animal;
         return AddTemplate(animal.DisableColliders());

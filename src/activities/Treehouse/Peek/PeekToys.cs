@@ -9,7 +9,7 @@ static class PeekToys
     public const float Side = 3.3f;
 
     /// <summary>Distance from the front of the house to the hidden object behind a window, in toy units.</summary>
-    public const float Depth = 1.7f;
+    public const float HidingDepth = 1.7f;
 
     /// <summary>Length of the light beam's texture, in world units.</summary>
     public const float BeamLength = 4;
@@ -43,7 +43,7 @@ static class PeekToys
     });
 
     /// <summary>Model of a bright panel behind a window, which looks like light inside the house.</summary>
-    public static readonly Model Glowing =
+    public static readonly Model BacklightPanel =
         Model.Create(static mesh => mesh.SetPaint(new Colour(0xFFD983).Unlit()).AddBox(new(Side + .7f, Side + .7f, .1f), .03f));
 
     /// <summary>Creates the model of a shutter, hinged at its upper edge.</summary>
@@ -74,7 +74,7 @@ static class PeekToys
         var front = Outline.RoundedClosed(.2f, 3,
             new(-9.9f, 0), new(4.7f, 0), new(5.1f, 6), new(4.5f, 12.2f), new(-2.2f, 14.6f), new(-9.3f, 12.4f), new(-10.2f, 6.4f));
         mesh.Wall(front, wall, CreateWindowOutlines());
-        mesh.SetPaint(dark.WithGloss(.2f)).AddBox(-2.6f, 6.4f, 2 * Depth + .6f, new(14.6f, 12.6f, .3f), .1f);
+        mesh.SetPaint(dark.WithGloss(.2f)).AddBox(-2.6f, 6.4f, 2 * HidingDepth + .6f, new(14.6f, 12.6f, .3f), .1f);
     }
 
     static void AddCrookedRoof(MeshBuilder mesh)

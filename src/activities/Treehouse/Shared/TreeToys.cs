@@ -13,7 +13,7 @@ static class TreeToys
     {
         var middle = Vector3.Lerp(foot, top, .5f) + new Vector3(.12f * radius, 0, 0);
         mesh.SetPaint(bark.WithGloss(.3f)).AddTube(16, t => radius * (1.25f - .45f * MathF.Sqrt(t)), foot, middle, top);
-        foreach (var direction in Angle.Directions(6, from: 20)) AddRoot(mesh, foot, direction, radius);
+        foreach (var direction in Angle.Directions(6, startAngle: 20)) AddRoot(mesh, foot, direction, radius);
     }
 
     static void AddRoot(MeshBuilder mesh, Vector3 foot, Vector2 direction, float trunkRadius)
@@ -41,9 +41,9 @@ static class TreeToys
     {
         float radius = clump.W;
         Vector4 centreBall = new(clump.X, clump.Y, clump.Z, radius * .7f);
-        var outerBalls = Angle.Directions(7, from: startAngle).Select(direction =>
+        var outerBalls = Angle.Directions(7, startAngle: startAngle).Select(direction =>
             new Vector4(clump.X + direction.X * radius * .58f, clump.Y + direction.Y * radius * .34f, clump.Z, radius * .48f));
-        mesh.AddMetaballs([centreBall, .. outerBalls], melt: .12f * radius, detail: 9);
+        mesh.AddMetaballs([centreBall, .. outerBalls], blendDistance: .12f * radius, detail: 9);
     }
 
     /// <summary>Adds a row of boards that run along the x axis.</summary>

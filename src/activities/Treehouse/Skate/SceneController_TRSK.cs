@@ -192,7 +192,7 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
     {
         foreach (var skater in skaters) skater.SetFigInteractable(false);
         yield return Wait.Seconds(FlightDelay);
-        foreach (var skater in skaters) RunCoroutine(new SuckUpEffect { MaxHeight = 20, ShakeTime = (.8f, 1.3f) }.Take(skater.Transform));
+        foreach (var skater in skaters) RunCoroutine(new SuckUpEffect { MaxHeight = 20, ShakeTime = (.8f, 1.3f) }.Play(skater.Transform));
         Sound.PlayIfIdle(SFX.th_hoover_oneshot);
         yield return Wait.Seconds(FlightTime);
         foreach (var skater in skaters)

@@ -165,10 +165,10 @@ sealed class SkateScene : TreehouseSubScene
         ];
     }
 
-    Tottle_TRSK AddChildSkater(Appearance appearance) => AddSkater(Add(Toy.Person(appearance)), SkaterType.Kid, SkaterMoves.Child);
+    Tottle_TRSK AddChildSkater(Appearance appearance) => AddSkater(Add(Toy.Person(appearance)), SkaterType.Kid, SkaterAnimators.Child);
 
     Tottle_TRSK AddAnimalSkater(string species, SkaterType type) =>
-        AddSkater(Add(Toy.AnimalFigure(species), scale: GetSkaterScale(species)), type, SkaterMoves.Animal);
+        AddSkater(Add(Toy.AnimalFigure(species), scale: GetSkaterScale(species)), type, SkaterAnimators.Animal);
 
     static float GetSkaterScale(string species) => 2.5f / AnimalCatalogue.GetModel(species).RestBounds.Max.Y;
 

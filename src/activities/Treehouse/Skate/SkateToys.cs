@@ -71,17 +71,9 @@ static class SkateToys
     {
         var bark = TreeToys.Bark.Mix(TreeToys.Plank, .25f);
         mesh.ForBothSides(9.6f, x => mesh.AddTrunk(foot: new(x, 0, 9), top: new(x * .97f, 15, 9), radius: 1.5f, bark));
-        mesh.AddLeaves(new(0x62B865), new(0x9ADB7C),
-            new(-12.5f, 12.4f, 9, 3.4f),
-            new(-8.2f, 13.6f, 8.4f, 3),
-            new(-4.6f, 14.6f, 9, 2.3f),
-            new(-11.5f, 17, 10, 4.6f),
-            new(-6, 17.6f, 10, 3.6f),
-            new(12.5f, 12.4f, 9, 3.4f),
-            new(8.2f, 13.6f, 8.4f, 3),
-            new(4.6f, 14.6f, 9, 2.3f),
-            new(11.5f, 17, 10, 4.6f),
-            new(6, 17.6f, 10, 3.6f));
+        mesh.AddLeaves(new(0x62B865), new(0x9ADB7C), new(-12.5f, 12.4f, 9, 3.4f), new(-8.2f, 13.6f, 8.4f, 3), new(-4.6f, 14.6f, 9, 2.3f),
+            new(-11.5f, 17, 10, 4.6f), new(-6, 17.6f, 10, 3.6f), new(12.5f, 12.4f, 9, 3.4f), new(8.2f, 13.6f, 8.4f, 3),
+            new(4.6f, 14.6f, 9, 2.3f), new(11.5f, 17, 10, 4.6f), new(6, 17.6f, 10, 3.6f));
         // Rope between the trees.
         mesh.SetPaint(TreeToys.Bark).AddTube(.09f, 6, new(-8.6f, 11.4f, 8.6f), new(0, 9.9f, 8.6f), new(8.6f, 11.4f, 8.6f));
     });
@@ -142,8 +134,7 @@ static class SkateToys
     static void AddHutRoof(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour.WithGloss(.35f));
-        mesh.ForBothSides(1, side =>
-            mesh.AddTube(.28f, 8, new(0, HutHeight + 1.75f, .4f), new(side * 2.75f, HutHeight - .15f, .4f)));
+        mesh.ForBothSides(1, side => mesh.AddTube(.28f, 8, new(0, HutHeight + 1.75f, .4f), new(side * 2.75f, HutHeight - .15f, .4f)));
         mesh.ForBothSides(1, side =>
         {
             using (mesh.PushTransform(new(side * 1.35f, HutHeight + .8f, .7f), roll: -side * 35)) mesh.AddBox(new(3.4f, .26f, 2.6f), .1f);

@@ -9,7 +9,7 @@ public sealed class SkatingState_TRSK : AbstractTottleState
     {
         trskFig = (Tottle_TRSK)tottle;
         animator.IsIdle = false;
-        animator.SetBool(SkaterMoves.IsSkating, true);
+        animator.SetBool(SkaterAnimators.IsSkating, true);
         trskFig.CanLookAround = false;
     }
 
@@ -22,7 +22,7 @@ public sealed class SkatingState_TRSK : AbstractTottleState
     protected override void HandleExit()
     {
         animator.IsIdle = true;
-        animator.SetBool(SkaterMoves.IsSkating, false);
+        animator.SetBool(SkaterAnimators.IsSkating, false);
         trskFig.EndRide();
     }
 

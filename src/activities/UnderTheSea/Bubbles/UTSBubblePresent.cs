@@ -30,7 +30,7 @@ public class UTSBubblePresent : UTSPresent
         StartSquirtBubbles(ShortBurstSeconds);
     }
 
-    public override void HandleDelight() => StartSquirtBubbles(DelightBurstSeconds);
+    public override void Demonstrate() => StartSquirtBubbles(DelightBurstSeconds);
 
     /// <summary>Emits bubbles for the given time, in seconds. Replaces a burst that is still running.</summary>
     public void StartSquirtBubbles(float burstLength) => squirter.Squirt(burstLength, LaunchVelocity, StartDelay);

@@ -38,7 +38,7 @@ sealed class CreatureScene : SeaSubScene
     protected override void Build()
     {
         SetCamera(camera: new(0, -2.7f, -18.3f), pivot: new(0, -5.4f, 0), "garden");
-        Data.fourToThreeScreenCamOffset = 3.5f;
+        ViewSettings.fourToThreeScreenCamOffset = 3.5f;
         LightingZone.Lighting = LightingPresets.DeepSea with
         {
             SunLight = new(1.15f, 1.05f, .95f), SideLight = new(.46f, .4f, .56f), FogRange = new(3, 22), Vignette = .35f,
@@ -194,7 +194,7 @@ sealed class CreatureScene : SeaSubScene
     void AddFlowerSpawner(SoundSource voice)
     {
         Vector3 foot = new(-5.6f, FloorHeight, .2f);
-        Add("Stalk", foot).AddRenderer(GardenModels.Stalk);
+        Add("Stalk", foot).AddRenderer(GardenModels.FlowerStalk);
         var flower = AddBrick<UnderwaterBuildingBrickFlower>(CreatureBricks.Flower, pink);
         flower.spinPSystem = flower.Object.AddParticles(AirBubbles.Stream, new(.9f, .7f, 0));
         flower.spinPSystem.RateOverDistance = 1;
@@ -218,13 +218,13 @@ sealed class CreatureScene : SeaSubScene
         brick.look = renderer.Transform;
         brick.Object.IsActive = false;
 
-        var clump = Add("Seaweed clump", new(5.6f, FloorHeight, .2f)).Build(GardenModels.Clump);
+        var clump = Add("Seaweed clump", new(5.6f, FloorHeight, .2f)).Build(GardenModels.SeaweedClump);
         clump.AddTouchArea(new Vector3(2, 2.5f, 1), new(0, 1.2f, 0));
         var bubbles = AddBubbleMaker<SeaweedBubbles>(clump, clump.AddChild("Nozzle", new(0, 2.2f, 0)));
         bubbles.animator = clump.Require<Animator>();
         bubbles.aSourceSeaweed = voice;
         bubbles.seaweedPrefab = brick.Object;
-        bubbles.functionalSceneIndex = Order;
+        bubbles.functionalSceneIndex = RowIndex;
     }
 
     void AddGarden()

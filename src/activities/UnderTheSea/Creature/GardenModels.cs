@@ -24,7 +24,7 @@ static class GardenModels
         for (int i = -5; i <= 5; i++) mesh.AddSphere(new(i * Grid.PegSpacing, .2f, -1.7f), .1f, detail: 3);
     });
 
-    public static Model Stalk => field ??= Model.Create(static mesh =>
+    public static Model FlowerStalk => field ??= Model.Create(static mesh =>
     {
         mesh.Paint = new Colour(0x38A890).WithGloss(.4f);
         mesh.AddTube(9, static progress => .3f - .1f * progress, new(.2f, 0, 0), new(-.15f, .6f, 0), new(0, 1.3f, 0));
@@ -33,7 +33,7 @@ static class GardenModels
                 mesh.AddSphere(new(0, .55f, 0), new Vector3(.24f, .6f, .12f), detail: 4);
     });
 
-    public static Toy Clump =>
+    public static Toy SeaweedClump =>
         field ??= SeaEffects.CreateJointedToy("Clump", Model.Create(DrawClump), new AnimatorController("Clump").With(clumpMovements));
 
     static void DrawClump(MeshBuilder mesh)

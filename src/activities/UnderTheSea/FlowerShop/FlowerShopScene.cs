@@ -12,7 +12,7 @@ sealed class FlowerShopScene : SeaSubScene
     protected override void Build()
     {
         SetCamera(camera: new(0, 1.45f, -6.8f), pivot: new(0, -1.65f, 0), "shallows");
-        Data.fourToThreeScreenCamOffset = 3.4f;
+        ViewSettings.fourToThreeScreenCamOffset = 3.4f;
         LightingZone.Lighting = LightingPresets.Shallows with
         {
             SunLight = new(.98f, .88f, .8f), SideLight = new(.42f, .48f, .52f), FogRange = new(8, 36),
@@ -98,7 +98,7 @@ sealed class FlowerShopScene : SeaSubScene
     void AddShop()
     {
         var shop = Add("Shop", door, scale: .84f);
-        shop.AddRenderer(ShopModels.Conch);
+        shop.AddRenderer(ShopModels.Shop);
         shop.AddTouchArea(1.5f, new(0, .3f, 1.5f));
         shop.AddTapResponse("shop_doorbell");
         shop.Add<SwipeSurface>();
@@ -107,7 +107,7 @@ sealed class FlowerShopScene : SeaSubScene
     void AddSchool()
     {
         var school = Add<BackgroundFishCameo>(new(0, -1.3f, 3));
-        school.transitionData = Data;
+        school.transitionData = ViewSettings;
         school.direction = BackgroundFishCameo.Direction.RANDOM;
         school.aSource = school.Add<SoundSource>();
         school.circlePointsGroup = school.Object.AddChild("Circle").Transform;

@@ -27,7 +27,7 @@ static class ShopModels
     });
 
     /// <summary>Model of a shop in a shell. Its origin is in the doorway, one unit above the sea floor.</summary>
-    public static Model Conch => field ??= Model.Create(static mesh =>
+    public static Model Shop => field ??= Model.Create(static mesh =>
     {
         mesh.Paint = shell.WithGloss(.6f);
         mesh.AddSphere(new(0, -.1f, 1.55f), new Vector3(1.95f, 1.5f, 1.6f), detail: 10);

@@ -235,7 +235,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
 
     IEnumerator<Wait> DiveDown()
     {
-        var target = Sea.babyWhalePositions.PickByDistance(Transform.Position, nearest: true);
+        var target = Sea.babyWhalePositions.GetNearestOrFarthest(Transform.Position, nearest: true);
         float speed = 3;
         while (Transform.Position.Y > Sea.babyWhalePositions[0].Position.Y + 1.5f)
         {

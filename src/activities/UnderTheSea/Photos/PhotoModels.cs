@@ -25,7 +25,7 @@ static class PhotoModels
     });
 
     /// <summary>Model of the fountain above the blowhole of a whale.</summary>
-    public static Model Spout => field ??= Model.Create(static mesh =>
+    public static Model Fountain => field ??= Model.Create(static mesh =>
     {
         mesh.Paint = Palette.Sky.Mix(Palette.Milk, .45f).WithGloss(1);
         mesh.AddTube(10, static progress => .1f + .12f * progress, default, new(0, 1.2f, 0));

@@ -18,8 +18,8 @@ sealed class PhotosScene : SeaSubScene
     protected override void Build()
     {
         SetCamera(camera: new(0, -1.8f, -28), pivot: new(0, -3.35f, 0), "ocean");
-        Data.overrideFOV = 18.5f;
-        Data.fourToThreeScreenCamOffset = 5;
+        ViewSettings.overrideFOV = 18.5f;
+        ViewSettings.fourToThreeScreenCamOffset = 5;
         LightingZone.Lighting = LightingPresets.OpenSea with
         {
             SunLight = new(.92f, .92f, .88f), SideLight = new(.32f, .42f, .6f), FogRange = new(5, 28),
@@ -77,7 +77,7 @@ sealed class PhotosScene : SeaSubScene
     // Adds a round shadow on the sea floor, in place of the shadow that the sun would cast.
     static void AddShadow(SceneObject swimmer, float size)
     {
-        swimmer.RequireInChildren<RiggedModelRenderer>(inactive: true).Role = RenderRole.Wall;
+        swimmer.RequireInChildren<RiggedModelRenderer>(includeInactive: true).Role = RenderRole.Wall;
         var shadow = swimmer.AddChild("Shadow").Add<DiverShadow>();
         shadow.refPositionTransform = swimmer.Transform;
         shadow.renderer = shadow.Object.AddRenderer(ParticleArt.Glow, new(size, size * 1.4f));
@@ -112,8 +112,8 @@ sealed class PhotosScene : SeaSubScene
         var canvas = Add<UiRoot>(name: "Photos");
         canvas.ReferenceSize = new(1280, 720);
         return canvas.AddPhotos<PhotoEffectImageSelection>(camera, PhotoModels.Ground,
-            CreatePhoto(SeaCreatures.Whale, yaw: 235, FishMoves.Laughing),
-            CreatePhoto(SeaCreatures.Calf, yaw: 130, FishMoves.Laughing),
+            CreatePhoto(SeaCreatures.Whale, yaw: 235, FishAnimators.Laughing),
+            CreatePhoto(SeaCreatures.Calf, yaw: 130, FishAnimators.Laughing),
             CreatePhoto(SeaCreatures.StripedFish, yaw: 125),
             CreatePhoto(SeaCreatures.BossyFish, yaw: 215),
             CreatePhoto(Toy.Animal("octopus"), yaw: 170),
@@ -157,7 +157,7 @@ sealed class PhotosScene : SeaSubScene
         var whale = template.Add<AdultWhaleCameo>();
         whale.surfaceLevel = 0;
         whale.mouthPoint = template.AddChild("Mouth", new(0, -.6f, 2.4f)).Transform;
-        whale.squirtingWater = template.AddChild("Spout", new(0, 1.5f, .8f)).AddRenderer(PhotoModels.Spout).Transform;
+        whale.squirtingWater = template.AddChild("Spout", new(0, 1.5f, .8f)).AddRenderer(PhotoModels.Fountain).Transform;
         var belch = Add("Belch");
         whale.belchBubbles = AddBubbleMaker<BelchBubbles>(belch, belch);
         whale.belchBubbles.squirter.squirtRate = 16;

@@ -85,7 +85,7 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
     /// <param name="speedMultiplier">Travel time per unit of distance, in seconds.</param>
     protected void SwimToWaitingPosition(bool closerPoint, float speedMultiplier, Action? onComplete = null)
     {
-        var target = Sea.babyWhalePositions.PickByDistance(Transform.Position, closerPoint);
+        var target = Sea.babyWhalePositions.GetNearestOrFarthest(Transform.Position, closerPoint);
         StartSwimming(SwimToPosition(target, Vector3.Distance(Transform.Position, target) * speedMultiplier, onComplete));
     }
 

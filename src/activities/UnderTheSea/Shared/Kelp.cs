@@ -8,7 +8,7 @@ static class Kelp
     /// <summary>Distance between two joints, in units.</summary>
     public const float JointLength = .7f;
 
-    static readonly Cache<(Colour Leaf, Colour? Berries), Model> leaves = new(room: 12);
+    static readonly Cache<(Colour Leaf, Colour? Berries), Model> leaves = new(capacity: 12);
 
     /// <summary>Returns the model of the stem and leaves at one joint, optionally with a glowing berry.</summary>
     public static Model GetLeaves(Colour colour, Colour? berries = null) =>

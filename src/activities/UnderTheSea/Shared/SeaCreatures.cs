@@ -21,7 +21,7 @@ static class SeaCreatures
     public static readonly Colour[] FishColours = [Palette.Honey, new(0xFF7FB0), new(0xF07A28), Palette.Lime, new(0xB47CF0), new(0x48E0D0)];
 
     /// <summary>Model of the bossy fish, who runs the flower shop: plump, with pursed lips, raised eyebrows and a straw hat.</summary>
-    public static Toy BossyFish => field ??= CreateSwimmer("Shopkeeper", FishMoves.Fish, new Fish
+    public static Toy BossyFish => field ??= CreateSwimmer("Shopkeeper", FishAnimators.Fish, new Fish
     {
         Body = new(.5f, .56f, .62f), Fur = bossyScales, Belly = new(0xFFE0B0), FinColour = Palette.Plum.Mix(Palette.Blossom, .25f),
         FinLength = .42f, EyeSize = .17f, EyeDirection = new(.62f, .22f, .9f), Smile = default, HasCrest = false,
@@ -30,18 +30,18 @@ static class SeaCreatures
     }.Build());
 
     /// <summary>Model of a fish with stripes. Its colour can be changed with <see cref="SetColour"/>.</summary>
-    public static Toy StripedFish => field ??= CreateSwimmer("Fish", FishMoves.Fish, new Fish
+    public static Toy StripedFish => field ??= CreateSwimmer("Fish", FishAnimators.Fish, new Fish
     {
         Body = new(.34f, .52f, .6f), Fur = Palette.Honey, FinColour = stripedFins, EyeSize = .16f,
         Pattern = [new(CreateStripes(.06f, -.3f), Palette.Milk.WithGloss(.6f))],
     }.Build());
 
-    public static Toy Goldfish => field ??= CreateSwimmer("Goldfish", FishMoves.Fish,
+    public static Toy Goldfish => field ??= CreateSwimmer("Goldfish", FishAnimators.Fish,
         new Fish { Fur = Palette.Honey, Belly = Palette.Milk, FinColour = Palette.Carrot, FinLength = .5f, EyeSize = .16f }.Build());
 
-    public static Toy Whale => field ??= CreateSwimmer("Whale", FishMoves.Whale, BuildWhale(new(0xA8A0F0), eyeSize: .2f));
+    public static Toy Whale => field ??= CreateSwimmer("Whale", FishAnimators.Whale, BuildWhale(new(0xA8A0F0), eyeSize: .2f));
 
-    public static Toy Calf => field ??= CreateSwimmer("Whale calf", FishMoves.Whale, BuildWhale(new(0x8EDCF0), eyeSize: .32f));
+    public static Toy Calf => field ??= CreateSwimmer("Whale calf", FishAnimators.Whale, BuildWhale(new(0x8EDCF0), eyeSize: .32f));
 
     /// <summary>Changes the colour of a <see cref="StripedFish"/>. The fins get a paler shade.</summary>
     public static void SetColour(RiggedModelRenderer fish, Colour colour)
@@ -105,7 +105,7 @@ static class SeaCreatures
         AddWhaleJaw(model, body.Inflated(.03f).Intersect(.08f, jawSpace), mouthSpace);
         AddWhaleTail(model, skin);
         AddWhaleFins(model, skin);
-        AnimalHead.SetEyes(model, body, whaleCentre, new(1, .1f, .62f), eyeSize);
+        AnimalHead.AddEyes(model, body, whaleCentre, new(1, .1f, .62f), eyeSize);
         AddWhaleCheeks(model, body);
         return model;
     }
@@ -148,7 +148,7 @@ static class SeaCreatures
     {
         var fin = Sdf.Capsule(default, new(0, -.7f, -.45f), .24f, .32f);
         var finMesh = ShapeMesher.Build(fin, skinPaint).Scaled(x: .45f);
-        model.AddLimbPair(Joint.ArmRight, Joint.Body, new(1.02f, -.42f, .05f), finMesh, skin, lean: new(0, 0, 40));
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, new(1.02f, -.42f, .05f), finMesh, skin, eulerAngles: new(0, 0, 40));
     }
 
     static void AddWhaleCheeks(RiggedModel model, Shape body)

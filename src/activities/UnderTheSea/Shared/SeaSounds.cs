@@ -105,13 +105,13 @@ static class SeaSounds
     {
         const double Seconds = 1.2;
         var pitch = Exponential((0, 285), (.1, 262), (Seconds, 262)).WithVibrato(6, .015);
-        return Oscillator.WarmSine(Seconds, pitch, body: .6) * Decay(Seconds, attack: .004);
+        return Oscillator.WarmSine(Seconds, pitch, overtones: .6) * Decay(Seconds, attack: .004);
     }
 
     static Audio CreatePropeller(SoundName name)
     {
         const double StrokeSeconds = .125;
-        return Audio.Sequence(16, StrokeSeconds, CreateStroke).MakeLoop(fade: StrokeSeconds);
+        return Audio.Sequence(16, StrokeSeconds, CreateStroke).MakeLoop(fadeSeconds: StrokeSeconds);
 
         Audio CreateStroke(int i)
         {
@@ -123,7 +123,7 @@ static class SeaSounds
 
     static Audio CreateCannonShot(SoundName name)
     {
-        var shot = Material.Skin.Hit(170, hardness: .9, ring: 1.3);
+        var shot = Material.Skin.Hit(170, hardness: .9, decayFactor: 1.3);
         var blast = Noise.Pink(.4, name.Random).BandPass(450, resonance: 1) * Decay(.4) * .7;
         var bubbles = Noise.Grains(.7, 16, name.Random, _ => CreateBubble(name.Random.Range(350, 800)) * .3);
         return shot + blast + bubbles;
@@ -134,7 +134,8 @@ static class SeaSounds
         const double Seconds = 1.4;
         var pitch = Exponential((0, 62), (.5, 96), (.8, 70), (Seconds, 110));
         var creak = Oscillator.Saw(Seconds, pitch).BandPass(620, resonance: 2) * FadeInOut(.15, .4) * .7;
-        var knocks = Noise.Grains(1.3, 9, name.Random, _ => Material.Wood.Hit(name.Random.Range(300, 560), hardness: .5, ring: .3) * .4);
+        var knocks =
+            Noise.Grains(1.3, 9, name.Random, _ => Material.Wood.Hit(name.Random.Range(300, 560), hardness: .5, decayFactor: .3) * .4);
         return creak + knocks;
     }
 
@@ -151,7 +152,7 @@ static class SeaSounds
         var waveVolume = ((Curve).3).WithVibrato(1 / LoopSeconds, .35);
         var water = Noise.Pink(LoopSeconds + 1, name.Random).BandPass(wavePitch, resonance: .7) * waveVolume;
         var sounds = Noise.Grains(LoopSeconds - 2, soundsPerSecond, name.Random, _ => createSound() * name.Random.Range(.4, 1));
-        return (water + sounds).MakeLoop(fade: 1);
+        return (water + sounds).MakeLoop(fadeSeconds: 1);
     }
 
     // Generates the ambience of bright water with many small bubbles.

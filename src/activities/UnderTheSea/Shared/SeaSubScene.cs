@@ -5,10 +5,10 @@ abstract class SeaSubScene : SubScene
 {
     protected void SetCamera(Vector3 camera, Vector3 pivot, string ambience)
     {
-        Data.cameraRef.LocalPosition = camera;
-        Data.gyroPivotRef.LocalPosition = pivot;
-        Data.musicLoop = SeaSounds.GetMusic(ambience);
-        Data.ambientLoop = SeaSounds.Book.GetClip($"{ambience}_loop");
+        ViewSettings.cameraRef.LocalPosition = camera;
+        ViewSettings.gyroPivotRef.LocalPosition = pivot;
+        ViewSettings.musicLoop = SeaSounds.GetMusic(ambience);
+        ViewSettings.ambientLoop = SeaSounds.Book.GetClip($"{ambience}_loop");
     }
 
     /// <summary>Adds a toy that responds to taps. A swipe that starts on the toy still changes the sub-scene.</summary>
@@ -26,7 +26,7 @@ abstract class SeaSubScene : SubScene
     {
         var plant = Add("Kelp", position, scale: scale);
         var sway = plant.Add<WavyUnderwaterItem>();
-        sway.transitionData = Data;
+        sway.transitionData = ViewSettings;
         sway.joints = Kelp.AddJoints(plant, leaves, 5);
         return plant;
     }

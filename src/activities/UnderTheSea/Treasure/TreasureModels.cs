@@ -29,8 +29,8 @@ static class TreasureModels
     static readonly AnimatorState shaking =
         Else(Clip.Loop("Shaking", 1, static (pose, t) => pose.Rotate(Joint.Body, z: 2 * SineWave(t, 8))));
 
-    public static Toy Submarine => field ??= SeaEffects.CreateJointedToy("Hull", Model.Create(DrawHull),
-        new AnimatorController("Submarine").With(submarineMovements));
+    public static Toy Submarine =>
+        field ??= SeaEffects.CreateJointedToy("Hull", Model.Create(DrawHull), new AnimatorController("Submarine").With(submarineMovements));
 
     /// <summary>Model of the glass of the lid. Its origin is the centre of the submarine.</summary>
     public static Model Glass => field ??=
@@ -97,9 +97,9 @@ static class TreasureModels
     });
 
     static void BumpSubmarine(Pose pose, float t) =>
-        pose.Rotate(Joint.Body, x: -10 * DampedOscillation(t), z: 6 * DampedOscillation(t, beats: 5));
+        pose.Rotate(Joint.Body, x: -10 * DampedOscillation(t), z: 6 * DampedOscillation(t, frequency: 5));
 
-    static void PunchSubmarineDown(Pose pose, float t) => pose.Move(Joint.Body, y: -.25f * DampedOscillation(t, beats: 2, calm: 4));
+    static void PunchSubmarineDown(Pose pose, float t) => pose.Move(Joint.Body, y: -.25f * DampedOscillation(t, frequency: 2, damping: 4));
 
     static void RockSubmarine(Pose pose, float t) => pose.Rotate(Joint.Body, x: 1.5f * SineWave(t, .25f), z: 2 * SineWave(t, .5f));
 

@@ -25,8 +25,8 @@ sealed class TreasureScene : SeaSubScene
     protected override void Build()
     {
         SetCamera(camera: new(.1f, 4, -18.4f), pivot: new(.1f, 1.2f, 0), "cave");
-        Data.overrideFOV = 26;
-        Data.fourToThreeScreenCamOffset = 5.6f;
+        ViewSettings.overrideFOV = 26;
+        ViewSettings.fourToThreeScreenCamOffset = 5.6f;
         LightingZone.Lighting = LightingPresets.Sunset with
         {
             SunDirection = Vector3.Normalize(new(.6f, .5f, -.7f)), SideLight = new(.46f, .38f, .5f), FogRange = new(20, 190),
@@ -58,7 +58,7 @@ sealed class TreasureScene : SeaSubScene
         var bigCoin = canvas.Rect.AddChild("Big coin", new(170), new(0, 165));
         hunt.coinCollectUISequence = canvas.Add<CoinCollectUISequence>();
         SetUpCoinSequence(hunt.coinCollectUISequence, bigCoin, hunt.coinPanel);
-        foreach (var graphic in canvas.GetAllInChildren<UiGraphic>(inactive: true)) graphic.ReceivesTouches = false;
+        foreach (var graphic in canvas.GetAllInChildren<UiGraphic>(includeInactive: true)) graphic.ReceivesTouches = false;
         bigCoin.Object.IsActive = false;
         return vignette;
     }

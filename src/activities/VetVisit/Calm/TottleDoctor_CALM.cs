@@ -40,7 +40,7 @@ sealed class TottleDoctor_CALM : PracticeFigure, IRepositionable
 
     IEnumerator<Wait> ResumeWorrying()
     {
-        yield return Wait.While(() => IsIdle, atMost: .1f);
+        yield return Wait.While(() => IsIdle, timeout: .1f);
         yield return Wait.Until(() => IsIdle);
         SetWorriedFace();
     }

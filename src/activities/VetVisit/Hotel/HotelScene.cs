@@ -84,10 +84,10 @@ sealed class HotelScene : SubScene
         var hotel = Add<PickPetHotel>(new(0, 0, 1), "Pet hotel");
         controller.petHotel = hotel;
         Colour[] colours = [Palette.Sky, Palette.Honey, Palette.Lime, Palette.Blossom, Palette.Plum];
-        Vector3 left = new(-Width, 0, 0);
+        Vector3 left = new(-BoxWidth, 0, 0);
         Vector3 centre = default;
-        Vector3 right = new(Width, 0, 0);
-        Vector3 up = new(0, Height, 0);
+        Vector3 right = new(BoxWidth, 0, 0);
+        Vector3 up = new(0, BoxHeight, 0);
         hotel.configs =
         [
             [left, left + up, centre, centre + up, right],
@@ -96,7 +96,7 @@ sealed class HotelScene : SubScene
         ];
         hotel.petBoxes =
             [.. colours.Select((colour, i) => AddPetBox(hotel.Transform, colour, hotel.configs[0][i], isTall: i == colours.Length - 1))];
-        hotel.roof = Add(Roof, new(0, 2 * Height, 0), parent: hotel.Transform).Transform;
+        hotel.roof = Add(Roof, new(0, 2 * BoxHeight, 0), parent: hotel.Transform).Transform;
         hotel.particles = AddSmoke();
     }
 
@@ -114,14 +114,14 @@ sealed class HotelScene : SubScene
     PickPetBox AddPetBox(Transform hotel, Colour colour, Vector3 position, bool isTall)
     {
         var box = Add(CreateBox(colour, isTall), position, parent: hotel);
-        var doorModel = Add(CreateDoor(colour, isTall), new(-Width / 2 + .15f, .16f, -Depth / 2 - .02f), parent: box.Transform,
+        var doorModel = Add(CreateDoor(colour, isTall), new(-BoxWidth / 2 + .15f, .16f, -BoxDepth / 2 - .02f), parent: box.Transform,
             name: "Door of a box");
         float doorHeight = GetBoxHeight(isTall) - .3f;
         return box.Add<PickPetBox>(petBox =>
         {
             petBox.isTall = isTall;
             petBox.attachPoint = AddSeat<AttachPoint>("Cushion", new(0, .34f, CushionZ), isSeat: false, parent: box.Transform);
-            doorModel.WithBoxCollider(new(Width - .3f, doorHeight, .2f), new(Width / 2 - .15f, doorHeight / 2, 0));
+            doorModel.WithBoxCollider(new(BoxWidth - .3f, doorHeight, .2f), new(BoxWidth / 2 - .15f, doorHeight / 2, 0));
             petBox.door = doorModel.Add<PickBoxDoor>(door =>
             {
                 door.swingingTransform = doorModel.Transform;
@@ -157,7 +157,7 @@ sealed class HotelScene : SubScene
     {
         const float MaxScale = 1.5f;
         float maxScaleForHeight = (GetBoxHeight(isTall) - .7f) / size.Y;
-        float maxScaleForDepth = (Depth / 2 + CushionZ - .15f) / size.Z;
+        float maxScaleForDepth = (BoxDepth / 2 + CushionZ - .15f) / size.Z;
         return MathF.Min(MaxScale, MathF.Min(maxScaleForHeight, maxScaleForDepth));
     }
 

@@ -4,37 +4,37 @@ namespace Mobbi.AtTheVet;
 static class HotelToys
 {
     /// <summary>Width of a box, in units.</summary>
-    public const float Width = 2.8f;
+    public const float BoxWidth = 2.8f;
 
     /// <summary>Height of a normal box, in units. Tall boxes are twice as high.</summary>
-    public const float Height = 2.75f;
+    public const float BoxHeight = 2.75f;
 
     /// <summary>Depth of a box, in units.</summary>
-    public const float Depth = 2.7f;
+    public const float BoxDepth = 2.7f;
 
     static readonly Colour cushion = new(0xFFF3DC);
 
-    public static float GetBoxHeight(bool isTall) => isTall ? 2 * Height : Height;
+    public static float GetBoxHeight(bool isTall) => isTall ? 2 * BoxHeight : BoxHeight;
 
     public static Toy CreateBox(Colour colour, bool isTall) => SvgPictures.CreateToy("Box", mesh =>
     {
         const float WallThickness = .2f;
         float height = GetBoxHeight(isTall);
         var backWallPaint = colour.Mix(Palette.Milk, .35f).WithGlow(.35f);
-        mesh.SetPaint(backWallPaint).AddStandingBox(0, 0, Depth / 2 - .1f, new(Width, height, WallThickness), .05f);
+        mesh.SetPaint(backWallPaint).AddStandingBox(0, 0, BoxDepth / 2 - .1f, new(BoxWidth, height, WallThickness), .05f);
         mesh.SetPaint(colour);
         foreach (float side in (float[])[-1, 1])
-            mesh.AddStandingBox(side * (Width / 2 - .1f), 0, 0, new(WallThickness, height, Depth), .07f);
-        mesh.AddStandingBox(0, 0, 0, new(Width, .22f, Depth), .07f);
-        mesh.AddStandingBox(0, height - WallThickness, 0, new(Width, WallThickness, Depth), .07f);
-        mesh.SetPaint(cushion).AddStandingBox(0, .2f, 0, new(Width - .5f, .14f, Depth - .5f), .07f);
+            mesh.AddStandingBox(side * (BoxWidth / 2 - .1f), 0, 0, new(WallThickness, height, BoxDepth), .07f);
+        mesh.AddStandingBox(0, 0, 0, new(BoxWidth, .22f, BoxDepth), .07f);
+        mesh.AddStandingBox(0, height - WallThickness, 0, new(BoxWidth, WallThickness, BoxDepth), .07f);
+        mesh.SetPaint(cushion).AddStandingBox(0, .2f, 0, new(BoxWidth - .5f, .14f, BoxDepth - .5f), .07f);
     });
 
     /// <summary>Creates the model of a box's door. The origin is at the hinge, on the left edge.</summary>
     public static Toy CreateDoor(Colour colour, bool isTall) => SvgPictures.CreateToy("Door", mesh =>
     {
         float height = GetBoxHeight(isTall) - .3f;
-        float width = Width - .3f;
+        float width = BoxWidth - .3f;
         mesh.SetPaint(colour.Mix(Palette.Milk, .3f)).AddBox(width / 2, height / 2, 0, new(width, height, .16f), .08f);
         DrawDoorPawPrint(mesh, width / 2, height / 2);
         DrawDoorKnob(mesh, width, height);
@@ -42,8 +42,8 @@ static class HotelToys
 
     public static Toy Roof { get; } = SvgPictures.CreateToy("Roof", static mesh =>
     {
-        const float HalfWidth = 1.5f * Width + .55f;
-        mesh.SetPaint(new Colour(0xFFF3DC)).AddStandingBox(0, 0, 0, new(2 * HalfWidth - .5f, .3f, Depth + .5f), .1f);
+        const float HalfWidth = 1.5f * BoxWidth + .55f;
+        mesh.SetPaint(new Colour(0xFFF3DC)).AddStandingBox(0, 0, 0, new(2 * HalfWidth - .5f, .3f, BoxDepth + .5f), .1f);
         DrawGable(mesh, HalfWidth);
         DrawGablePawPrint(mesh);
     });
@@ -89,12 +89,12 @@ static class HotelToys
         using var _ = mesh.PushTransform(new Vector3(0, .3f, 0));
         var outline = mesh.RoundedOutline(.15f,
             new(-halfWidth, 0), new(halfWidth, 0), new(halfWidth - 1.3f, GableHeight), new(1.3f - halfWidth, GableHeight));
-        mesh.SetPaint(new Colour(0xE0554A)).AddExtruded(outline, Depth + .9f, .12f);
+        mesh.SetPaint(new Colour(0xE0554A)).AddExtruded(outline, BoxDepth + .9f, .12f);
     }
 
     static void DrawGablePawPrint(MeshBuilder mesh)
     {
-        const float Z = -Depth / 2 - .47f;
+        const float Z = -BoxDepth / 2 - .47f;
         mesh.SetPaint(Palette.Milk).AddSphere(new(0, .72f, Z), new Vector3(.36f, .28f, .08f), detail: 8);
         for (int toe = 0; toe < 4; toe++)
         {

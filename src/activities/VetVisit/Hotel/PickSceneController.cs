@@ -163,7 +163,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
     IEnumerator<Wait> SendInPetOwner(PickTottle owner)
     {
         owner.Object.IsActive = true;
-        owner.Transform.Position = Camera.GetCameraOf(this).GetRightEdge(petOwnerTargetPosition.Position, beyond: 2);
+        owner.Transform.Position = Camera.GetCameraOf(this).GetRightEdge(petOwnerTargetPosition.Position, distance: 2);
         owner.IsTouchable = false;
         yield return WalkOwnerTo(owner, petOwnerTargetPosition);
         ResetTimeout();
@@ -181,7 +181,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
 
     IEnumerator<Wait> WalkOut(PickTottle owner)
     {
-        var exitPoint = Add("Way out", Camera.GetCameraOf(this).GetRightEdge(petOwnerTargetPosition.Position, beyond: 2));
+        var exitPoint = Add("Way out", Camera.GetCameraOf(this).GetRightEdge(petOwnerTargetPosition.Position, distance: 2));
         yield return WalkOwnerTo(owner, exitPoint.Transform);
         exitPoint.Destroy();
     }
@@ -303,7 +303,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
         pet.IsTouchable = false;
         yield return task.Step(onComplete => pet.Wander(duration: 3, doRun: true, onComplete));
         pet.Require<SteeredAiAgent>().IgnoreBounds = true;
-        var exit = Add("Way out for pets", Camera.GetCameraOf(this).GetLeftEdge(doctorTargetPosition.Position, beyond: 2));
+        var exit = Add("Way out for pets", Camera.GetCameraOf(this).GetLeftEdge(doctorTargetPosition.Position, distance: 2));
         try
         {
             yield return task.Seek(exit.Transform, stoppingDistance: .35f, doRun: true);

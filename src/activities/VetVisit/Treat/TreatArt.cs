@@ -24,7 +24,7 @@ static class TreatArt
         + FilledPath("M12 74 Q50 98 88 74 Q50 84 12 74Z", "#F0647A"));
 
     /// <summary>Texture of a star that marks the bump as sore.</summary>
-    public static readonly Texture Break = Render(192,
+    public static readonly Texture SoreBump = Render(192,
         FilledPath("M50 4 L61 34 L94 34 L68 55 L78 88 L50 68 L22 88 L32 55 L6 34 L39 34Z", "#FFD22E", $"stroke='{Milk}' stroke-width='4'"));
 
     /// <summary>Texture of ice on the bump.</summary>
@@ -33,9 +33,8 @@ static class TreatArt
         + Line("M50 24 V76 M28 37 L72 63 M28 63 L72 37", "#FFFFFF", 6));
 
     /// <summary>Texture of a tongue with a sore line.</summary>
-    public static readonly Texture Tongue = Render(128,
-        FilledPath("M20 14 Q50 4 80 14 Q88 70 50 92 Q12 70 20 14Z", "#FF7F96")
-        + Line("M50 22 V60", "#E0607C", 5));
+    public static readonly Texture Tongue =
+        Render(128, FilledPath("M20 14 Q50 4 80 14 Q88 70 50 92 Q12 70 20 14Z", "#FF7F96") + Line("M50 22 V60", "#E0607C", 5));
 
     /// <summary>Returns the picture of an ice pack.</summary>
     public static Texture CreateIcePack(Colour colour) => Render(256,
@@ -45,10 +44,10 @@ static class TreatArt
         + Line("M50 40 V80 M33 50 L67 70 M33 70 L67 50", "#FFFFFF", 6));
 
     /// <summary>Returns the picture of a plaster with a paw print.</summary>
-    public static Texture CreatePlaster(Colour colour) => TreatmentArt.CreatePlaster(colour, Paw(50, 51, 22, "#E0403A"));
+    public static Texture CreatePlaster(Colour colour) => TreatmentArt.CreatePlaster(colour, DrawPawPrint(50, 51, 22, "#E0403A"));
 
     /// <summary>Returns the SVG shapes of a paw print.</summary>
-    public static string Paw(int x, int y, int size, string colour) =>
+    public static string DrawPawPrint(int x, int y, int size, string colour) =>
         FormattableString.Invariant($"<g transform='translate({x} {y}) scale({size / 100f})'>")
         + $"<g fill='{colour}'><ellipse cx='0' cy='20' rx='30' ry='25'/>"
         + $"<ellipse cx='-36' cy='-10' rx='12' ry='17'/><ellipse cx='-13' cy='-32' rx='12' ry='18'/>"
@@ -56,15 +55,11 @@ static class TreatArt
 
     // Returns the SVG shapes of the lid, which is decorated with paw prints.
     static string CreateLid() =>
-        Rectangle(7, 0, 86, 18, 5, "#9E231F")
-        + Rectangle(8, 1, 84, 17, 4, "#D63A34")
-        + Rectangle(11, 3, 78, 12, 2, "#FFE3C8")
-        + string.Concat(Enumerable.Range(0, 5).Select(static i => Paw(18 + 16 * i, i % 2 == 0 ? 7 : 6, 7, "#F8B48C")));
+        Rectangle(7, 0, 86, 18, 5, "#9E231F") + Rectangle(8, 1, 84, 17, 4, "#D63A34") + Rectangle(11, 3, 78, 12, 2, "#FFE3C8")
+        + string.Concat(Enumerable.Range(0, 5).Select(static i => DrawPawPrint(18 + 16 * i, i % 2 == 0 ? 7 : 6, 7, "#F8B48C")));
 
     static string CreateCase() =>
-        Rectangle(1, 12, 98, 26, 4, "#9E231F")
-        + Rectangle(0, 10, 100, 26, 4, "#E0403A")
-        + Rectangle(1, 11, 98, 2, 1, "#F2675E");
+        Rectangle(1, 12, 98, 26, 4, "#9E231F") + Rectangle(0, 10, 100, 26, 4, "#E0403A") + Rectangle(1, 11, 98, 2, 1, "#F2675E");
 
     static string CreateCompartments() => string.Concat(Enumerable.Range(0, CompartmentCount).Select(CreateCompartment));
 

@@ -29,8 +29,8 @@ sealed class TreatScene : SubScene
     protected override void Build()
     {
         LookFrom(DefaultCameraPosition.Add(y: 8), DefaultCameraTarget.Add(y: 8));
-        Data.ambientLoop = VetSounds.Book.GetClip("ambience_kennel_loop");
-        Data.musicLoop = VetSounds.Book.GetClip("mus_paws_treat_loop");
+        ViewSettings.ambientLoop = VetSounds.Book.GetClip("ambience_kennel_loop");
+        ViewSettings.musicLoop = VetSounds.Book.GetClip("mus_paws_treat_loop");
         LightingZone.Lighting = LightingPresets.RoomByDay;
         Add(new WallPanel(Pattern.Tiles(new(0xC4EEDF))) { HasSkirting = false, Height = 40, Width = 80 }, new(0, 0, 5));
         controller = AddController<TreatItSceneController>();
@@ -124,7 +124,7 @@ sealed class TreatScene : SubScene
             patient.spots = [.. spots.Select(position => AddMark("Spot", TreatmentArt.Spot, position, size: .36f))];
             patient.scrapes = [.. scrapes.Select(mark => AddMark("Scrape", Scrape, mark.Position, size: .36f))];
             patient.bump = AddMark("Bump", Bump, bump, size: .56f);
-            patient.breaks = [AddMark("Sore bump", Break, bump, size: .4f)];
+            patient.breaks = [AddMark("Sore bump", SoreBump, bump, size: .4f)];
             patient.bandages = [AddMark("Ice", IceMark, bump, size: .66f)];
             patient.creams = [.. spots.Select(position => AddMark("Blob of cream", texture: null, position, size: .44f))];
             patient.drops = [.. patient.eyes.Select(eye =>

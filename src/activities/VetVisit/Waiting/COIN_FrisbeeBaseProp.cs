@@ -95,7 +95,7 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
     {
         const float Speed = 10;
         var start = Transform.Position;
-        var end = Camera.GetCameraOf(this).GetRightEdge(Yard.FrisbeeLandingPoint.Position, beyond: 3);
+        var end = Camera.GetCameraOf(this).GetRightEdge(Yard.FrisbeeLandingPoint.Position, distance: 3);
         float seconds = Vector3.Distance(start, end) / Speed;
         float arcHeight = seconds + 1;
         float angle = 0;

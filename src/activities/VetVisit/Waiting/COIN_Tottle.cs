@@ -114,7 +114,7 @@ sealed class COIN_Tottle : WaitingFigure
         finally { frisbee.HandleThrowOver(); }
         yield return Wait.Until(() => !frisbee.IsInAir);
         yield return task.TurnTo(Viewer);
-        yield return task.RunGesture(Celebrate);
+        yield return task.PlayGesture(Celebrate);
         TryPlayAfterTime();
     }
 
@@ -145,7 +145,7 @@ sealed class COIN_Tottle : WaitingFigure
     {
         yield return task.Idle();
         yield return HopTo(task, () => GetFloorPosition(1, -1), JumpTime, .5f);
-        yield return task.RunGesture(Freak);
+        yield return task.PlayGesture(Freak);
         TryPlayAfterTime();
     }
 

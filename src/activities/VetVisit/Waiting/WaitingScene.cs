@@ -114,12 +114,12 @@ sealed class WaitingScene : SubScene
         slide.promptSound = SFX.rem_mobbi_prompt_01;
         slide.bottomAttachpoint =
             AddSeat<AttachPoint>("Foot of the slide", dogPosition + new Vector3(-3.7f, 0, -3.2f), yaw: 150, isSeat: false);
-        slide.topAttachpoint = AddSeat<AttachPoint>("Top of the slide", dogPosition + YardToys.Top, isSeat: false);
-        slide.slideFirstStep = AddMarker("Step", dogPosition + YardToys.Step);
-        slide.startSlidePoint = AddMarker("Start of the tongue", dogPosition + YardToys.Chute[0]);
+        slide.topAttachpoint = AddSeat<AttachPoint>("Top of the slide", dogPosition + YardToys.SlideTop, isSeat: false);
+        slide.slideFirstStep = AddMarker("Step", dogPosition + YardToys.SlideStep);
+        slide.startSlidePoint = AddMarker("Start of the tongue", dogPosition + YardToys.SlideCurve[0]);
         slide.slidePath = slide.Add<SlidePath>();
         slide.slidePath.path =
-            slide.Add<WayPath>(static path => path.points = [.. YardToys.Chute.Select(static point => dogPosition + point)]);
+            slide.Add<WayPath>(static path => path.points = [.. YardToys.SlideCurve.Select(static point => dogPosition + point)]);
         return slide;
     }
 
@@ -142,14 +142,15 @@ sealed class WaitingScene : SubScene
     {
         var tower = Add(YardToys.Tower, towerPosition);
         controller.bigBen = tower.WithBoxCollider(new(3.2f, 9, 2.4f), new(0, 4.5f, 0)).Add<COIN_BigBen>();
-        AttachPoint[] ledges = [.. YardToys.Ledges.Select((offset, i) =>
+        AttachPoint[] ledges = [.. YardToys.TowerPerches.Select((offset, i) =>
             AddSeat<AttachPoint>($"Ledge {i + 1} of the tower", towerPosition + offset, isSeat: false))];
 
         var tree = Add(YardToys.Tree, treePosition);
         var shaker = tree.WithBoxCollider(new(2.9f, 3, 2.4f), new(0, 4, 0)).Add<COIN_TreeShaker>();
         controller.tree = shaker;
-        shaker.leaves = tree.AddChild("Leaves", new(0, 3.6f, -.6f)).Add<ParticleSystem>(YardToys.Falling);
-        AttachPoint[] boughs = [.. YardToys.Boughs.Select(offset => AddSeat<AttachPoint>("Bough", treePosition + offset, isSeat: false))];
+        shaker.leaves = tree.AddChild("Leaves", new(0, 3.6f, -.6f)).Add<ParticleSystem>(YardToys.ConfigureFallingLeaves);
+        AttachPoint[] boughs =
+            [.. YardToys.TreePerches.Select(offset => AddSeat<AttachPoint>("Bough", treePosition + offset, isSeat: false))];
         controller.treeAttachPoints = boughs;
         controller.twoPegs = [boughs[0], .. ledges];
         controller.fourPegs = [boughs[1], .. ledges];
@@ -157,7 +158,7 @@ sealed class WaitingScene : SubScene
         [
             boughs[2],
             AddSeat<AttachPoint>("Ground to land on", new(3.9f, 0, -1), isSeat: false),
-            AddSeat<AttachPoint>("Tip of the tower", towerPosition + YardToys.TowerTip, isSeat: false),
+            AddSeat<AttachPoint>("Tip of the tower", towerPosition + YardToys.TowerTipPerch, isSeat: false),
         ];
     }
 
@@ -203,7 +204,7 @@ sealed class WaitingScene : SubScene
         controller.Aisle = AddMarker("Aisle", new(7.6f, 0, AisleZ + .4f));
         foreach (var (owner, pet) in Pairs)
         {
-            AddVisitor(Add(Toy.Person(GetAppearance(owner))), owner, YardMoves.Owner, HoldSockets.RightHand, floor);
+            AddVisitor(Add(Toy.Person(GetAppearance(owner))), owner, YardAnimators.Owner, HoldSockets.RightHand, floor);
             AddPet(pet, floor);
         }
         AddVet();
@@ -215,9 +216,9 @@ sealed class WaitingScene : SubScene
         var toy = Toy.AnimalFigure(species);
         var moves = id switch
         {
-            CharacterId.Bird or CharacterId.Toucan => YardMoves.Bird,
+            CharacterId.Bird or CharacterId.Toucan => YardAnimators.Bird,
             CharacterId.Panda or CharacterId.Sloth => RockingClips.Rider,
-            _ => YardMoves.Pet,
+            _ => YardAnimators.Pet,
         };
         var pet = AddVisitor(Add(toy), id, moves, "Mouth", floor);
         pet.HasFourLegs = AnimalCatalogue.GetModel(species).HasJoint(Joint.ForelegRight);

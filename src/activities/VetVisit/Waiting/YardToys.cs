@@ -4,23 +4,23 @@ namespace Mobbi.AtTheVet;
 static class YardToys
 {
     /// <summary>Position of the step to the slide, relative to the dog.</summary>
-    public static readonly Vector3 Step = new(-2.7f, 1.1f, -.5f);
+    public static readonly Vector3 SlideStep = new(-2.7f, 1.1f, -.5f);
 
     /// <summary>Position where figures wait before they slide down, relative to the dog.</summary>
-    public static readonly Vector3 Top = new(0, 1.85f, -.3f);
+    public static readonly Vector3 SlideTop = new(0, 1.85f, -.3f);
 
     /// <summary>Control points of the chute, which is a Bézier curve, relative to the dog.</summary>
-    public static readonly Vector3[] Chute = [new(0, 1.9f, -.9f), new(0, 1.75f, -1.9f), new(0, .3f, -1.7f), new(0, .3f, -2.9f)];
+    public static readonly Vector3[] SlideCurve = [new(0, 1.9f, -.9f), new(0, 1.75f, -1.9f), new(0, .3f, -1.7f), new(0, .3f, -2.9f)];
 
     /// <summary>Perches on the balcony of the clock tower, relative to its foot.</summary>
-    public static readonly Vector3[] Ledges = [new(-.75f, 4.35f, -1.2f), new(.75f, 4.35f, -1.2f)];
+    public static readonly Vector3[] TowerPerches = [new(-.75f, 4.35f, -1.2f), new(.75f, 4.35f, -1.2f)];
     /// <summary>Perch on the tip of the clock tower, relative to its foot.</summary>
-    public static readonly Vector3 TowerTip = new(0, 9.55f, 0);
+    public static readonly Vector3 TowerTipPerch = new(0, 9.55f, 0);
 
     /// <summary>
     /// Perches on the tree, relative to its foot, in this order: for pets on two legs, for pets on four legs, and for birds.
     /// </summary>
-    public static readonly Vector3[] Boughs = [new(-1, 4.6f, -.95f), new(1, 4.35f, -.95f), new(0, 5.35f, -.2f)];
+    public static readonly Vector3[] TreePerches = [new(-1, 4.6f, -.95f), new(1, 4.35f, -.95f), new(0, 5.35f, -.2f)];
 
     static readonly Colour fur = new(0xF0B060);
     static readonly Colour lightFur = fur.Mix(Palette.Milk, .55f);
@@ -41,7 +41,7 @@ static class YardToys
     static readonly Toy fish = SvgPictures.CreateToy("Fish to ride", static mesh => DrawRide(mesh, Palette.Lagoon, DrawFishHead));
 
     /// <summary>Configures the leaves that fall when the tree is shaken.</summary>
-    public static void Falling(ParticleSystem system)
+    public static void ConfigureFallingLeaves(ParticleSystem system)
     {
         ParticleEffect.Confetti.Configure(system);
         system.Bursts.Clear();
@@ -114,7 +114,7 @@ static class YardToys
         mesh.SetPaint(lightFur).AddSphere(new(0, .95f, .2f), new Vector3(2.3f, .95f, 1.15f), detail: 12);
 
     static void DrawSlideStep(MeshBuilder mesh) => mesh.SetPaint(Palette.Leaf)
-        .AddRevolved(Step with { Y = 0 }, 24, .12f, new(0, 0), new(.75f, 0), new(.75f, Step.Y), new(0, Step.Y));
+        .AddRevolved(SlideStep with { Y = 0 }, 24, .12f, new(0, 0), new(.75f, 0), new(.75f, SlideStep.Y), new(0, SlideStep.Y));
 
     // Draws the tongue, which is the slide. It consists of tubes side by side, and the outer ones are raised as rims.
     static void DrawTongue(MeshBuilder mesh)
@@ -133,7 +133,7 @@ static class YardToys
     }
 
     static Vector3 GetSlidePoint(float progress) =>
-        Paths.WayPath.Bezier.GetPoint(Chute[0], Chute[1], Chute[2], Chute[3], progress);
+        Paths.WayPath.Bezier.GetPoint(SlideCurve[0], SlideCurve[1], SlideCurve[2], SlideCurve[3], progress);
 
     static void DrawTree(MeshBuilder mesh)
     {

@@ -52,7 +52,7 @@ public sealed class PolarBear : ScreenCrosser2022, IPointerDown
         head.LookTarget = Camera.GetCameraOf(this).Transform;
         After(LookTime, () => head.LookTarget = null);
         IsWaiting = true;
-        yield return Wait.While(() => IsWaiting, atMost: MaxStayTime);
+        yield return Wait.While(() => IsWaiting, timeout: MaxStayTime);
         head.LookTarget = null;
         yield return Wait.For(WalkTowards(end));
         IsWaiting = false;

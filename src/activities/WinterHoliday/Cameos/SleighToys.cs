@@ -76,7 +76,7 @@ static class SleighToys
         var santa = Toy.RoundPerson(Characters.Santa).Instantiate(group.Transform, new(0, 1.1f, .1f));
         santa.Require<Animator>().SetBool("isSitting", true);
         var reindeer = Toy.Animal("reindeer").Instantiate(group.Transform, new(0, 0, 4.9f));
-        reindeer.Require<Animator>().Controller = WinterMoves.Animals;
+        reindeer.Require<Animator>().Controller = WinterAnimators.Animals;
         santa.DisableColliders();
         reindeer.DisableColliders();
         group.AddTouchArea(new Vector3(3, 5, 9.5f), new(0, 2.2f, 2));

@@ -197,7 +197,7 @@ sealed class GrottoScene : SubScene
     ReinDeer AddReindeer()
     {
         var body = Add(Toy.Animal("reindeer"), new(5, 0, 1.1f), yaw: 225, scale: 1.4f);
-        body.Require<Animator>().Controller = WinterMoves.Animals;
+        body.Require<Animator>().Controller = WinterAnimators.Animals;
         var reindeer = body.AddCharacter<ReinDeer>(deer =>
         {
             deer.spiritGoAwayRate = .05f;

@@ -61,7 +61,7 @@ sealed class IceScene : SubScene
     T AddSkater<T>(Appearance appearance, Vector3 position, float yaw) where T : Skater, new()
     {
         var body = Add(Toy.RoundPerson(appearance), position, yaw, scale: 1.4f);
-        body.Require<Animator>().Controller = SkateMoves.Skater;
+        body.Require<Animator>().Controller = SkateAnimators.Skater;
         foreach (var leg in new[] { Joint.LegRight, Joint.LegLeft })
             body.Require(leg).Object.AddChild("Skate", new(0, -.36f, 0)).AddRenderer(IceModels.Blade);
         return body.AddCharacter<T>(skater =>

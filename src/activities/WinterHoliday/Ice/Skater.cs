@@ -221,13 +221,13 @@ public class Skater : Human, IClipEventListener, IRepositionable
     {
         switch (name)
         {
-            case SkateMoves.Push: PlayRandom(skateStrokeClips); break;
-            case SkateMoves.Leap: PlayOnce(jumpClip); break;
-            case SkateMoves.Landed: PlayOnce(brickClickAudio); break;
-            case SkateMoves.Wow: PlayRandom(excitedClips); break;
-            case SkateMoves.Wobble: PlayRandom(loosingBallanceClips); break;
-            case SkateMoves.Turned: ChangeSkatingDir(); break;
-            case SkateMoves.Done: TrickFinished(); break;
+            case SkateAnimators.Push: PlayRandom(skateStrokeClips); break;
+            case SkateAnimators.Leap: PlayOnce(jumpClip); break;
+            case SkateAnimators.Landed: PlayOnce(brickClickAudio); break;
+            case SkateAnimators.Wow: PlayRandom(excitedClips); break;
+            case SkateAnimators.Wobble: PlayRandom(loosingBallanceClips); break;
+            case SkateAnimators.Turned: ChangeSkatingDir(); break;
+            case SkateAnimators.Done: TrickFinished(); break;
             case FigureClips.Step: PlayFootStepAudioClip(); break;
         }
     }

@@ -50,7 +50,7 @@ static class SnowCharacters
     /// <summary>Turns a person into a character who leaves footprints in the snow.</summary>
     public static T AddSnowCharacter<T>(this SceneObject person) where T : Human, new()
     {
-        person.Require<Animator>().Controller = WinterMoves.People;
+        person.Require<Animator>().Controller = WinterAnimators.People;
         var character = person.AddCharacter<T>();
         character.footStepAudioClips = [WinterSounds.Book.GetClip("footstep")];
         SnowFootprints.Follow(person);

@@ -110,7 +110,7 @@ static class SnowBricks
         mesh.SetPaint(Palette.Honey).AddSphere(new(.3f, .34f, -.76f), new Vector3(.16f, .16f, .08f), detail: 4);
     });
 
-    public static readonly BrickShape Bobble = new("Bobble hat", "..", 3, static (mesh, size) =>
+    public static readonly BrickShape BobbleHat = new("Bobble hat", "..", 3, static (mesh, size) =>
     {
         var cap = mesh.CreateSmoothProfile(new(0, 0), new(.98f, 0), new(.98f, .3f), new(.8f, .85f), new(.3f, 1.15f), new(0, 1.18f));
         mesh.SetPaint(Paint.Tinted.WithGloss(.15f)).AddRevolved(30, cap);
@@ -143,7 +143,7 @@ static class SnowBricks
         new(TopHat, [coal, Palette.Plum, Palette.Leaf]),
         new(Arms, [Palette.Poppy, Palette.Honey, Palette.Sky]),
         new(Scarf, [Palette.Poppy, Palette.Lime, Palette.Ocean]),
-        new(Bobble, [Palette.Ocean, Palette.Poppy, Palette.Honey]),
+        new(BobbleHat, [Palette.Ocean, Palette.Poppy, Palette.Honey]),
         new(Small, [snow]),
         new(Bucket, [Palette.Sky, Palette.Poppy, Palette.Lime]),
     ];

@@ -8,11 +8,11 @@ public sealed class SnowmanBuildingSceneController : AbstractSceneController<Sno
     public SnowbuildingKid snowbuildingKid = null!;
 
     /// <summary>Raised when an idle player gets a prompt. The buttons of the menu then wobble.</summary>
-    public event Action? Invited;
+    public event Action? IdlePrompted;
 
     public override void HandleTimeOut()
     {
-        if (!snowbuildingKid.IsIntroducing) Invited?.Invoke();
+        if (!snowbuildingKid.IsIntroducing) IdlePrompted?.Invoke();
         ResetTimeout();
     }
 

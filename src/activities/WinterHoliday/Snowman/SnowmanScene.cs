@@ -22,7 +22,7 @@ sealed class SnowmanScene : SubScene
         var game = AddController<SnowmanBuildingSceneController>();
         var building = AddBuilding();
         var menu = AddMenu(building);
-        game.Invited += menu.WobbleButtons;
+        game.IdlePrompted += menu.WobbleButtons;
         var snowball = CreateSnowball();
         SnowbuildingKid first = AddKid(Characters.Tom, x: -2.95f, scarf: Palette.Leaf);
         SnowbuildingKid second = AddKid(Characters.Zuri, x: 2.95f, scarf: Palette.Honey);
@@ -106,7 +106,7 @@ sealed class SnowmanScene : SubScene
         var dressed = SnowCharacters.WithWinterClothes(appearance, Palette.Poppy, scarf, Hat.Beanie);
         var body = Add(Toy.RoundPerson(dressed), new(x, 0, ChildrenZ), FacingCamera - 8 * x, scale: 1.62f);
         var kid = body.AddSnowCharacter<SnowbuildingKid>();
-        body.Require<Animator>().Controller = WinterMoves.Builders;
+        body.Require<Animator>().Controller = WinterAnimators.Builders;
         kid.zPos = ChildrenZ;
         kid.PolygonCollider2d = body.Add<Silhouette>(static silhouette =>
             silhouette.Corners = [new(-.5f, .06f), new(.5f, .06f), new(.5f, 2.2f), new(-.5f, 2.2f)]);
@@ -124,8 +124,7 @@ sealed class SnowmanScene : SubScene
     SceneObject CreateSnowball()
     {
         var ball = Add("Snowball");
-        var sphere = Model.Create(static mesh =>
-            mesh.SetPaint(new Colour(0xF4F8FF).WithGloss(.1f)).AddSphere(default, .26f, detail: 5));
+        var sphere = Model.Create(static mesh => mesh.SetPaint(new Colour(0xF4F8FF).WithGloss(.1f)).AddSphere(default, .26f, detail: 5));
         ball.AddRenderer(sphere);
         ball.Add<ThrownSnowball>(snowball =>
         {
@@ -158,7 +157,7 @@ sealed class SnowmanScene : SubScene
     void AddBear(Component game)
     {
         var body = Add(Toy.Animal("polar bear"), new(0, 0, 4.2f), yaw: 90, scale: 1.7f);
-        body.Require<Animator>().Controller = WinterMoves.Animals;
+        body.Require<Animator>().Controller = WinterAnimators.Animals;
         SnowFootprints.Follow(body);
         var puff = AddBurst(Puff, new(0, .1f, 0), body.Transform, scale: 1.5f);
         puff.DestroysObject = false;

@@ -369,7 +369,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         fishingRod.BiteJunk();
         if (junk.Name == "Flower")
         {
-            var renderer = junk.RequireInChildren<ModelRenderer>(inactive: true);
+            var renderer = junk.RequireInChildren<ModelRenderer>(includeInactive: true);
             renderer.Model = GameRandom.Pick(alternatingFlowerModels);
         }
         if (junk.Name is "MoneyBag" or "TreasureChest") fisherman.FaceChangePleased();

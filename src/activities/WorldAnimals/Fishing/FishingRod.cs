@@ -18,7 +18,7 @@ public sealed class FishingRod : FishingRodController, IPointerDown, IPointerCli
 
     public override Transform Angler => boatAndFisherman.Transform;
 
-    protected override void TurnAngler(Quaternion toHook, ref float turnVelocity)
+    protected override void TurnAnglerToHook(Quaternion toHook, ref float turnVelocity)
     {
         if (!boatAndFisherman.IsDragged)
             Angler.Rotation = GeometryClasses.SmoothDampRotation(Angler.Rotation, toHook, ref turnVelocity, 1);

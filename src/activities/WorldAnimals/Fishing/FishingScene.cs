@@ -55,7 +55,7 @@ sealed class FishingScene : SubScene
 
     void AddFisherman(Transform parent)
     {
-        var fisherman = Person<Fisherman>(Characters.Fisher, new(0, .4f, .1f), yaw: 0, scale: 1.3f, FishingMoves.Fisherman, parent);
+        var fisherman = Person<Fisherman>(Characters.Fisher, new(0, .4f, .1f), yaw: 0, scale: 1.3f, FishingAnimators.Fisherman, parent);
         fisherman.Object.DisableColliders();
         fisherman.floorLevel = -5;
         boat.fisherman = fisherman;
@@ -70,7 +70,7 @@ sealed class FishingScene : SubScene
         boat.fishermansBin = bin;
         bin.refHoleTransform = toy.AddChild("Hole", new(0, 1.2f, 0)).Transform;
         bin.animator = toy.GetOrAdd<Animator>();
-        bin.animator.Controller = FishingMoves.Bin;
+        bin.animator.Controller = FishingAnimators.Bin;
         bin.aSource = toy.Add<SoundSource>();
         bin.shakeClip = FindSound("bucket_rattle");
     }
@@ -104,7 +104,7 @@ sealed class FishingScene : SubScene
         var rod = pole.Add<FishingRod>();
         boat.fishingRod = rod;
         rod.boatAndFisherman = boat;
-        rod.lineEndRod = pole.Require(Joint.TailTip).Object.AddChild("Tip", new(0, 0, FishingTackle.RodPiece)).Transform;
+        rod.lineEndRod = pole.Require(Joint.TailTip).Object.AddChild("Tip", new(0, 0, FishingTackle.RodSegmentLength)).Transform;
         AddHook(rod);
         AddLine(rod);
         AddFloat(rod);
@@ -234,7 +234,7 @@ sealed class FishingScene : SubScene
     void AddJumpingFish()
     {
         var fish = AddTemplate(Add(Toy.Animal("fish"), scale: 1.2f).DisableColliders());
-        fish.Require<Animator>().Controller = FishingMoves.JumpingFish;
+        fish.Require<Animator>().Controller = FishingAnimators.JumpingFish;
         boat.jumpingFish = fish.Add<FishJumping>();
         boat.jumpingFish.animator = fish.Require<Animator>();
     }
@@ -244,7 +244,7 @@ sealed class FishingScene : SubScene
         var toy = Add(Toy.RoundPerson(Characters.Diver), new(-3.5f, 0, -1), scale: 1.25f);
         var diver = toy.Add<Diver>();
         diver.animator = toy.Require<Animator>();
-        diver.animator.Controller = FishingMoves.Diver;
+        diver.animator.Controller = FishingAnimators.Diver;
         diver.animator.EventReached += _ => diver.tapCollider.IsEnabled = true;
         diver.tapCollider = toy.Require<Collider>();
         diver.tapCollider.IsEnabled = false;
@@ -263,7 +263,7 @@ sealed class FishingScene : SubScene
     {
         var crocodile = this.AddCrocodile<CameoCroc>(new(4, 0, 2), 180, lake, FindSound);
         diver.cameoCroc = crocodile;
-        crocodile.transitionData = Data;
+        crocodile.transitionData = ViewSettings;
         crocodile.fisherman = boat.fisherman;
         crocodile.diver = diver;
         crocodile.appearanceTime = 10;

@@ -118,7 +118,7 @@ static class FishingToys
             new(0, .1f, .7f, .32f),
         ];
         mesh.Paint = Palette.Leaf.Mix(Palette.Cocoa, .3f).WithGloss(.5f);
-        mesh.AddMetaballs(legAndFoot, melt: .2f, detail: 8);
+        mesh.AddMetaballs(legAndFoot, blendDistance: .2f, detail: 8);
         mesh.AddRevolved(new(0, 1.1f, 0), 20, .04f, new(.3f, 0), new(.5f, 0), new(.48f, .2f), new(.36f, .2f));
     }
 
@@ -144,7 +144,7 @@ static class FishingToys
             new(0, 1.1f, 0, .25f),
         ];
         mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .35f).WithGloss(.2f);
-        mesh.AddMetaballs(bellyAndNeck, melt: .2f, detail: 8);
+        mesh.AddMetaballs(bellyAndNeck, blendDistance: .2f, detail: 8);
         mesh.AddRevolved(new(0, 1.15f, 0), 18, .05f, new(.18f, 0), new(.42f, .34f), new(.3f, .34f), new(.1f, .05f));
     }
 

@@ -13,7 +13,7 @@ sealed class PagodaScene : SubScene
     protected override void Build()
     {
         LookFrom(new(0, 3.9f, -14), new(0, 2.5f, 1));
-        Data.overrideFOV = 29;
+        ViewSettings.overrideFOV = 29;
         LightingZone.Lighting = LightingPresets.Night with
         {
             Stars = .25f,
@@ -90,7 +90,7 @@ sealed class PagodaScene : SubScene
     T AddAnimal<T>(string species, float scale) where T : MatchingGameProp, new()
     {
         var toy = AddTemplate(Add(Toy.Animal(species), scale: scale));
-        toy.Require<Animator>().Controller = WildMoves.Animal;
+        toy.Require<Animator>().Controller = WildAnimators.Animal;
         var animal = toy.AddCharacter<T>();
         animal.doorEdgeRef = toy.AddChild("Threshold").Transform;
         string voice = species.Replace(' ', '_');
@@ -125,7 +125,7 @@ sealed class PagodaScene : SubScene
 
     Monkey AddMonkey()
     {
-        var monkey = this.AddAnimal<Monkey>("monkey", new(-3.6f, 0, DragZ), yaw: 215, scale: 1.15f, PagodaMoves.Monkey);
+        var monkey = this.AddAnimal<Monkey>("monkey", new(-3.6f, 0, DragZ), yaw: 215, scale: 1.15f, PagodaAnimators.Monkey);
         monkey.celebrateClip = FindSound("monkey_happy");
         monkey.resetClip = FindSound("monkey");
         monkey.animator.EventReached += eventName =>

@@ -62,13 +62,12 @@ static class PagodaToys
     });
 
     public static readonly AnimatorController DoorController = new("Pagoda door",
-        new AnimatorLayer("All",
-            WhenTriggered("Open", ObjectClips.Open with { Events = [(.05f, "Open"), (.17f, "Ajar")] }) with
+        new AnimatorLayer("All", WhenTriggered("Open", ObjectClips.Open with { Events = [(.05f, "Open"), (.17f, "Ajar")] }) with
             {
                 BlendSeconds = .05f,
                 HoldSeconds = float.PositiveInfinity,
             },
-            OnRequest(ObjectClips.Close with { Events = [(.24f, "Shut")] }, called: "Close"),
+            OnRequest(ObjectClips.Close with { Events = [(.24f, "Shut")] }, name: "Close"),
             WhenTriggered("TapIncentive", rattling),
             Else(ObjectClips.Resting))
         {
@@ -143,7 +142,7 @@ static class PagodaToys
     {
         var door = new RiggedModel { UnitSize = 1 };
         var rightLeaf = Model.Create(DrawDoorLeaf);
-        door.AddLimbPair(DoorRight, Root, new(DoorWidth / 2, 0, 0), rightLeaf, left: rightLeaf.Mirrored());
+        door.AddLimbPair(DoorRight, Root, new(DoorWidth / 2, 0, 0), rightLeaf, leftModel: rightLeaf.Mirrored());
         return door;
     }
 

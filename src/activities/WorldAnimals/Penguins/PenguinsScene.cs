@@ -12,7 +12,7 @@ sealed class PenguinsScene : SubScene
     protected override void Build()
     {
         LookFrom(new(0, 4.8f, -13), new(0, 1.35f, .5f));
-        Data.overrideFOV = 29;
+        ViewSettings.overrideFOV = 29;
         LightingZone.Lighting = LightingPresets.Snow with
         {
             SkyTop = new(0xA99BE0),
@@ -79,7 +79,7 @@ sealed class PenguinsScene : SubScene
         toy.Recolour(fur);
         var penguin = toy.AddCharacter<Penguin>();
         penguin.animator = toy.Require<Animator>();
-        penguin.animator.Controller = PenguinMoves.Penguin;
+        penguin.animator.Controller = PenguinAnimators.Penguin;
         // There is no floor above the water, so that a penguin that the player drops above the pond falls into it.
         penguin.floorLevel = -1;
         penguin.walkToHangHeight = 0;

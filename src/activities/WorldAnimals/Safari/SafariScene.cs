@@ -18,7 +18,7 @@ sealed class SafariScene : SubScene
     protected override void Build()
     {
         LookFrom(new(0, 3.5f, -13), new(0, 2.35f, 1));
-        Data.overrideFOV = 30;
+        ViewSettings.overrideFOV = 30;
         LightingZone.Lighting = LightingPresets.Sunset with
         {
             SkyTop = new(0xD8603C),
@@ -44,10 +44,10 @@ sealed class SafariScene : SubScene
     void AddGiraffes()
     {
         var kisses = Add<KissingActivityController>();
-        var mother = AddGiraffe<GiraffeAdult>("giraffe", new(-3.5f, 0, GiraffesZ), yaw: 90, scale: 1.5f, SafariMoves.Mother, kisses);
+        var mother = AddGiraffe<GiraffeAdult>("giraffe", new(-3.5f, 0, GiraffesZ), yaw: 90, scale: 1.5f, SafariAnimators.Mother, kisses);
         safari.adultGiraffe = mother;
         kisses.adultGiraffe = mother;
-        var calf = AddGiraffe<GiraffeCalf>("baby giraffe", new(.3f, 0, GiraffesZ), yaw: 270, scale: 1.4f, SafariMoves.Calf, kisses);
+        var calf = AddGiraffe<GiraffeCalf>("baby giraffe", new(.3f, 0, GiraffesZ), yaw: 270, scale: 1.4f, SafariAnimators.Calf, kisses);
         safari.babyGiraffe = calf;
         kisses.babyGiraffe = calf;
         mother.giraffeCalf = calf;
@@ -101,7 +101,7 @@ sealed class SafariScene : SubScene
 
     Lion AddLion()
     {
-        var lion = this.AddAnimal<Lion>("lion", new(1.9f, 0, -.5f), yaw: 205, scale: 1.45f, SafariMoves.Lion);
+        var lion = this.AddAnimal<Lion>("lion", new(1.9f, 0, -.5f), yaw: 205, scale: 1.45f, SafariAnimators.Lion);
         lion.overrideZDragCoordinate = lion.Transform.LocalPosition.Z;
         lion.bigRoar = FindSound("lion_roar");
         lion.animator.EventReached += eventName =>
@@ -116,7 +116,7 @@ sealed class SafariScene : SubScene
 
     LionCub AddLionCub()
     {
-        var cub = this.AddAnimal<LionCub>("lion cub", new(-1.5f, 0, DragZ), yaw: 160, scale: 1.5f, SafariMoves.Lion);
+        var cub = this.AddAnimal<LionCub>("lion cub", new(-1.5f, 0, DragZ), yaw: 160, scale: 1.5f, SafariAnimators.Lion);
         cub.overrideZDragCoordinate = DragZ;
         cub.growlClip = FindSound("lion_cub_happy");
         cub.bigRoarAudioClip = FindSound("lion_cub_roar");
@@ -141,7 +141,7 @@ sealed class SafariScene : SubScene
     void AddPhotographer()
     {
         var yorra =
-            Person<YorraThePhotographer>(Characters.Photographer, new(-4.6f, 0, DragZ), scale: 1.15f, moves: SafariMoves.Photographer);
+            Person<YorraThePhotographer>(Characters.Photographer, new(-4.6f, 0, DragZ), scale: 1.15f, moves: SafariAnimators.Photographer);
         safari.yorraThePhotographer = yorra;
         AddTemplate(yorra.Object);
         safari.adultLion.freakables = [.. safari.adultLion.freakables, yorra];
@@ -172,13 +172,9 @@ sealed class SafariScene : SubScene
     void AddPhotos(SceneObject camera)
     {
         var canvas = AddCanvas("Photos", new(1280, 720), distance: 3);
-        safari.yorraThePhotographer.photoEffect = canvas.AddPhotos(camera.Transform, SafariToys.PhotoGround,
-            CreatePhoto("giraffe", Joint.Head),
-            CreatePhoto("lion", Joint.Head),
-            CreatePhoto("baby giraffe"),
-            CreatePhoto("lion cub"),
-            CreatePhoto("crocodile", Joint.Head),
-            CreatePhoto("budgie"));
+        safari.yorraThePhotographer.photoEffect =
+            canvas.AddPhotos(camera.Transform, SafariToys.PhotoGround, CreatePhoto("giraffe", Joint.Head), CreatePhoto("lion", Joint.Head),
+                CreatePhoto("baby giraffe"), CreatePhoto("lion cub"), CreatePhoto("crocodile", Joint.Head), CreatePhoto("budgie"));
 
         static Portrait CreatePhoto(string species, Joint? closeUp = null) =>
             new(Toy.Animal(species)) { CloseUpJoint = closeUp, Lighting = LightingPresets.Sunset, Yaw = 205 };
@@ -190,7 +186,7 @@ sealed class SafariScene : SubScene
         var tree = Add(SafariToys.Acacia, new(-.6f, 0, 3.4f), scale: TreeScale);
         tree.AddTapResponse("sfx_leaves_rustle");
         var perch = tree.Transform.LocalPosition + SafariToys.Perch * TreeScale * ToyScale;
-        var bird = this.AddAnimal<YellowBird>("budgie", perch, yaw: 195, scale: 1.35f, SafariMoves.Bird);
+        var bird = this.AddAnimal<YellowBird>("budgie", perch, yaw: 195, scale: 1.35f, SafariAnimators.Bird);
         bird.Object.Recolour(Palette.Honey);
         bird.flyingSquawkClip = FindSound("bird_chirp");
         bird.activePeg = Peg<BaseSnapPeg>("Perch", perch, isSeat: false);

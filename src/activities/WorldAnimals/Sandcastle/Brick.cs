@@ -137,14 +137,14 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
         void Compare(Peg peg, Hole hole)
         {
             float distanceSquared = Vector2.DistanceSquared(peg.Transform.Position.AsVector2(), hole.Transform.Position.AsVector2());
-            if (distanceSquared >= minDistanceSquared || !HasRoomAt(GetSnapPosition(peg, hole))) return;
+            if (distanceSquared >= minDistanceSquared || !HasSpaceAt(GetSnapPosition(peg, hole))) return;
             closest = (peg, hole);
             minDistanceSquared = distanceSquared;
         }
     }
 
     /// <summary>Whether the upright brick fits at a position without touching other bricks or figures.</summary>
-    public bool HasRoomAt(Vector3 position)
+    public bool HasSpaceAt(Vector3 position)
     {
         var centre = position + overlapTestBox.Centre;
         overlapResults.Clear();

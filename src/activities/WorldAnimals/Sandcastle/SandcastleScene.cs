@@ -17,7 +17,7 @@ sealed class SandcastleScene : SubScene
     protected override void Build()
     {
         LookFrom(new(0, 4, -13.4f), new(0, 2.3f, 1));
-        Data.overrideFOV = 30;
+        ViewSettings.overrideFOV = 30;
         LightingZone.Lighting = LightingPresets.Noon;
         Add(new LandBackdrop(Pattern.Sand(new(0xFFDF8A)), Skyline.Sea(new(0x30C4E0))) { BackZ = 11 });
         SetSoundscape("shore", around: "beach");
@@ -59,7 +59,7 @@ sealed class SandcastleScene : SubScene
         bucket.bucketAnim = toy.GetOrAdd<Animator>();
         bucket.bucketAnim.Controller = CastleToys.Bucket;
         bucket.bucketAnim.EventReached += _ => bucket.TriggerAudio();
-        bucket.transitionData = Data;
+        bucket.transitionData = ViewSettings;
         bucket.interactionPlane = new(0, 0, 0);
         bucket.brickTarget = AddMarker("Where bricks fly", new(-3.1f, 3.2f, DragZ));
         bucket.oneShotAudio = bucket.Add<SoundSource>();
@@ -211,8 +211,8 @@ sealed class SandcastleScene : SubScene
         var toucan = toy.AddCharacter<CameoBird>();
         bucket.toucan = toucan;
         toucan.animator = toy.Require<Animator>();
-        toucan.animator.Controller = WildMoves.Animal;
-        toucan.transitionData = Data;
+        toucan.animator.Controller = WildAnimators.Animal;
+        toucan.transitionData = ViewSettings;
         // This height is just above the palm tree. A bird that flies higher returns by itself.
         toucan.maxHeight = 4.8f;
         // The bird hovers above the brick and any figure on it, because the castle would hide a bird behind the brick. It is slightly
@@ -248,7 +248,7 @@ sealed class SandcastleScene : SubScene
         crossing.AddTouchArea(new Vector3(1.7f, 2.2f, 3.4f), new(0, 1.1f, 0));
         var van = crossing.Add<ScreenCrossingVan>();
         van.hopper = body.Transform;
-        van.transitionData = Data;
+        van.transitionData = ViewSettings;
         van.timeBetweenAppearances = 14;
         van.direction = ScreenCrosser.Direction.RIGHT;
         van.dirtParticles = Add(ParticleEffect.RoadDust, new(0, .3f, -1.2f), parent: crossing.Transform).Require<ParticleSystem>();
@@ -264,7 +264,7 @@ sealed class SandcastleScene : SubScene
         Add(Toy.CamperVan(Palette.Lagoon, Palette.Milk), scale: 1.1f, parent: camper.Transform).DisableColliders();
         camper.AddTouchArea(new Vector3(1.7f, 2.3f, 3.2f), new(0, 1.1f, 0));
         var surfer = camper.Add<SurferVan>();
-        surfer.transitionData = Data;
+        surfer.transitionData = ViewSettings;
         surfer.vanStartPoint = AddMarker("Surfer comes", new(10, .03f, 3.2f));
         surfer.vanArrivePoint = AddMarker("Surfer parks", new(-3.1f, .03f, 3.2f));
         surfer.vanDepartPoint = AddMarker("Surfer leaves", new(-11, .03f, 3.2f));

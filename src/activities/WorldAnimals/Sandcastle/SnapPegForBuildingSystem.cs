@@ -36,7 +36,7 @@ public sealed class SnapPegForBuildingSystem : BaseSnapPeg
 
     static bool HasHeadroom(Transform peg)
     {
-        Physics.RayCastAll(new(peg.Position, peg.Up), hits, Headroom, triggers: false);
+        Physics.RayCastAll(new(peg.Position, peg.Up), hits, Headroom, includeTriggers: false);
         return !hits.Exists(static hit => hit.Collider.GetInParents<Brick>() is not null);
     }
 }

@@ -28,7 +28,7 @@ static class CrocodileToys
         pose.Move(Root, z: InterpolateKeys(t, 0, 0, .16f, .2f, .32f, .7f, .8f, .5f));
         pose.Rotate(Root, x: InterpolateKeys(t, 0, -7, .16f, -22, .4f, 8, .8f, 30));
         pose.Rotate(Jaw, x: InterpolateKeys(t, 0, 10, .16f, 42, .3f, 0));
-        pose.Squash(Head, .1f * DampedOscillation(t - .3f, beats: 4, calm: 9));
+        pose.Squash(Head, .1f * DampedOscillation(t - .3f, frequency: 4, damping: 9));
     }) with { Events = [(.3f, "Snap")] };
 
     static readonly AnimatorController controller = new("Crocodile", new AnimatorLayer("All",

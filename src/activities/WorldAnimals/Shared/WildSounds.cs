@@ -186,9 +186,9 @@ static class WildSounds
     static Audio CreateGong(SoundName name)
     {
         var pitch = Exponential((0, 108), (.4, 104), (3.2, 102)).WithVibrato(4.5, .01);
-        var hum = Oscillator.WarmSine(3.2, pitch, body: .6) * Decay(1.5, attack: .01);
-        var lowRing = Material.Metal.Hit(212, hardness: .5, ring: 2) * .35;
-        var highRing = Material.Metal.Hit(331, hardness: .35, ring: 1.6) * .3;
+        var hum = Oscillator.WarmSine(3.2, pitch, overtones: .6) * Decay(1.5, attack: .01);
+        var lowRing = Material.Metal.Hit(212, hardness: .5, decayFactor: 2) * .35;
+        var highRing = Material.Metal.Hit(331, hardness: .35, decayFactor: 1.6) * .3;
         var shimmer = Noise.Pink(1.2, name.Random).BandPass(1500, resonance: .8) * FadeInOut(.25, .9) * .12;
         return (hum + lowRing + highRing + shimmer).Reverb(amount: .4);
     }
@@ -196,8 +196,8 @@ static class WildSounds
     /// <summary>Creates the sound of two long jaws that hit each other.</summary>
     static Audio CreateCrocodileSnap(SoundName name)
     {
-        var teeth = Material.Wood.Hit(240, hardness: .8, ring: .5);
-        var jaws = Material.Skin.Hit(150, hardness: .5, ring: .5) * .8;
+        var teeth = Material.Wood.Hit(240, hardness: .8, decayFactor: .5);
+        var jaws = Material.Skin.Hit(150, hardness: .5, decayFactor: .5) * .8;
         var air = Noise.Pink(.12, name.Random).BandPass(900, resonance: 1) * Decay(.04) * .5;
         return teeth + jaws + air;
     }
@@ -206,8 +206,8 @@ static class WildSounds
     static Audio CreateStepNote(SoundName name)
     {
         var pitch = Pitch.FromPentatonicStep(name.Number - 1);
-        var note = Material.Marimba.Hit(pitch, hardness: .45, ring: 1.1);
-        var octave = Material.Metal.Hit(2 * pitch, hardness: .2, ring: .5) * .3;
+        var note = Material.Marimba.Hit(pitch, hardness: .45, decayFactor: 1.1);
+        var octave = Material.Metal.Hit(2 * pitch, hardness: .2, decayFactor: .5) * .3;
         return note + octave;
     }
 

@@ -8,7 +8,7 @@ sealed class WoodlandScene : SubScene
     /// <summary>Z coordinate of the plane in which the player drags figures and animals, in front of the hill.</summary>
     const float DragZ = -1.7f;
 
-    static readonly AnimatorController deerController = WildMoves.Animal;
+    static readonly AnimatorController deerController = WildAnimators.Animal;
 
     Climber climber = null!;
 
@@ -17,7 +17,7 @@ sealed class WoodlandScene : SubScene
     protected override void Build()
     {
         LookFrom(new(0, 3.6f, -13.4f), new(0, 2.35f, 1));
-        Data.overrideFOV = 30;
+        ViewSettings.overrideFOV = 30;
         LightingZone.Lighting = LightingPresets.Golden;
         var ground = Pattern.Grass(new(0xB4A050), new(0xE0A040));
         var skyline = Skyline.Trees(new(0xE8A848), new(0xD88860)) with { Height = .8f };
@@ -39,12 +39,12 @@ sealed class WoodlandScene : SubScene
     {
         climber = Person<Climber>(Characters.Camper with { Age = Age.Child }, new(-6, 0, DragZ), scale: 1.25f);
         AddTemplate(climber.Object);
-        climber.transitionData = Data;
-        climber.stepTransforms = [.. Enumerable.Range(0, Spots).Select(i => AddMarker($"Step {i}", StepPosition(i), yaw: 90))];
+        climber.transitionData = ViewSettings;
+        climber.stepTransforms = [.. Enumerable.Range(0, Spots).Select(i => AddMarker($"Step {i}", GetStepPosition(i), yaw: 90))];
         climber.snapPegsOnStepsTrail =
-            [.. Enumerable.Range(1, Spots - 2).Select(i => Peg<BaseSnapPeg>($"Peg {i}", StepPosition(i), yaw: 165, isSeat: false))];
+            [.. Enumerable.Range(1, Spots - 2).Select(i => Peg<BaseSnapPeg>($"Peg {i}", GetStepPosition(i), yaw: 165, isSeat: false))];
         climber.AddSnapPegs(climber.snapPegsOnStepsTrail);
-        climber.topPoint = Add("Top", StepPosition(TopSpot).Add(y: 1));
+        climber.topPoint = Add("Top", GetStepPosition(TopSpot).Add(y: 1));
         climber.camZoomDistace = 9;
         climber.jumpScale = climber.Add<SoundSource>();
         climber.audioScaleClip = [.. Enumerable.Range(1, 6).Select(i => FindSound($"step_note_{i}"))];
@@ -65,7 +65,7 @@ sealed class WoodlandScene : SubScene
             deer.AddSnapPegs(climber.snapPegsOnStepsTrail);
             deer.jumpAudioClip = FindSound("jump");
             deer.jumpDistance = 1;
-            var saddle = deer.RequireInChildren<SocketMarker>(inactive: true).Add<BaseSnapPeg>();
+            var saddle = deer.RequireInChildren<SocketMarker>(includeInactive: true).Add<BaseSnapPeg>();
             saddle.IsSitPegForHuman = true;
             saddle.IsMountPegForHuman = true;
             climber.AddSnapPegs([saddle]);
@@ -94,7 +94,7 @@ sealed class WoodlandScene : SubScene
     {
         const int FirstStep = 3;
         const int StepCount = 7;
-        Vector3[] slope = [.. Enumerable.Range(FirstStep, StepCount).Select(static step => StepPosition(step).Add(z: .4f))];
+        Vector3[] slope = [.. Enumerable.Range(FirstStep, StepCount).Select(static step => GetStepPosition(step).Add(z: .4f))];
         Vector3 start = slope[0];
         Vector3 top = slope[TopSpot - FirstStep];
         Vector3 end = slope[^1];

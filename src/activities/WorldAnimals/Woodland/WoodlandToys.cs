@@ -61,7 +61,7 @@ static class WoodlandToys
     /// <summary>
     /// Returns the position on the trail with the given index. The first and the last position are on the ground in front of the hill.
     /// </summary>
-    public static Vector3 StepPosition(int index)
+    public static Vector3 GetStepPosition(int index)
     {
         int stepsFromTop = Math.Abs(index - TopSpot);
         bool isOnGround = index is 0 or Spots - 1;
@@ -72,8 +72,8 @@ static class WoodlandToys
     {
         const float Depth = BackZ - FrontZ;
         const float CentreZ = (FrontZ + BackZ) / 2;
-        float x = StepPosition(step).X;
-        float top = StepPosition(step).Y;
+        float x = GetStepPosition(step).X;
+        float top = GetStepPosition(step).Y;
         mesh.Paint = earth.Mix(Palette.Cocoa, .12f * (step % 3)).WithGloss(.1f);
         mesh.AddStandingBox(x, -.2f, CentreZ, new(StepWidth + .02f, top + .08f, Depth), .1f);
         mesh.Paint = moss.Mix(amber, .2f + .25f * (step % 2)).WithGloss(.15f);
@@ -108,7 +108,7 @@ static class WoodlandToys
             new(lean, 8, .2f, .9f),
         ];
         mesh.Paint = amber.WithGloss(.25f);
-        mesh.AddMetaballs(foliage, melt: .3f, detail: 11);
+        mesh.AddMetaballs(foliage, blendDistance: .3f, detail: 11);
     }
 
     static void DrawRustFoliage(MeshBuilder mesh, float lean)
@@ -120,6 +120,6 @@ static class WoodlandToys
             new(-lean * 1.5f, 5.5f, -.3f, .55f),
         ];
         mesh.Paint = rust.WithGloss(.25f);
-        mesh.AddMetaballs(foliage, melt: .15f, detail: 9);
+        mesh.AddMetaballs(foliage, blendDistance: .15f, detail: 9);
     }
 }

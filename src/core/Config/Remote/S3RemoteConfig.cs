@@ -119,9 +119,9 @@ public class S3RemoteConfig : Component, IRemoteConfig
         isOnDisk = true;
     }
 
-    WebRequest SendHead() => Web.Head(remoteConfigUrl, timeOut: downloadTimeout);
+    WebRequest SendHead() => Web.Head(remoteConfigUrl, timeoutSeconds: downloadTimeout);
 
-    WebRequest SendGet() => Web.Get(remoteConfigUrl, timeOut: downloadTimeout);
+    WebRequest SendGet() => Web.Get(remoteConfigUrl, timeoutSeconds: downloadTimeout);
 
     /// <summary>Repeats a request until it succeeds. While there is no internet connection, waits for one.</summary>
     static IEnumerator<Wait> RequestWithRetry(Func<WebRequest> send, Action<string> logError, Action<WebRequest> onSuccess)

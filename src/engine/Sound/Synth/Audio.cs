@@ -62,10 +62,10 @@ public sealed class Audio(float[] samples) : ISharedOnCopy
     }
 
     /// <summary>Mixes a number of sounds that start at regular intervals.</summary>
-    /// <param name="gap">Interval between two starts, in seconds.</param>
+    /// <param name="interval">Interval between two starts, in seconds.</param>
     /// <param name="make">Returns the sound for a zero-based index.</param>
-    public static Audio Sequence(int count, double gap, Func<int, Audio> make) =>
-        Mix(Enumerable.Range(0, count).Select(i => (i * gap, make(i))));
+    public static Audio Sequence(int count, double interval, Func<int, Audio> make) =>
+        Mix(Enumerable.Range(0, count).Select(i => (i * interval, make(i))));
 
     /// <summary>
     /// Returns the sound at another playback speed, which also changes its pitch. A factor above 1 makes it shorter and higher.
@@ -122,10 +122,10 @@ public sealed class Audio(float[] samples) : ISharedOnCopy
     /// Returns a seamless loop, by cross-fading the end of the sound into its beginning. The shape of the cross-fade depends on their
     /// similarity, so that the volume is constant for tones as well as for noise.
     /// </summary>
-    /// <param name="fade">Duration of the cross-fade, in seconds.</param>
-    public Audio MakeLoop(double fade = .25)
+    /// <param name="fadeSeconds">Duration of the cross-fade, in seconds.</param>
+    public Audio MakeLoop(double fadeSeconds = .25)
     {
-        int fadeLength = Math.Min(ToSampleCount(fade), samples.Length / 2);
+        int fadeLength = Math.Min(ToSampleCount(fadeSeconds), samples.Length / 2);
         int length = samples.Length - fadeLength;
         double correlation = Math.Clamp(Correlation(fadeLength), 0, 1);
         var loop = samples[..length];

@@ -10,11 +10,11 @@ public static class Loudness
     const double Window = .2;
 
     /// <summary>Returns the perceived loudness in LUFS. -20 is loud, -30 is quiet.</summary>
-    /// <param name="lowest">Lowest frequency that the speaker reproduces, in hertz.</param>
-    public static double Measure(Audio sound, double lowest = 250)
+    /// <param name="cutoffFrequency">Lowest frequency that the speaker reproduces, in hertz.</param>
+    public static double Measure(Audio sound, double cutoffFrequency = 250)
     {
         // Frequencies around 3 kHz are perceived as slightly louder.
-        var heard = (sound + sound.HighPass(1700) * .58).HighPass(lowest).Samples;
+        var heard = (sound + sound.HighPass(1700) * .58).HighPass(cutoffFrequency).Samples;
         int window = Audio.ToSampleCount(Window);
         double power = 0;
         double maxPower = 1e-12;

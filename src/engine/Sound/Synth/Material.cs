@@ -34,13 +34,13 @@ public sealed record Material(double DecaySeconds, double Knock,
     /// <summary>Returns the sound of a single hit.</summary>
     /// <param name="pitch">Frequency of the fundamental, in hertz.</param>
     /// <param name="hardness">Hardness of the beater, from 0 to 1. A soft beater excites only the low tones, a hard one all tones.</param>
-    /// <param name="ring">Factor for the decay time.</param>
-    public Audio Hit(double pitch, double hardness = .5, double ring = 1)
+    /// <param name="decayFactor">Factor for the decay time.</param>
+    public Audio Hit(double pitch, double hardness = .5, double decayFactor = 1)
     {
         const double MaxSeconds = 4;
         const double MaxFrequency = 11000;
         // Small objects ring for a shorter time than large ones of the same material.
-        double decay = DecaySeconds * ring * Math.Pow(440 / pitch, .5);
+        double decay = DecaySeconds * decayFactor * Math.Pow(440 / pitch, .5);
         double longestDecay = Overtones.Max(tone => tone.DecayFactor) * decay;
         var samples = new float[Audio.ToSampleCount(Math.Min(longestDecay, MaxSeconds) + .01)];
         foreach (var tone in Overtones)

@@ -6,11 +6,11 @@ public static class Oscillator
     public static Audio Sine(double seconds, Curve pitch) => Generate(seconds, pitch, (phase, _) => MathF.Sin(MathF.Tau * phase));
 
     /// <summary>Returns a sine wave with two soft overtones.</summary>
-    /// <param name="body">Volume of the overtones: 0 sounds like a whistle, 1 like a recorder.</param>
-    public static Audio WarmSine(double seconds, Curve pitch, double body = .4)
+    /// <param name="overtones">Volume of the overtones: 0 sounds like a whistle, 1 like a recorder.</param>
+    public static Audio WarmSine(double seconds, Curve pitch, double overtones = .4)
     {
-        float second = (float)(.35 * body);
-        float third = (float)(.18 * body);
+        float second = (float)(.35 * overtones);
+        float third = (float)(.18 * overtones);
         return Generate(seconds, pitch, (phase, _) =>
         {
             float angle = MathF.Tau * phase;

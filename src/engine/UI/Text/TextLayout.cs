@@ -66,8 +66,8 @@ sealed class TextLayout : ISharedOnCopy
     public List<Letter> Letters { get; } = [];
 
     /// <summary>Returns the largest integer font size between two limits at which a text fits without splitting words.</summary>
-    /// <param name="room">Available size.</param>
-    public static float FindSize(ShapedText text, Vector2 room, bool wraps, float min, float max, float lineHeight = LineHeight)
+    /// <param name="availableSize">Available size.</param>
+    public static float FindSize(ShapedText text, Vector2 availableSize, bool wraps, float min, float max, float lineHeight = LineHeight)
     {
         const float Tolerance = .01f;
         int low = (int)min;
@@ -75,9 +75,9 @@ sealed class TextLayout : ISharedOnCopy
         while (low < high)
         {
             int size = (low + high + 1) / 2;
-            var lines = text.BreakLines(wraps ? room.X / size + WidthTolerance : float.MaxValue, out bool cutsWords);
-            bool fitsHeight = lines.Count * size * lineHeight <= room.Y + Tolerance;
-            bool fitsWidth = wraps || text.Width * size <= room.X + Tolerance;
+            var lines = text.BreakLines(wraps ? availableSize.X / size + WidthTolerance : float.MaxValue, out bool cutsWords);
+            bool fitsHeight = lines.Count * size * lineHeight <= availableSize.Y + Tolerance;
+            bool fitsWidth = wraps || text.Width * size <= availableSize.X + Tolerance;
             if (!cutsWords && fitsHeight && fitsWidth) low = size;
             else high = size - 1;
         }

@@ -10,7 +10,7 @@ sealed class ExpressionSandbox : SubScene
     {
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
         this.AddHint("The keys up and down change her face. A press on the sheet shows one cell.");
-        var person = Add(Toy.RoundPerson(Characters.Mei), new(-6, 0, -3), 170, 2.4f, name: "Mei");
+        var person = Add(Toy.RoundPerson(Characters.Mei), new(-6, 0, -3), yaw: 170, scale: 2.4f, name: "Mei");
         var human = person.AddCharacter<Human>();
         human.ObjectOfInterest = OwnCamera.Transform;
         // Disables the animated face, which would otherwise overwrite the expression every frame.

@@ -33,7 +33,7 @@ sealed class FigureSandbox(TottleExampleSceneController.BehaviorTestState test) 
         controller.adultNavMesh = [CreateFigure("Navigating grown-up", Toy.Person(Characters.Doctor), -5, isSteered: false)];
         controller.pugSteer = [CreateFigure("Steered pug", Toy.AnimalFigure("pug"), 8, isSteered: true)];
         controller.pugNavMesh = [CreateFigure("Navigating pug", Toy.AnimalFigure("pug"), 5, isSteered: false)];
-        controller.tottlePropHoldPoints = [.. FindAll<PropHoldPoint>(inactive: true)];
+        controller.tottlePropHoldPoints = [.. FindAll<PropHoldPoint>(includeInactive: true)];
 
         controller.foodSpawnPoint = AddStump(-2.3f);
         controller.foodPrefabs = [AddMeal(Toy.Apple()), AddMeal(Toy.Cupcake()), AddMeal(Toy.Banana())];
@@ -46,7 +46,7 @@ sealed class FigureSandbox(TottleExampleSceneController.BehaviorTestState test) 
 
         MobbiTottle CreateFigure(string name, Toy toy, float x, bool isSteered)
         {
-            var body = Add(toy, new(x, 0, FrontZ), 180, name: name);
+            var body = Add(toy, new(x, 0, FrontZ), yaw: 180, name: name);
             if (!isSteered) body.Add<Walker>();
             AiAgent agent = isSteered ? body.Add<SteeredAiAgent>(steered => steered.Bounds = bounds) : body.Add<NavmeshAiAgent>();
             agent.Path = path;

@@ -152,7 +152,7 @@ public sealed class TottleExampleSceneController : AbstractSceneController<Tottl
     {
         var pug = pugSteer[0];
         Log.Info("> ADULT Seek");
-        seeker.Seek(pugNavMesh[0].Transform, 1.5f, doOnComplete: Flee, doAlways: static () => Log.Info("ALWAYS"));
+        seeker.Seek(pugNavMesh[0].Transform, stoppingDistance: 1.5f, doOnComplete: Flee, doAlways: static () => Log.Info("ALWAYS"));
 
         void Flee()
         {
@@ -174,9 +174,9 @@ public sealed class TottleExampleSceneController : AbstractSceneController<Tottl
         }
     }
 
-    void TestWander(MobbiTottle figure) => figure.Wander(100, doOnComplete: () => figure.WhenIdle(() =>
+    void TestWander(MobbiTottle figure) => figure.Wander(duration: 100, doOnComplete: () => figure.WhenIdle(() =>
     {
         if (figure.IsVisible) figure.TurnTo(Camera.Main!.Transform);
-        else figure.Seek(stoolAttachPoint.Transform, 1.5f);
+        else figure.Seek(stoolAttachPoint.Transform, stoppingDistance: 1.5f);
     }));
 }

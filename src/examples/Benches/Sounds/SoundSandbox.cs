@@ -8,7 +8,7 @@ sealed class SoundSandbox : SubScene
     protected override void Build()
     {
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
-        Add(Toy.Animal("dog"), new(0, 0, -3), 180, 1.5f);
+        Add(Toy.Animal("dog"), new(0, 0, -3), yaw: 180, scale: 1.5f);
         var test = Add<AudioAssetTest>();
         test.audioAsset = new SoundBank(this)
             .MapLoop(AudioAssetTest.LoopingMusic, "mus_springup_loop")

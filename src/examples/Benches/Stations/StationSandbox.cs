@@ -16,7 +16,7 @@ sealed class StationSandbox : SubScene
         Add<TestController>().handWashingUICanvas = hint;
         Add<WalkArea>().Outline = [new(-10, -4), new(10, -4), new(10, 8), new(-10, 8)];
 
-        var body = Add(Toy.RoundPerson(Characters.Cook), new(0, 0, 1), 180, name: "Cook");
+        var body = Add(Toy.RoundPerson(Characters.Cook), new(0, 0, 1), yaw: 180, name: "Cook");
         body.Add<Walker>();
         var cook = body.AddCharacter<ComplexCharacter>();
         cook.dragZPos = FrontZ;

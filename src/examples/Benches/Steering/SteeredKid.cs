@@ -30,7 +30,7 @@ public sealed class SteeredKid : Human
         base.OnStarted();
         StartAgentBehavior();
         // Starts the animation at a random time, so that the children do not walk in step.
-        animator!.Play("Walk", at: GameRandom.NextValue);
+        animator!.Play("Walk", startProgress: GameRandom.NextValue);
     }
 
     protected override void OnUpdate()

@@ -15,7 +15,7 @@ sealed class SteeringSandbox : SubScene
         var yard = Add<AgentBounds>(new(0, 0, 3.5f), "Yard");
         yard.width = 19;
         yard.depth = 11;
-        var ball = Add(Toy.BeachBall(.62f), new(0, 0, 3.5f)).Transform;
+        var ball = Add(Toy.BeachBall(radius: .62f), new(0, 0, 3.5f)).Transform;
         var path = this.AddPath(7, -.5f, 7.5f);
 
         var panel = Add<SteeringKidUI>();

@@ -40,7 +40,7 @@ public class SceneLoader : SceneSingleton<SceneLoader>
 
     /// <summary>Whether the loading screen still hides the new scene completely.</summary>
     public static bool CoversScreen =>
-        Instance.AliveOrNull() is { } loader && (loader.canvasGroup.Alpha == 1 || loader.reveal is { IsClosed: true });
+        Instance.AliveOrNull() is { } loader && (loader.canvasGroup.Alpha == 1 || loader.reveal is { IsSceneCovered: true });
 
     /// <summary>Whether content is being downloaded, which may take a long time.</summary>
     public bool IsDownloading { get; private set; }
@@ -105,7 +105,7 @@ public class SceneLoader : SceneSingleton<SceneLoader>
 
     IEnumerator<Wait> LoadSceneByAddress()
     {
-        var load = Scenes.Load(currentRequest.SceneName, onTop: true);
+        var load = Scenes.Load(currentRequest.SceneName, isAdditive: true);
         yield return Wait.For(load);
         if (load.Scene is not { } scene)
         {

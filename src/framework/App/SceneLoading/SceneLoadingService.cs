@@ -33,7 +33,7 @@ public sealed class SceneLoadingService : Singleton<SceneLoadingService>, IScene
         var request = new SceneLoadRequest(sceneName, showLoadingAnimation, isRemoteContent, product?.labelReference);
         var messages = MessagingManager.Instance;
         messages.CreateChannel(SceneLoader.MessageChannel);
-        messages.QueueMessage(SceneLoader.MessageChannel, new(0, request));
+        messages.QueueMessage(SceneLoader.MessageChannel, new(type: 0, request));
         loadingScene = Scenes.Load(SceneLoader.SceneName);
         loadingScene.Completed += HandleLoadCompleted;
     }

@@ -109,7 +109,7 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
     static void ShowAddress(string url)
     {
         string address = url.Split('?')[0].Replace("mailto:", "");
-        DialogService.Instance.ShowInfo($"{Languages.Translate("UI/link_not_opened")}\n{address}", null);
+        DialogService.Instance.ShowInfo($"{Languages.Translate("UI/link_not_opened")}\n{address}", onClosed: null);
     }
 
     static void SetDragThreshold() => Pointers.DragThreshold = GetDragThreshold(Screen.Dpi);

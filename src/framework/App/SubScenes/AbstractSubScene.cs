@@ -20,31 +20,31 @@ public abstract class AbstractSubScene : Scene
     /// <summary>Raised when the view begins to move to the sub-scene. By then, objects should be in their initial state.</summary>
     public event Action? Entering
     {
-        add => Data.OnTransitionIn += value;
-        remove => Data.OnTransitionIn -= value;
+        add => ViewSettings.OnTransitionIn += value;
+        remove => ViewSettings.OnTransitionIn -= value;
     }
 
     /// <summary>Raised when the view has arrived at the sub-scene and the game starts.</summary>
     public event Action? Arrived
     {
-        add => Data.OnTransitionComplete += value;
-        remove => Data.OnTransitionComplete -= value;
+        add => ViewSettings.OnTransitionComplete += value;
+        remove => ViewSettings.OnTransitionComplete -= value;
     }
 
     /// <summary>Raised when the view begins to leave the sub-scene and the game ends.</summary>
     public event Action? Leaving
     {
-        add => Data.OnTransitionAway += value;
-        remove => Data.OnTransitionAway -= value;
+        add => ViewSettings.OnTransitionAway += value;
+        remove => ViewSettings.OnTransitionAway -= value;
     }
 
     /// <summary>Index in the activity's row of sub-scenes, or -1 if the sub-scene was opened on its own.</summary>
-    public int Order { get; internal set; } = -1;
+    public int RowIndex { get; internal set; } = -1;
 
     /// <summary>
     /// Origin of the sub-scene in world space. Always zero if the sub-scene is isolated instead of sharing a landscape with its neighbours.
     /// </summary>
-    public Vector3 Origin => new(IsIsolated ? 0 : Math.Max(Order, 0) * Grid.SubSceneSpacing, 0, 0);
+    public Vector3 Origin => new(IsIsolated ? 0 : Math.Max(RowIndex, 0) * Grid.SubSceneSpacing, 0, 0);
 
     /// <summary>
     /// Whether the sub-scene shares a landscape with its neighbours. If so, it is part of a scene that the activity builds, extends 13
@@ -53,7 +53,7 @@ public abstract class AbstractSubScene : Scene
     protected virtual bool SharesLandscape => false;
 
     /// <summary>View settings of the sub-scene: camera pose, field of view, sky, music and ambient sound.</summary>
-    protected TransitionData Data { get; private set; } = null!;
+    protected TransitionData ViewSettings { get; private set; } = null!;
 
     /// <summary>The lighting of the sub-scene.</summary>
     public LightingZone LightingZone { get; private set; } = null!;
@@ -62,7 +62,8 @@ public abstract class AbstractSubScene : Scene
     public SubSceneSession Session { get; private set; } = null!;
 
     /// <summary>The camera of the sub-scene. Throws an exception if the sub-scene shares a landscape.</summary>
-    protected Camera OwnCamera => MainCamera ?? throw new InvalidOperationException($"{Name} shares a landscape and has no camera of its own.");
+    protected Camera OwnCamera =>
+        MainCamera ?? throw new InvalidOperationException($"{Name} shares a landscape and has no camera of its own.");
 
     /// <summary>The lesson for which play time is reported to parents, or null.</summary>
     internal Lesson? Lesson { get; set; }
@@ -71,13 +72,13 @@ public abstract class AbstractSubScene : Scene
     {
         var sceneObject = Add(Name);
         LightingZone = sceneObject.Add<LightingZone>();
-        Data = sceneObject.Add<TransitionData>();
-        Data.order = Order;
-        Data.cameraRef = sceneObject.AddChild("Camera place", DefaultCameraPosition * ToyScale).Transform;
-        Data.gyroPivotRef = sceneObject.AddChild("Camera pivot", DefaultCameraTarget * ToyScale).Transform;
-        Data.fourToThreeScreenCamOffset *= ToyScale;
-        if (IsIsolated || Order < 0) AddCamera(sceneObject);
-        Session = SubSceneSession.AddTo(sceneObject, Data, Lesson);
+        ViewSettings = sceneObject.Add<TransitionData>();
+        ViewSettings.order = RowIndex;
+        ViewSettings.cameraRef = sceneObject.AddChild("Camera place", DefaultCameraPosition * ToyScale).Transform;
+        ViewSettings.gyroPivotRef = sceneObject.AddChild("Camera pivot", DefaultCameraTarget * ToyScale).Transform;
+        ViewSettings.fourToThreeScreenCamOffset *= ToyScale;
+        if (IsIsolated || RowIndex < 0) AddCamera(sceneObject);
+        Session = SubSceneSession.AddTo(sceneObject, ViewSettings, Lesson);
         sceneObject.Add<CrowdAvoidance>();
         sceneObject.Add<TouchFeedback>();
         Build();
@@ -89,9 +90,9 @@ public abstract class AbstractSubScene : Scene
     /// </summary>
     protected void LookFrom(Vector3 camera, Vector3 pivot)
     {
-        Data.cameraRef.LocalPosition = camera;
-        Data.gyroPivotRef.LocalPosition = pivot;
-        Data.fourToThreeScreenCamOffset = Vector3.Distance(camera, pivot) / 3;
+        ViewSettings.cameraRef.LocalPosition = camera;
+        ViewSettings.gyroPivotRef.LocalPosition = pivot;
+        ViewSettings.fourToThreeScreenCamOffset = Vector3.Distance(camera, pivot) / 3;
     }
 
     /// <summary>
@@ -120,20 +121,20 @@ public abstract class AbstractSubScene : Scene
     protected T AddController<T>(Vector3 position = default) where T : Component, ISceneController, new()
     {
         var controller = Add<T>(position);
-        controller.transitionData = Data;
+        controller.transitionData = ViewSettings;
         Entering += controller.HandleTransitionIn;
         Arrived += controller.HandleTransitionInComplete;
         Leaving += controller.HandleTransitionAway;
-        Data.OnOutOfSight += controller.HandleOutOfSight;
+        ViewSettings.OnOutOfSight += controller.HandleOutOfSight;
         return controller;
     }
 
     void AddCamera(SceneObject root)
     {
         var rig = root.AddChild("Camera rig").Add<SubSceneCameraRig>();
-        rig.data = Data;
+        rig.data = ViewSettings;
         rig.lightingZone = LightingZone;
-        rig.mainCamera = MainCamera = rig.Object.AddSwayingCamera(Data.gyroPivotRef, ToyScale);
+        rig.mainCamera = MainCamera = rig.Object.AddSwayingCamera(ViewSettings.gyroPivotRef, ToyScale);
         rig.cameraParent = MainCamera.RequireInParents<CameraGyroEffect>().Transform;
     }
 }

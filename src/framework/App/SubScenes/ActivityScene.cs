@@ -10,7 +10,7 @@ public abstract class ActivityScene : Scene
     public IReadOnlyList<string> SubScenes { get; protected internal set; } = [];
 
     /// <summary>Name of the initial sub-scene. Empty for the default sub-scene.</summary>
-    public string First { get; internal set; } = "";
+    public string FirstSubScene { get; internal set; } = "";
 
     /// <summary>
     /// Transition system that moves the view between sub-scenes. Its settings can be changed in <see cref="Scene.Build"/>.
@@ -56,7 +56,7 @@ public abstract class ActivityScene : Scene
 
     void MoveCameraToFirstSubScene(Transform cameraWrapper, Transform cameraPivot)
     {
-        if (SubScenes.Contains(First)) Transitions.initSceneName = First;
+        if (SubScenes.Contains(FirstSubScene)) Transitions.initSceneName = FirstSubScene;
         int startIndex = Math.Max(Array.IndexOf(Transitions.sceneNames, Transitions.initSceneName), 0);
         var startOffset = new Vector3(startIndex * Grid.SubSceneSpacing, 0, 0);
         cameraWrapper.Position += startOffset;

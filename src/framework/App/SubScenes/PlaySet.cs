@@ -42,7 +42,7 @@ public static class PlaySet
         {
             var scene = make();
             scene.SubScenes = names;
-            scene.First = startSubScene;
+            scene.FirstSubScene = startSubScene;
             return scene;
         });
         for (int i = 0; i < names.Length; i++)
@@ -55,7 +55,7 @@ public static class PlaySet
     static void RegisterSubScene(string name, int order, Func<AbstractSubScene> create, Lesson? lesson) => Scenes.Register(name, () =>
     {
         var scene = create();
-        scene.Order = order;
+        scene.RowIndex = order;
         scene.Lesson = lesson;
         return scene;
     });

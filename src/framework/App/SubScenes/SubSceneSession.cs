@@ -95,9 +95,9 @@ public sealed class SubSceneSession : Component
     }
 
     /// <summary>Changes the lesson for which play time is reported. Used by sub-scenes with two lessons.</summary>
-    public void ReportPlayAs(Lesson lesson)
+    public void SetReportedLesson(Lesson lesson)
     {
-        if (playTimer?.activitySectionId == lesson.Place) return;
+        if (playTimer?.activitySectionId == lesson.NameKey) return;
         playTimer?.Object.Destroy();
         playTimer = Object.AddChild("Play clock").AddPlayTimer(lesson);
         if (HasArrived) playTimer.StartTiming();
@@ -108,7 +108,7 @@ public sealed class SubSceneSession : Component
         var session = root.Add<SubSceneSession>();
         session.data = data;
         session.Camera = root.Add<SubSceneCamera>();
-        if (lesson is not null) session.ReportPlayAs(lesson);
+        if (lesson is not null) session.SetReportedLesson(lesson);
         data.OnTransitionIn += session.HandleEntering;
         data.OnTransitionComplete += session.HandleArrival;
         data.OnTransitionAway += session.HandleLeaving;

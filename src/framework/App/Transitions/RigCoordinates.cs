@@ -58,6 +58,6 @@ static class RigCoordinates
     }
 
     /// <summary>Returns the offset by which the rig jumps between the two ends of the row. The jump is not visible to the player.</summary>
-    public static RigPose Jump(RigPose first, RigPose last, float loopDistance) =>
+    public static RigPose GetJumpOffset(RigPose first, RigPose last, float loopDistance) =>
         new(new(last.Camera.X + loopDistance - first.Camera.X, 0, 0), new(last.Pivot.X + loopDistance - first.Pivot.X, 0, 0));
 }

@@ -54,7 +54,7 @@ sealed class SubSceneSequence(int count)
 
     /// <summary>Notifies the current host that the view has arrived.</summary>
     /// <returns>False if the host has already been notified.</returns>
-    public bool Arrive(Action<int, SceneChangeState> notify)
+    public bool CompleteTransition(Action<int, SceneChangeState> notify)
     {
         if (isReached) return false;
         isReached = true;

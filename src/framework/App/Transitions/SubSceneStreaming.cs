@@ -80,7 +80,7 @@ sealed class SubSceneStreaming(TransitionSystem system, SubSceneSequence sequenc
         return hasUnloaded;
     }
 
-    SceneLoad Load(int index) => loadHandles[index] = Scenes.Load(system.sceneNames[index], onTop: true);
+    SceneLoad Load(int index) => loadHandles[index] = Scenes.Load(system.sceneNames[index], isAdditive: true);
 
     // Discards a sub-scene that could not be loaded, so that loading is tried again with the next transition.
     void DiscardIfMissing(int index)

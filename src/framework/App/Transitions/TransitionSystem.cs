@@ -149,7 +149,7 @@ public class TransitionSystem : Component
             else if (floatTransitionValue > SceneCount - 1 + Tolerance) side = -1;
             if (side == 0 || SceneCount <= 1) return null;
             if (GetRigPose(0) is not { } first || GetRigPose(SceneCount - 1) is not { } last) return null;
-            return side * RigCoordinates.Jump(first, last, loopTransitionDistance).Camera.X;
+            return side * RigCoordinates.GetJumpOffset(first, last, loopTransitionDistance).Camera.X;
         }
     }
 
@@ -374,7 +374,7 @@ public class TransitionSystem : Component
         // The player may already have moved on to another sub-scene.
         if (!isStarting) yield break;
         isStarting = false;
-        sequence.Arrive(NotifySubScene);
+        sequence.CompleteTransition(NotifySubScene);
     }
 
     void UpdateSkies()
@@ -470,7 +470,7 @@ public class TransitionSystem : Component
     void JumpToOtherEnd(int direction)
     {
         if (GetRigPose(0) is not { } first || GetRigPose(SceneCount - 1) is not { } last) return;
-        var jump = RigCoordinates.Jump(first, last, loopTransitionDistance);
+        var jump = RigCoordinates.GetJumpOffset(first, last, loopTransitionDistance);
         rig.Pose = rig.Pose.Moved(direction * jump.Camera.X, direction * jump.Pivot.X);
     }
 
@@ -500,7 +500,7 @@ public class TransitionSystem : Component
 
     void NotifyArrival()
     {
-        if (isStarting || !sequence.Arrive(NotifySubScene)) return;
+        if (isStarting || !sequence.CompleteTransition(NotifySubScene)) return;
         Raise(SceneChangeCompleted);
         NotifySubScene(previousTransitionIndex, SceneChangeState.None);
     }

@@ -172,7 +172,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
     public int GetTapPosition() => placement.GetTapPosition();
 
     /// <summary>Whether the next target position, or every brick that fits there, is blocked by another brick.</summary>
-    public bool IsSpotBlocked => hints.IsSpotBlocked;
+    public bool IsNextPositionBlocked => hints.IsNextPositionBlocked;
 
     /// <summary>Whether a brick fits the next target position.</summary>
     public bool CorrectTapOption(FreeBuildKiroBrick brick) => placement.CorrectTapOption(brick);
@@ -182,10 +182,10 @@ public class BuildBlueprint : Component, ITimeOutHandler
 
     /// <summary>Returns the free target position that a dragged brick covers and at which it can be connected, or null.</summary>
     /// <param name="held">Position to which the brick is dragged.</param>
-    public Vector3? FindCoveredSpot(FreeBuildKiroBrick brick, Vector3 held) => placement.FindCoveredSpot(brick, held);
+    public Vector3? FindCoveredPosition(FreeBuildKiroBrick brick, Vector3 held) => placement.FindCoveredPosition(brick, held);
 
     /// <summary>Whether a position is a free target position for a brick.</summary>
-    public bool IsSpotFor(FreeBuildKiroBrick brick, Vector3 position) => placement.IsSpotFor(brick, position);
+    public bool IsTargetPositionFor(FreeBuildKiroBrick brick, Vector3 position) => placement.IsTargetPositionFor(brick, position);
 
     /// <summary>Checks the placement of all bricks on the base.</summary>
     public void CheckAllAnchoredBricks() => placement.CheckAllAnchoredBricks();
@@ -243,12 +243,12 @@ public class BuildBlueprint : Component, ITimeOutHandler
     }
 
     /// <summary>Highlights the next target position, unless it is already highlighted or the player is dragging bricks.</summary>
-    public void SetHighlighterPosition() => hints.ShowSpot(controller);
+    public void SetHighlighterPosition() => hints.HighlightNextPosition(controller);
 
     /// <summary>Makes a brick hop that fits the next target position.</summary>
-    public void CallHintWobble() => hints.HopBrick();
+    public void CallHintWobble() => hints.AnimateHintBrick();
 
-    public void ToggleOffHighlighter() => hints.HideSpot();
+    public void ToggleOffHighlighter() => hints.HideHighlighter();
 
     protected override void OnCreated()
     {

@@ -9,12 +9,12 @@ sealed class BuildHints(BuildBlueprint model)
     SceneObject? blockHighlighter;
 
     /// <summary>Whether the next target position, or every brick that fits there, is blocked by another brick.</summary>
-    public bool IsSpotBlocked => !NextMarker.AcceptableBrick.SimilarBlocks.Exists(CanBePlaced);
+    public bool IsNextPositionBlocked => !NextMarker.AcceptableBrick.SimilarBlocks.Exists(CanBePlaced);
 
     PositionMarker NextMarker => model.BrickPositions[model.GetTapPosition()];
 
     /// <summary>Highlights the next target position, unless it is already highlighted or the player is dragging bricks.</summary>
-    public void ShowSpot(IFreeBuildController controller)
+    public void HighlightNextPosition(IFreeBuildController controller)
     {
         if (!model.IsTapPlayer || blockHighlighter.IsAlive() && blockHighlighter.IsActive)
         {
@@ -29,12 +29,12 @@ sealed class BuildHints(BuildBlueprint model)
         PopUp(blockHighlighter, controller.HighlightAnimation);
     }
 
-    public void HideSpot() => blockHighlighter.AliveOrNull()?.IsActive = false;
+    public void HideHighlighter() => blockHighlighter.AliveOrNull()?.IsActive = false;
 
     /// <summary>
     /// Makes a fitting loose brick hop. If there is none or the target position is blocked, makes a misplaced brick wobble instead.
     /// </summary>
-    public void HopBrick()
+    public void AnimateHintBrick()
     {
         var fittingBricks = NextMarker.AcceptableBrick.SimilarBlocks;
         if (fittingBricks.Find(static brick => brick.IsAlive() && !brick.IsClicked && !brick.IsLocked) is { } looseBrick)

@@ -70,7 +70,7 @@ sealed class BuildPlacement(BuildBlueprint model)
         model.ToggleOffHighlighter();
     }
 
-    public Vector3? FindCoveredSpot(FreeBuildKiroBrick brick, Vector3 position)
+    public Vector3? FindCoveredPosition(FreeBuildKiroBrick brick, Vector3 position)
     {
         // The position of the model is unknown until the first brick has been placed on the base.
         if (!isBaseLevelStarted) return null;
@@ -85,16 +85,16 @@ sealed class BuildPlacement(BuildBlueprint model)
             bool isOutsideBrick = offset.X > brickSize.X / 2 || offset.Y > brickSize.Y;
             if (marker.IsLocked || isOutsideBrick || distance >= minDistance || !marker.Fits(brick)) continue;
             var pair = brick.GetSnappingPegAndHolePair(markerPosition);
-            if (pair is null || Vector3.Distance(pair.SnapSpot, markerPosition) >= CheckRange) continue;
+            if (pair is null || Vector3.Distance(pair.SnapPosition, markerPosition) >= CheckRange) continue;
             nearestPosition = markerPosition;
             minDistance = distance;
         }
         return nearestPosition;
     }
 
-    public bool IsSpotFor(FreeBuildKiroBrick brick, Vector3 position) => isBaseLevelStarted && BrickPositions.Exists(marker =>
-        !marker.IsLocked && marker.Fits(brick)
-        && Vector2.Distance(marker.Transform.Position.AsVector2(), position.AsVector2()) <= CheckRange);
+    public bool IsTargetPositionFor(FreeBuildKiroBrick brick, Vector3 position) =>
+        isBaseLevelStarted && BrickPositions.Exists(marker => !marker.IsLocked && marker.Fits(brick)
+            && Vector2.Distance(marker.Transform.Position.AsVector2(), position.AsVector2()) <= CheckRange);
 
     public void CheckAllAnchoredBricks()
     {

@@ -58,7 +58,7 @@ public class FreeBuildKiroBrick : KiroBrick
     public bool IsCorrectlyPlaced => IsClicked && buildBlueprint.CorrectBricks.Contains(this);
 
     /// <summary>Whether the player can move the brick: the model has flown apart and is not complete yet.</summary>
-    protected bool IsPlayable => buildBlueprint is { IsBuildComplete: false, FullyExploded: true } && isExploded;
+    protected bool CanBeMoved => buildBlueprint is { IsBuildComplete: false, FullyExploded: true } && isExploded;
 
     /// <summary>
     /// Whether the brick itself plays the tap sound. Only true while the brick is connected. In other cases, the controller of the puzzle
@@ -69,7 +69,7 @@ public class FreeBuildKiroBrick : KiroBrick
     /// <summary>Whether the brick is part of the building and has another brick on top.</summary>
     public bool IsAnchoredBlocked => IsAnchored && !IsTopBrick();
 
-    Texture? PrintedTexture => this.GetInChildren<Renderer>(inactive: true)?.Material.Properties.GetTexture(Surface.Decal);
+    Texture? PrintedTexture => this.GetInChildren<Renderer>(includeInactive: true)?.Material.Properties.GetTexture(Surface.Decal);
 
     /// <summary>Prepares the brick for a new puzzle.</summary>
     /// <param name="extra">Ignored by this class. Derived classes can use it.</param>
@@ -102,7 +102,7 @@ public class FreeBuildKiroBrick : KiroBrick
 
     public override void OnPointerDown(PointerEvent eventData)
     {
-        if (interactable && IsPlayable && !IsAnchoredBlocked)
+        if (interactable && CanBeMoved && !IsAnchoredBlocked)
         {
             buildBlueprint.CancelTimeout();
             base.OnPointerDown(eventData);
@@ -112,7 +112,7 @@ public class FreeBuildKiroBrick : KiroBrick
 
     public override void OnBeginDrag(PointerEvent eventData)
     {
-        if (eventData != touchEventData || !IsPlayable || IsDragged || IsAnchoredBlocked) return;
+        if (eventData != touchEventData || !CanBeMoved || IsDragged || IsAnchoredBlocked) return;
         buildBlueprint.IsTapPlayer = false;
         buildBlueprint.RemoveBricks(this);
         base.OnBeginDrag(eventData);
@@ -120,13 +120,13 @@ public class FreeBuildKiroBrick : KiroBrick
 
     public override void OnDrag(PointerEvent eventData)
     {
-        if (IsPlayable && !IsAnchoredBlocked) base.OnDrag(eventData);
+        if (CanBeMoved && !IsAnchoredBlocked) base.OnDrag(eventData);
     }
 
     public override void OnPointerUp(PointerEvent? eventData)
     {
         if (eventData is not null) EndPreview();
-        if (!IsPlayable) return;
+        if (!CanBeMoved) return;
         if (eventData is not null && eventData != touchEventData)
         {
             // The brick had already been released. The pointer has only paused the delay before the next hint.
@@ -254,14 +254,14 @@ public class FreeBuildKiroBrick : KiroBrick
     protected override Vector3 GetSnapTarget(Vector3 drop)
     {
         if (!buildBlueprint.IsAlive() || !buildBlueprint.FullyExploded) return drop;
-        return buildBlueprint.FindCoveredSpot(this, drop) ?? drop;
+        return buildBlueprint.FindCoveredPosition(this, drop) ?? drop;
     }
 
     /// <summary>
     /// Whether the brick can be inserted at a position from the front, even if there are bricks above. True for its target positions.
     /// </summary>
     protected internal override bool CanInsertAt(Vector3 position) =>
-        buildBlueprint.IsAlive() && buildBlueprint.FullyExploded && buildBlueprint.IsSpotFor(this, position);
+        buildBlueprint.IsAlive() && buildBlueprint.FullyExploded && buildBlueprint.IsTargetPositionFor(this, position);
 
     protected override void BlockCliked()
     {

@@ -11,10 +11,10 @@ public class KiroPlasticBrick : FreeBuildKiroBrick
     protected override void OnCreated()
     {
         base.OnCreated();
-        kiroPlasticMaterial = this.GetInChildren<KiroPlasticMaterial>(inactive: true);
+        kiroPlasticMaterial = this.GetInChildren<KiroPlasticMaterial>(includeInactive: true);
     }
 
-    Model? Shape => this.GetInChildren<ModelRenderer>(inactive: true)?.Model;
+    Model? Shape => this.GetInChildren<ModelRenderer>(includeInactive: true)?.Model;
 
     bool LooksLike(KiroPlasticBrick other)
     {

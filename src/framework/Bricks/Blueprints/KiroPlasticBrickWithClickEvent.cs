@@ -7,7 +7,7 @@ public class KiroPlasticBrickWithClickEvent : KiroPlasticBrick
 
     public override void OnPointerUp(PointerEvent? eventData)
     {
-        if (IsPlayable && !IsCorrectlyPlaced) onClick?.Invoke();
+        if (CanBeMoved && !IsCorrectlyPlaced) onClick?.Invoke();
         base.OnPointerUp(eventData);
     }
 }

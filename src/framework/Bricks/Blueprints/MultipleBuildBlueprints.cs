@@ -91,7 +91,7 @@ public class MultipleBuildBlueprints : BuildBlueprint
     public int SetNextBestSpawnPosition()
     {
         float width = GetBuildBlueprintWidth(buildCount);
-        return Enumerable.Range(0, spawnPositions.Length).Where(IsFree).RandomElement(0);
+        return Enumerable.Range(0, spawnPositions.Length).Where(IsFree).RandomElement(defaultValue: 0);
 
         bool IsFree(int position) => !multipleBuildBlueprints.Any(model =>
             model != Next && model.Object.IsActive && Distance(model.Transform.Position, position) < width);

@@ -32,7 +32,7 @@ sealed class BrickDrag(KiroBrick brick)
     /// <param name="fallback">Position to return if the pointer does not hit the plane. By default, the current position of the
     /// brick.</param>
     public Vector3 TargetPosition(PointerEvent pointer, Plane plane, Vector3? fallback = null) =>
-        brick.ClampToReach(GetPointUnder(pointer, plane) + dragOffset ?? fallback ?? brick.Transform.Position);
+        brick.ClampToDragArea(GetPointUnder(pointer, plane) + dragOffset ?? fallback ?? brick.Transform.Position);
 
     /// <summary>Sets the snap position of a connected brick, which is used to detect when a drag removes the brick from its peg.</summary>
     public void SetSnapPosition(Vector3 position) => prevSnapPosition = position;
@@ -52,12 +52,12 @@ sealed class BrickDrag(KiroBrick brick)
         target = TargetPosition(pointer, Building.Plane, target);
         if (brick.GetSnappingPegAndHolePair(target) is { } pair)
         {
-            SnapOnto(pair.SnapSpot);
+            SnapOnto(pair.SnapPosition);
             velocityTracker = new(brick.Transform.Position);
         }
         else
         {
-            if (snapMotion.IsAligned || brick.IsClicked) Unsnap();
+            if (snapMotion.IsAbovePeg || brick.IsClicked) Unsnap();
             brick.Transform.Position = AvoidBuilding(pointer, target);
             velocityTracker.Update(brick.Transform.Position);
         }

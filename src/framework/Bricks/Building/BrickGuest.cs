@@ -80,7 +80,7 @@ public class BrickGuest : Component, IBrickGuest
     /// <summary>Makes the figure look amazed, for example at the vacuum cleaner.</summary>
     public void OhReaction()
     {
-        Figure.PushExpression(HumanExpression.Surprised, 2, true);
+        Figure.PushExpression(HumanExpression.Surprised, 2, overwritePreviousExpressions: true);
         Sound.Play(amazedSound, Transform);
     }
 
@@ -113,7 +113,7 @@ public class BrickGuest : Component, IBrickGuest
         zPos ??= Transform.Position.Z;
         PolygonCollider2d = PolygonCollider2d.AliveOrNull()
             ?? this.Add<Silhouette>(side => side.Corners = CreateTorsoOutline(this.GetInChildren<Collider>()));
-        outlineLocal = SideOutline.GetOutline(PolygonCollider2d);
+        outlineLocal = SideOutline.CreateOutline(PolygonCollider2d);
         OutlineWorld = new Vector2[outlineLocal.Length];
         UpdateWorldOutline();
         Figure.OnAttached += HandleAttachedToPoint;
@@ -172,7 +172,7 @@ public class BrickGuest : Component, IBrickGuest
 
     IEnumerator<Wait> GoHome(FigureTask task)
     {
-        yield return task.Seek(Home, .1f, doRun: true);
+        yield return task.Seek(Home, stoppingDistance: .1f, doRun: true);
         if (Camera.Main is { } camera) yield return task.TurnTo(camera.Transform);
     }
 

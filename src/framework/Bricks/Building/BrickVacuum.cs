@@ -62,7 +62,7 @@ sealed class BrickVacuum : Component
     IEnumerator<Wait> FlyAway(Transform target)
     {
         var effect = new SuckUpEffect { Shake = building.shakeCurve, RiseSpeed = 2 * building.pegHeight };
-        yield return Wait.For(effect.Take(target));
+        yield return Wait.For(effect.Play(target));
         PlaySuckIn();
     }
 

@@ -128,7 +128,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// <summary>Updates the outline from the silhouette.</summary>
     public void SetWorldOutline()
     {
-        outlineLocal = SideOutline.GetOutline(polygonCollider2d);
+        outlineLocal = SideOutline.CreateOutline(polygonCollider2d);
         OutlineWorld = new Vector2[outlineLocal.Length];
         // The outline may be needed before the brick has moved for the first time.
         UpdateWorldOutline();
@@ -141,15 +141,16 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
 
     /// <summary>Sets the texture that is printed on the brick.</summary>
     public void SetTexture(Texture? texture) =>
-        this.GetInChildren<Renderer>(inactive: true)?.Material.Properties.Set(Surface.Decal, texture);
+        this.GetInChildren<Renderer>(includeInactive: true)?.Material.Properties.Set(Surface.Decal, texture);
 
     /// <summary>Sets the colour of all plastic parts.</summary>
     public void SetColor(RgbaColour colour)
     {
-        foreach (var material in this.GetAllInChildren<KiroPlasticMaterial>(inactive: true)) material.Color = colour;
+        foreach (var material in this.GetAllInChildren<KiroPlasticMaterial>(includeInactive: true)) material.Color = colour;
     }
 
-    public void SetColorOnFirstMaterial(RgbaColour colour) => this.GetInChildren<KiroPlasticMaterial>(inactive: true)?.Color = colour;
+    public void SetColorOnFirstMaterial(RgbaColour colour) =>
+        this.GetInChildren<KiroPlasticMaterial>(includeInactive: true)?.Color = colour;
 
     /// <summary>Fades the colour of all plastic parts within a duration in seconds.</summary>
     public void SetColor(RgbaColour colour, float transitionTime)
@@ -186,8 +187,8 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// <returns>False if there is no peg.</returns>
     public bool SetPrevSnapPosition()
     {
-        if (GetSnappingPegAndHolePair(ClampToReach(Transform.Position)) is not { } pair) return false;
-        brickDrag.SetSnapPosition(pair.SnapSpot);
+        if (GetSnappingPegAndHolePair(ClampToDragArea(Transform.Position)) is not { } pair) return false;
+        brickDrag.SetSnapPosition(pair.SnapPosition);
         return true;
     }
 
@@ -254,10 +255,10 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     {
         if (eventData != touchEventData) return;
         Building.OnBrickPointerUp(this);
-        var dropPosition = eventData is null ? ClampToReach(Transform.Position) : brickDrag.TargetPosition(eventData, Building.Plane);
+        var dropPosition = eventData is null ? ClampToDragArea(Transform.Position) : brickDrag.TargetPosition(eventData, Building.Plane);
         if (GetSnappingPegAndHolePair(GetSnapTarget(dropPosition)) is { } pair)
         {
-            Transform.SetPose(pair.SnapSpot, Quaternion.Identity);
+            Transform.SetPose(pair.SnapPosition, Quaternion.Identity);
             BrickInvitationLocked(this);
             BlockCliked();
         }
@@ -325,7 +326,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     }
 
     /// <summary>Clamps a position to the area in which the brick can be dragged.</summary>
-    protected internal virtual Vector3 ClampToReach(Vector3 point)
+    protected internal virtual Vector3 ClampToDragArea(Vector3 point)
     {
         float maxY = MathF.Max(floorLevel, roofLevel);
         return point with { X = Math.Clamp(point.X, leftWallPos, rightWallPos), Y = Math.Clamp(point.Y, floorLevel, maxY) };
@@ -365,7 +366,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
 
     protected override void OnEnabled()
     {
-        brickRenderer = this.GetInChildren<Renderer>(inactive: true);
+        brickRenderer = this.GetInChildren<Renderer>(includeInactive: true);
         brickRenderer?.BecameInvisible += OnBecameInvisible;
     }
 
@@ -413,7 +414,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// </summary>
     protected internal void SetSolid(bool isSolid)
     {
-        foreach (var collider in this.GetAllInChildren<Collider>(inactive: true))
+        foreach (var collider in this.GetAllInChildren<Collider>(includeInactive: true))
             if (!IsHeldBySitter(collider)) collider.IsTrigger = !isSolid;
 
         // Whether a collider belongs to an object that is held by a sitting figure. Such objects keep their colliders, because they would
@@ -468,7 +469,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
             rgdbody?.IsDynamic = false;
             Transform.Position = position;
             // The brick below may still be falling.
-            yield return Wait.Until(() => !IsFalling || TryConnect(), atMost: .3f);
+            yield return Wait.Until(() => !IsFalling || TryConnect(), timeout: .3f);
         }
         finally
         {
@@ -485,7 +486,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     {
         if (!IsFalling || Transform.Up.Y < MinUprightness || !BrickBuilding.Instance.IsAlive()) return false;
         if (GetSnappingPegAndHolePair(Transform.Position) is not { } pair) return false;
-        if (Vector3.Distance(pair.SnapSpot, Transform.Position) > MaxLandingOffset) return false;
+        if (Vector3.Distance(pair.SnapPosition, Transform.Position) > MaxLandingOffset) return false;
         rgdbody?.IsDynamic = false;
         OnPointerUp(null);
         // Some bricks already play this sound in OnPointerUp.

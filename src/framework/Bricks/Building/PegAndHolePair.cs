@@ -8,5 +8,5 @@ public sealed class PegAndHolePair(Transform peg, Transform hole)
     public Transform Hole { get; } = hole;
 
     /// <summary>Position of the brick when it is connected to the peg.</summary>
-    public Vector3 SnapSpot => Peg.Position - Hole.LocalPosition;
+    public Vector3 SnapPosition => Peg.Position - Hole.LocalPosition;
 }

@@ -90,7 +90,7 @@ static class PegSearch
                from hole in brick.holes
                let fallOffset = support.FallTarget - support.Transform.Position ?? default
                let position = peg.Position - hole.LocalPosition + fallOffset
-               where position.Y < point.Y && brick.ClampToReach(position) == position
+               where position.Y < point.Y && brick.ClampToDragArea(position) == position
                orderby MathF.Round(position.Y, 1), MathF.Abs(position.X - point.X)
                select position;
     }

@@ -12,7 +12,7 @@ static class SideOutline
     const float Jitter = .01f;
 
     /// <summary>Returns the closed outline of a silhouette in local space. Empty if there is no silhouette.</summary>
-    public static Vector2[] GetOutline(Silhouette? shape)
+    public static Vector2[] CreateOutline(Silhouette? shape)
     {
         if (!shape.IsAlive() || shape.Corners is not { Length: > 0 } corners) return [];
         var outline = new Vector2[corners.Length + 1];

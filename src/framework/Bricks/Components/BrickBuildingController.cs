@@ -75,7 +75,7 @@ public class BrickBuildingController : Component
     /// <summary>All pieces that are loose or being dragged. Also contains connected pieces that have been touched.</summary>
     public List<BuildComponent> LooseBricks { get; private set; } = [];
 
-    public bool IsAnchored(BuildComponent piece) => AnchoredBricks.Contains(piece);
+    public bool IsAnchored(BuildComponent component) => AnchoredBricks.Contains(component);
 
     /// <summary>Toggles <see cref="IsActiveScene"/>. Called when the player enters or leaves the sub-scene.</summary>
     public virtual void ToggleIsActiveScene() => IsActiveScene = !IsActiveScene;
@@ -94,39 +94,39 @@ public class BrickBuildingController : Component
         foreach (var tottle in tottles) RemoveTottle(tottle);
     }
 
-    public virtual void AddAnchoredBrick(BuildComponent piece) => Add(AnchoredBricks, piece);
+    public virtual void AddAnchoredBrick(BuildComponent component) => Add(AnchoredBricks, component);
 
     public virtual void AddAnchoredBricks<T>(IEnumerable<T> pieces) where T : BuildComponent
     {
         foreach (var piece in pieces) AddAnchoredBrick(piece);
     }
 
-    public virtual void RemoveAnchoredBrick(BuildComponent piece) => AnchoredBricks.Remove(piece);
+    public virtual void RemoveAnchoredBrick(BuildComponent component) => AnchoredBricks.Remove(component);
 
     public virtual void RemoveAnchoredBricks<T>(IEnumerable<T> pieces) where T : BuildComponent
     {
         foreach (var piece in pieces) RemoveAnchoredBrick(piece);
     }
 
-    public virtual void AddLooseBrick(BuildComponent piece) => Add(LooseBricks, piece);
+    public virtual void AddLooseBrick(BuildComponent component) => Add(LooseBricks, component);
 
     public virtual void AddLooseBricks(IReadOnlyList<BuildComponent> pieces)
     {
-        foreach (var piece in pieces) AddLooseBrick(piece);
+        foreach (var component in pieces) AddLooseBrick(component);
     }
 
-    public virtual void RemoveLooseBrick(BuildComponent piece) => LooseBricks.Remove(piece);
+    public virtual void RemoveLooseBrick(BuildComponent component) => LooseBricks.Remove(component);
 
     public virtual void RemoveLooseBricks(IReadOnlyList<BuildComponent> pieces)
     {
-        foreach (var piece in pieces) RemoveLooseBrick(piece);
+        foreach (var component in pieces) RemoveLooseBrick(component);
     }
 
     /// <summary>Removes a piece from all pieces that carry it.</summary>
-    public virtual void RemoveFromAllModuleBricks(BuildComponent piece)
+    public virtual void RemoveFromAllModuleBricks(BuildComponent component)
     {
-        foreach (var other in AnchoredBricks) other.RemoveModuleBrick(piece);
-        foreach (var other in LooseBricks) other.RemoveModuleBrick(piece);
+        foreach (var other in AnchoredBricks) other.RemoveModuleBrick(component);
+        foreach (var other in LooseBricks) other.RemoveModuleBrick(component);
     }
 
     /// <summary>Resets the lists of pieces to the base plates and the permanent figures.</summary>
@@ -146,28 +146,28 @@ public class BrickBuildingController : Component
         if (isClearing) return;
         // Many pieces have the same base type, so the attach points are only searched once per type.
         foreach (var list in places.Values) list.Clear();
-        foreach (var piece in AnchoredBricks) UpdatePoints(piece);
-        foreach (var piece in LooseBricks) UpdatePoints(piece);
+        foreach (var component in AnchoredBricks) UpdatePoints(component);
+        foreach (var component in LooseBricks) UpdatePoints(component);
 
-        void UpdatePoints(BuildComponent piece)
+        void UpdatePoints(BuildComponent component)
         {
-            if (!piece.IsAlive()) return;
-            if (!places.TryGetValue(piece.baseTypeID, out var suitablePlaces))
+            if (!component.IsAlive()) return;
+            if (!places.TryGetValue(component.baseTypeID, out var suitablePlaces))
             {
                 suitablePlaces = [];
-                places[piece.baseTypeID] = suitablePlaces;
+                places[component.baseTypeID] = suitablePlaces;
             }
-            if (suitablePlaces.Count == 0) FindPlaces(piece.baseTypeID, suitablePlaces);
-            AddOfferedPlaces(piece, suitablePlaces);
+            if (suitablePlaces.Count == 0) FindPlaces(component.baseTypeID, suitablePlaces);
+            AddOfferedPlaces(component, suitablePlaces);
         }
     }
 
     /// <summary>Updates the attach points to which a piece can be attached: all points of the building that accept its base type.</summary>
-    public void SetComponentAttachPoints(BuildComponent piece)
+    public void SetComponentAttachPoints(BuildComponent component)
     {
         matchingPlaces.Clear();
-        FindPlaces(piece.baseTypeID, matchingPlaces);
-        AddOfferedPlaces(piece, matchingPlaces);
+        FindPlaces(component.baseTypeID, matchingPlaces);
+        AddOfferedPlaces(component, matchingPlaces);
     }
 
     /// <summary>Returns the attach point on which a piece stands according to its position on the screen, or null.</summary>
@@ -180,18 +180,19 @@ public class BrickBuildingController : Component
     /// </summary>
     public virtual bool OutlineCollidesAnchoredBricks(IAttachable item, AttachPoint point)
     {
-        if (!item.TryGetComponent<BuildComponent>(out var piece)) return false;
-        piece.UpdatePolymorphWorldOutline();
-        var outline = piece.GetCollisionWorldOutline(point.Transform);
+        if (!item.TryGetComponent<BuildComponent>(out var component)) return false;
+        component.UpdatePolymorphWorldOutline();
+        var outline = component.GetCollisionWorldOutline(point.Transform);
         foreach (var other in AnchoredBricks)
-            if (other != piece && !piece.Carries(other) && GeometryClasses.DoOutlinesCollide(outline, other.WorldOutline)) return true;
-        return menus.Count > 0 && !IsInSight(piece, point.Transform.Position);
+            if (other != component && !component.Carries(other) && GeometryClasses.DoOutlinesCollide(outline, other.WorldOutline))
+                return true;
+        return menus.Count > 0 && !IsInSight(component, point.Transform.Position);
     }
 
     // Whether a piece would be visible at a position. The pieces on top of it are ignored, because the player can remove them separately.
-    bool IsInSight(BuildComponent piece, Vector3 position)
+    bool IsInSight(BuildComponent component, Vector3 position)
     {
-        Vector2[] outline = [.. piece.LocalOutline.Select(corner => position.AsVector2() + corner)];
+        Vector2[] outline = [.. component.LocalOutline.Select(corner => position.AsVector2() + corner)];
         return SideOutline.IsInSight(outline, MinVisibleFraction, position.Z, Camera.GetCameraOf(this), menus);
     }
 
@@ -215,7 +216,7 @@ public class BrickBuildingController : Component
     /// <summary>Coroutine that sucks in pieces one after the other, from top to bottom.</summary>
     public IEnumerator<Wait> ClearBricksCoroutine(IReadOnlyList<BuildComponent> pieces)
     {
-        var remaining = pieces.OrderByDescending(static piece => piece.Transform.Position.Y).ToArray();
+        var remaining = pieces.OrderByDescending(static component => component.Transform.Position.Y).ToArray();
         double start = Time.Now;
         int next = 0;
         while (next < remaining.Length)
@@ -249,16 +250,16 @@ public class BrickBuildingController : Component
     }
 
     /// <summary>Removes a piece that was destroyed without being cleared.</summary>
-    internal void Unregister(BuildComponent piece)
+    internal void Unregister(BuildComponent component)
     {
-        if (AnchoredBricks.Contains(piece)) RemoveAnchoredBrick(piece);
-        if (LooseBricks.Contains(piece)) RemoveLooseBrick(piece);
-        if (piece.ParentModuleBrick is not null) RemoveFromAllModuleBricks(piece);
+        if (AnchoredBricks.Contains(component)) RemoveAnchoredBrick(component);
+        if (LooseBricks.Contains(component)) RemoveLooseBrick(component);
+        if (component.ParentModuleBrick is not null) RemoveFromAllModuleBricks(component);
     }
 
     /// <summary>Returns the pieces that the player is not holding, either directly or together with the piece below them.</summary>
     protected virtual List<BuildComponent> GetAvailableBricks(IReadOnlyList<BuildComponent> list) =>
-        [.. list.Where(static piece => piece.IsAlive() && !piece.IsHeld)];
+        [.. list.Where(static component => component.IsAlive() && !component.IsHeld)];
 
     protected override void OnCreated()
     {
@@ -275,23 +276,23 @@ public class BrickBuildingController : Component
 
     void FindPlaces(BuildComponent.BaseType baseType, List<Place> result)
     {
-        foreach (var piece in AnchoredBricks)
-            foreach (var variation in piece.attachPointVariations)
+        foreach (var component in AnchoredBricks)
+            foreach (var variation in component.attachPointVariations)
             {
                 if (variation.BaseTypeID != baseType) continue;
-                foreach (var point in variation.BuildAttachPoints) result.Add(new(piece, point));
+                foreach (var point in variation.BuildAttachPoints) result.Add(new(component, point));
             }
     }
 
-    void AddOfferedPlaces(BuildComponent piece, List<Place> candidates)
+    void AddOfferedPlaces(BuildComponent component, List<Place> candidates)
     {
-        if (piece.Get<IAttachPointCollection>() is not { } collection) return;
+        if (component.Get<IAttachPointCollection>() is not { } collection) return;
         offeredPoints.Clear();
         foreach (var (carrier, point) in candidates)
-            if (carrier != piece && !piece.Carries(carrier)) offeredPoints.Add(point);
+            if (carrier != component && !component.Carries(carrier)) offeredPoints.Add(point);
         collection.ClearAttachPoints();
         collection.AddAttachPoints(offeredPoints);
-        collection.AddAttachPoints(piece.BaseAttachPoints);
+        collection.AddAttachPoints(component.BaseAttachPoints);
     }
 
     static void Add<T>(List<T> list, T item)

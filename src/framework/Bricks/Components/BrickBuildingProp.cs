@@ -63,7 +63,7 @@ public class BrickBuildingProp : BaseProp, ITossable
         IEnumerator<Wait> Fly()
         {
             OnThrownAway?.Invoke(Transform);
-            toss.PlayLeavingEffects(Transform, disapperParticleSystem, disapperTrail);
+            toss.PlayThrowEffects(Transform, disapperParticleSystem, disapperTrail);
             IsTouchable = false;
             rBody.AliveOrNull()?.Velocity = ThrowBoost * toss.FlatVelocity;
             while (buildComponent.AliveOrNull() is { IsVisible: true } && IsMoving) yield return Wait.NextFrame;

@@ -68,7 +68,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         IEnumerator<Wait> Fly()
         {
             OnThrownAway?.Invoke(Transform);
-            toss.PlayLeavingEffects(Transform, disapperParticleSystem, disapperTrail);
+            toss.PlayThrowEffects(Transform, disapperParticleSystem, disapperTrail);
             IsTouchable = false;
             yield return Wait.For(FlyOn(ThrowBoost * toss.FlatVelocity,
                 asLongAs: () => buildComponent.AliveOrNull() is { IsVisible: true }));
@@ -109,7 +109,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     public override void HandlePropReleased(IAttachable prop, PropHoldPoint point)
     {
         base.HandlePropReleased(prop, point);
-        if (IsConsumed(prop) && prop.TryGetComponent<BuildComponent>(out var piece)) piece.DestroyBuildComponent();
+        if (IsConsumed(prop) && prop.TryGetComponent<BuildComponent>(out var component)) component.DestroyBuildComponent();
 
         static bool IsConsumed(IAttachable prop)
         {

@@ -12,7 +12,7 @@ public class BrickBuildingUIElement : CloudDispenserUIElement, IDataSetter<Brick
     /// <summary>Creates a piece at a position, without a touch and without playing a sound.</summary>
     public virtual Transform SpawnBrick(Vector3 position)
     {
-        var piece = TakeNext(position);
+        var piece = CreateNextItem(position);
         InitializeItem(piece);
         return piece;
     }

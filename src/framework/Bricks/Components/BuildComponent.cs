@@ -129,12 +129,12 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     /// <summary>Initialises a piece that was created by a dispenser. Called after <see cref="SetData"/>.</summary>
     public virtual void Initialize() { }
 
-    public void AddModuleBrick(BuildComponent piece)
+    public void AddModuleBrick(BuildComponent component)
     {
-        if (!moduleBricks.Contains(piece)) moduleBricks.Add(piece);
+        if (!moduleBricks.Contains(component)) moduleBricks.Add(component);
     }
 
-    public void RemoveModuleBrick(BuildComponent piece) => moduleBricks.Remove(piece);
+    public void RemoveModuleBrick(BuildComponent component) => moduleBricks.Remove(component);
 
     /// <summary>
     /// Finds the pieces on top of this one, and makes the dragged piece carry them. Repeats this recursively for the whole stack.
@@ -207,12 +207,12 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     }
 
     /// <summary>Whether a piece is in <see cref="ModuleBricks"/>. Faster than searching the list.</summary>
-    internal bool Carries(BuildComponent piece) => piece.ParentModuleBrick == this && moduleBricks.Contains(piece);
+    internal bool Carries(BuildComponent component) => component.ParentModuleBrick == this && moduleBricks.Contains(component);
 
     /// <summary>Clears <see cref="ModuleBricks"/>, so that the piece no longer carries other pieces.</summary>
     internal void ClearModuleBricks()
     {
-        foreach (var piece in moduleBricks) piece.ParentModuleBrick = null;
+        foreach (var component in moduleBricks) component.ParentModuleBrick = null;
         moduleBricks.Clear();
     }
 
@@ -283,34 +283,34 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     /// <summary>Adds this piece and all pieces on top to the building.</summary>
     protected virtual void UpdateAttach(AttachPoint point)
     {
-        if (ParentModuleBrick.IsAlive() || point is not BuildAttachPoint
-            || brickBuildingController.AliveOrNull() is not { } building) return;
+        if (ParentModuleBrick.IsAlive() || point is not BuildAttachPoint || brickBuildingController.AliveOrNull() is not { } building)
+            return;
         PlayClickSFX();
         Anchor(this);
-        foreach (var piece in moduleBricks) Anchor(piece);
+        foreach (var component in moduleBricks) Anchor(component);
         RefreshStack();
 
-        void Anchor(BuildComponent piece)
+        void Anchor(BuildComponent component)
         {
-            building.AddAnchoredBrick(piece);
-            building.RemoveLooseBrick(piece);
+            building.AddAnchoredBrick(component);
+            building.RemoveLooseBrick(component);
         }
     }
 
     /// <summary>Removes this piece and all pieces on top from the building.</summary>
     protected virtual void UpdateDetach(AttachPoint point)
     {
-        if (ParentModuleBrick.IsAlive() || point is not BuildAttachPoint
-            || brickBuildingController.AliveOrNull() is not { } building) return;
+        if (ParentModuleBrick.IsAlive() || point is not BuildAttachPoint || brickBuildingController.AliveOrNull() is not { } building)
+            return;
         PlayUnclickSFX();
         Loosen(this);
-        foreach (var piece in moduleBricks) Loosen(piece);
+        foreach (var component in moduleBricks) Loosen(component);
         RefreshStack();
 
-        void Loosen(BuildComponent piece)
+        void Loosen(BuildComponent component)
         {
-            building.RemoveAnchoredBrick(piece);
-            building.AddLooseBrick(piece);
+            building.RemoveAnchoredBrick(component);
+            building.AddLooseBrick(component);
         }
     }
 
@@ -328,7 +328,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         UpdateWorldOutline();
         if (building is null) return;
         building.SetComponentAttachPoints(this);
-        foreach (var piece in building.AnchoredBricks) piece.UpdateWorldOutline();
+        foreach (var component in building.AnchoredBricks) component.UpdateWorldOutline();
     }
 
     protected virtual void HandleTouchBegin(ITouchable touchable, PointerEvent eventData) =>
@@ -339,8 +339,8 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     /// <summary>Makes the vacuum cleaner remove all figures on this piece.</summary>
     protected virtual void RemoveTottles()
     {
-        foreach (var piece in moduleBricks.ToArray())
-            if (piece is BuildComponentTottle) piece.SuckUp();
+        foreach (var component in moduleBricks.ToArray())
+            if (component is BuildComponentTottle) component.SuckUp();
     }
 
     // If a piece is released outside the view, there is no further visibility event.
@@ -380,10 +380,10 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     void RefreshStack()
     {
         UpdateWorldOutline();
-        foreach (var piece in moduleBricks)
+        foreach (var component in moduleBricks)
         {
-            piece.UpdateWorldOutline();
-            piece.IsTouchable = true;
+            component.UpdateWorldOutline();
+            component.IsTouchable = true;
         }
     }
 
@@ -393,12 +393,12 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         foreach (var variation in attachPointVariations)
             foreach (var point in variation.BuildAttachPoints)
             {
-                if (point.Attached is not { } item || !item.TryGetComponent<BuildComponent>(out var piece)) continue;
-                if (piece.IsHeld) item.Detach();
-                else if (!piece.IsVisible)
+                if (point.Attached is not { } item || !item.TryGetComponent<BuildComponent>(out var component)) continue;
+                if (component.IsHeld) item.Detach();
+                else if (!component.IsVisible)
                 {
-                    piece.ReleaseAttachedPieces();
-                    piece.DestroyBuildComponent();
+                    component.ReleaseAttachedPieces();
+                    component.DestroyBuildComponent();
                 }
             }
     }

@@ -34,7 +34,7 @@ sealed class PieceToss : Toss
     /// <summary>Plays the effects of a piece that is thrown out of the view.</summary>
     /// <param name="puff">Inactive template of the particle effect, or null.</param>
     /// <param name="trail">Inactive template of the trail, or null.</param>
-    public void PlayLeavingEffects(Transform piece, ParticleSystem? puff, TrailRenderer? trail)
+    public void PlayThrowEffects(Transform piece, ParticleSystem? puff, TrailRenderer? trail)
     {
         puff.AliveOrNull()?.Object.Copy(at: piece.Position, rotation: Angle.Euler(-180, 0, -180), isActive: true);
         if (trail.AliveOrNull() is not { } template) return;

@@ -11,20 +11,20 @@ static class StackOutline
     /// <param name="position">Position of the piece, in world space.</param>
     /// <param name="carried">Pieces on top of the piece. The method sorts them from bottom to top.</param>
     /// <param name="path">Receives the outline. Previous points are removed.</param>
-    public static void Trace(BuildComponent piece, Vector2 position, List<BuildComponent> carried, List<Vector2> path)
+    public static void Trace(BuildComponent component, Vector2 position, List<BuildComponent> carried, List<Vector2> path)
     {
         path.Clear();
         if (carried.Count == 0)
         {
-            foreach (var corner in piece.LocalOutline) path.Add(position + corner);
+            foreach (var corner in component.LocalOutline) path.Add(position + corner);
             return;
         }
-        var offset = position - GetPosition(piece);
+        var offset = position - GetPosition(component);
         SortByHeight(carried);
         // The path connects neighbouring pieces at their closest corners, and returns the same way. The result is a closed path that does
         // not enclose the space between the pieces.
         connections.Clear();
-        AppendOutline(piece.LocalOutline, position, GetPosition(carried[0]) + offset, path);
+        AppendOutline(component.LocalOutline, position, GetPosition(carried[0]) + offset, path);
         foreach (var other in carried)
         {
             var previous = connections.Count > 0 ? connections[^1] : position;
@@ -53,16 +53,16 @@ static class StackOutline
     {
         for (int i = 1; i < pieces.Count; i++)
         {
-            var piece = pieces[i];
+            var component = pieces[i];
             int index = i;
-            while (index > 0 && GetPosition(pieces[index - 1]).Y > GetPosition(piece).Y)
+            while (index > 0 && GetPosition(pieces[index - 1]).Y > GetPosition(component).Y)
             {
                 pieces[index] = pieces[index - 1];
                 index--;
             }
-            pieces[index] = piece;
+            pieces[index] = component;
         }
     }
 
-    static Vector2 GetPosition(BuildComponent piece) => piece.Transform.Position.AsVector2();
+    static Vector2 GetPosition(BuildComponent component) => component.Transform.Position.AsVector2();
 }

@@ -13,17 +13,17 @@ static class StackPickUp
     const float MaxDistance = .3f;
 
     /// <summary>Detaches a piece from the one below it, and updates which pieces it carries.</summary>
-    public static void PickUpStack(BuildComponent piece, BrickBuildingController building)
+    public static void PickUpStack(BuildComponent component, BrickBuildingController building)
     {
-        IEnumerable<BuildComponent> neighbours = piece.IsAnchored ? building.AnchoredBricks : [];
-        if (piece.ParentModuleBrick.AliveOrNull() is { } carrier) neighbours = neighbours.Union(carrier.ModuleBricks);
+        IEnumerable<BuildComponent> neighbours = component.IsAnchored ? building.AnchoredBricks : [];
+        if (component.ParentModuleBrick.AliveOrNull() is { } carrier) neighbours = neighbours.Union(carrier.ModuleBricks);
         // If a piece is taken from a stack that is being dragged, the stack is not part of the building, so its own pieces are the
         // candidates.
-        var candidates = neighbours.Union(piece.ModuleBricks).ToList();
-        piece.ClearModuleBricks();
-        building.RemoveFromAllModuleBricks(piece);
-        piece.ParentModuleBrick = null;
-        piece.AttachModuleBricks(piece, candidates);
+        var candidates = neighbours.Union(component.ModuleBricks).ToList();
+        component.ClearModuleBricks();
+        building.RemoveFromAllModuleBricks(component);
+        component.ParentModuleBrick = null;
+        component.AttachModuleBricks(component, candidates);
     }
 
     /// <summary>Makes the dragged piece carry all candidates that stand on another piece.</summary>
@@ -32,29 +32,30 @@ static class StackPickUp
     public static void Attach(BuildComponent support, BuildComponent carrier, IReadOnlyList<BuildComponent> candidates,
         BrickBuildingController building, Camera camera)
     {
-        foreach (var piece in candidates)
+        foreach (var component in candidates)
         {
-            if (piece == support || piece == carrier || !piece.IsAlive()) continue;
-            if (piece.IsDragging || carrier.Carries(piece) || piece.Attachable is not { } item) continue;
-            if (FindAttachPoint(support, piece, building, camera) is not { } point) continue;
+            if (component == support || component == carrier || !component.IsAlive()) continue;
+            if (component.IsDragging || carrier.Carries(component) || component.Attachable is not { } item) continue;
+            if (FindAttachPoint(support, component, building, camera) is not { } point) continue;
             // The carrier is set first. Otherwise, the piece would count as removed from the building when it is detached.
-            building.RemoveFromAllModuleBricks(piece);
-            piece.ParentModuleBrick = carrier;
-            carrier.AddModuleBrick(piece);
+            building.RemoveFromAllModuleBricks(component);
+            component.ParentModuleBrick = carrier;
+            carrier.AddModuleBrick(component);
             item.Detach();
             point.ModuleAttach(item);
-            piece.AttachModuleBricks(carrier, candidates);
+            component.AttachModuleBricks(carrier, candidates);
         }
     }
 
     // Returns the attach point of the support on which a piece stands, or null.
-    static BuildAttachPoint? FindAttachPoint(BuildComponent support, BuildComponent piece, BrickBuildingController building, Camera camera)
+    static BuildAttachPoint? FindAttachPoint(BuildComponent support, BuildComponent component,
+        BrickBuildingController building, Camera camera)
     {
-        var position = piece.Transform.Position;
+        var position = component.Transform.Position;
         foreach (var variation in support.attachPointVariations)
         {
             var points = variation.BuildAttachPoints;
-            if (variation.BaseTypeID != piece.baseTypeID || !IsNear(position, points)) continue;
+            if (variation.BaseTypeID != component.baseTypeID || !IsNear(position, points)) continue;
             if (building.GetModuleBrickNearestAttachPoint(position, points, camera) is { } nearest) return nearest;
         }
         return null;

@@ -136,7 +136,7 @@ public class CloudDispenserController : Component
     protected virtual void HandleDrag(PointerEvent data)
     {
         if (!selectedElement.IsAlive() || scrollRect is not { } strip) return;
-        if (drag.PullsOut(data, dragTreshold, strip, canvasScaler)) DragOutSelectedElement(data);
+        if (drag.ShouldPullOut(data, dragTreshold, strip, canvasScaler)) DragOutSelectedElement(data);
     }
 
     protected virtual void HandleEndDrag(PointerEvent data) => ResetTimeout();

@@ -92,7 +92,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     protected virtual Transform? CreateNewElement(PointerEvent data)
     {
         if (cloudDispencerController.SpawnPlane.GetPointUnder(data, Camera.Main) is not { } point) return null;
-        var item = TakeNext(shouldOverrideSpawnPosition ? point with { Z = spawnZ } : point);
+        var item = CreateNextItem(shouldOverrideSpawnPosition ? point with { Z = spawnZ } : point);
         OnItemSpawned?.Invoke(item);
         return item;
     }
@@ -116,7 +116,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     }
 
     /// <summary>Creates the next item, and updates the slot to show the one after it.</summary>
-    protected Transform TakeNext(Vector3 position)
+    protected Transform CreateNextItem(Vector3 position)
     {
         // New objects are added to the active scene, so the scene of the dispenser must be active.
         Scenes.Activate(Object.Scene);

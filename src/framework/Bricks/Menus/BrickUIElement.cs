@@ -14,7 +14,7 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
     public KeyframeCurve scaleUpCurve = BrickCurves.Grow;
 
     /// <summary>Rotation curve of the wobbling button, as a factor for <see cref="wobbleMagnitude"/>, for a time from 0 to 1.</summary>
-    public KeyframeCurve wobbleCurve = BrickCurves.Wag;
+    public KeyframeCurve wobbleCurve = BrickCurves.Wobble;
 
     /// <summary>Amplitude of the wobble, in degrees.</summary>
     public float wobbleMagnitude = 8;

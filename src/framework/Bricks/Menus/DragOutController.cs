@@ -36,7 +36,7 @@ public class DragOutController : Component
     {
         if (!tappedDragOutElement.IsAlive()) return;
         var screenPosition = Vector2.Clamp(pointer.Position, Vector2.One, Screen.Size - Vector2.One);
-        if (drag.PullsOut(pointer, dragTreshold, scrollRect, scrollRect.Viewport.Root) || !menuWrapperRect.Contains(screenPosition))
+        if (drag.ShouldPullOut(pointer, dragTreshold, scrollRect, scrollRect.Viewport.Root) || !menuWrapperRect.Contains(screenPosition))
             TappedItemDragOut(pointer);
     }
 

@@ -35,7 +35,7 @@ public sealed class MenuDrag
 
     /// <summary>Whether the drag pulls an item out.</summary>
     /// <param name="threshold">Distance after which the direction is evaluated, in canvas units.</param>
-    public bool PullsOut(PointerEvent pointer, float threshold, UiScrollView menu, UiRoot? root)
+    public bool ShouldPullOut(PointerEvent pointer, float threshold, UiScrollView menu, UiRoot? root)
     {
         var offset = pointer.Position - start;
         float distance = offset.Length() * (root?.ReferenceSize?.Y ?? Screen.Height) / Screen.Height;

@@ -32,7 +32,7 @@ public struct SnapMotion(float rush, float settle, bool clicksWhenDown = false)
     }
 
     /// <summary>Whether the object is directly above its peg, but has not snapped yet.</summary>
-    public readonly bool IsAligned => isAbovePeg;
+    public readonly bool IsAbovePeg => isAbovePeg;
 
     /// <summary>Updates the state of the movement. Returns true in the step in which the object snaps.</summary>
     public bool TrySnap(Transform target, Vector3 peg)

@@ -41,7 +41,7 @@ public class AnimalBrick : Animal
     protected override void OnStarted()
     {
         base.OnStarted();
-        outlineLocal = SideOutline.GetOutline(polygonCollider2d);
+        outlineLocal = SideOutline.CreateOutline(polygonCollider2d);
         outlineWorld = new Vector2[outlineLocal.Length];
         if (BrickBuilding.Instance.AliveOrNull() is { } building) snapPegs = building.SnapPegsForHuman;
     }

@@ -118,7 +118,7 @@ public class HumanBrick : Human, IBrickGuest
     private protected void Join()
     {
         draggingPlane = GetDraggingPlane();
-        outlineLocal = SideOutline.GetOutline(PolygonCollider2d);
+        outlineLocal = SideOutline.CreateOutline(PolygonCollider2d);
         OutlineWorld = new Vector2[outlineLocal.Length];
         if (BrickBuilding.Instance.AliveOrNull() is { } building) snapPegs = building.SnapPegsForHuman;
     }

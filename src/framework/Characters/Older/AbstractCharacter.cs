@@ -183,7 +183,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     /// </summary>
     public void LetGo()
     {
-        ReleaseForDrag();
+        CancelAllActions();
         LeaveSeat();
         if (!isDragged && Transform.Position.Y > floorLevel + .01f) Drop();
     }
@@ -264,7 +264,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     /// Cancels everything that the character is doing, for the start of a drag. The character stays attached to its peg until it has been
     /// dragged far enough.
     /// </summary>
-    protected void ReleaseForDrag()
+    protected void CancelAllActions()
     {
         StopTask();
         Motions.Stop();
@@ -313,7 +313,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
 
     protected override void OnCreated()
     {
-        if (!animator.IsAlive()) animator = this.GetInChildren<Animator>(inactive: true)!;
+        if (!animator.IsAlive()) animator = this.GetInChildren<Animator>(includeInactive: true)!;
         navMeshAgent = this.Get<Walker>();
     }
 

@@ -33,7 +33,7 @@ public partial class Animal
     public virtual void OnBeginDrag(PointerEvent eventData)
     {
         if (eventData != touchEventData) return;
-        ReleaseForDrag();
+        CancelAllActions();
         OpenEyes();
         HandleOnDragBegin(eventData);
         RunCoroutine(DragCoroutine(eventData));
@@ -68,7 +68,7 @@ public partial class Animal
     public virtual void AttachToBaseSnapPeg(BaseSnapPeg peg)
     {
         if (!peg.IsAvailable || peg.AttachedItemAsAnimal is { } other && other != this) return;
-        DetachFromBaseSnapPeg(SnapPeg, false);
+        DetachFromBaseSnapPeg(SnapPeg, shouldDragDetach: false);
         OccupyPeg(peg);
         Transform.SetPose(peg.Transform.Position, peg.Transform.Rotation);
         LookAroundIfBored();
@@ -93,7 +93,7 @@ public partial class Animal
         if (SnapPeg == peg) peg.AnimalAttachedReleased(this);
     }
 
-    public override void LeaveSeat() => DetachFromBaseSnapPeg(SnapPeg, true);
+    public override void LeaveSeat() => DetachFromBaseSnapPeg(SnapPeg, shouldDragDetach: true);
 
     /// <summary>
     /// Returns the rotation of the animal after it was put down on the floor. By default, the animal is seen from the side.
@@ -177,7 +177,7 @@ public partial class Animal
         HandleOnDragUpdate(position, rotation, drag.Pointer);
         if (previousPeg is null || !wasDetached) return;
         drag.ResetVelocity(position);
-        drag.approach.IsMoving = false;
+        drag.snapMotion.IsMoving = false;
         HandlePulledOff(previousPeg);
     }
 
@@ -187,7 +187,7 @@ public partial class Animal
     {
         drag.UpdateTarget(draggingPlane, floorLevel);
         if (SnapPeg is null && FindPegBelow(drag) is { } pegBelow) MoveToPeg(pegBelow, drag);
-        if (!drag.approach.IsMoving || SnapPeg is not { } targetPeg) return;
+        if (!drag.snapMotion.IsMoving || SnapPeg is not { } targetPeg) return;
         drag.targetRotation = targetPeg.Transform.Rotation;
         Transform.Position = GetSeatPosition(targetPeg);
         MoveOverPeg(targetPeg, drag);
@@ -207,7 +207,7 @@ public partial class Animal
     void MoveToPeg(BaseSnapPeg peg, AnimalDrag drag)
     {
         OccupyPeg(peg);
-        drag.approach.IsMoving = true;
+        drag.snapMotion.IsMoving = true;
         drag.wasDragAttached = true;
     }
 
@@ -231,12 +231,12 @@ public partial class Animal
     void MoveOverPeg(BaseSnapPeg peg, AnimalDrag drag)
     {
         var seat = GetSeatPosition(peg);
-        if (drag.approach.TrySnap(Transform, seat))
+        if (drag.snapMotion.TrySnap(Transform, seat))
         {
             HandleBrickClickAudio();
             HandleOnSnappedToPeg(peg);
         }
-        var (position, rotation) = drag.approach.Next(Transform, seat, peg.Transform.Rotation, peg.pegHeight);
+        var (position, rotation) = drag.snapMotion.Next(Transform, seat, peg.Transform.Rotation, peg.pegHeight);
         HandleOnDragUpdate(position, rotation, drag.Pointer);
         IsInAir = false;
         CurrentWalkSpeed = 0;

@@ -83,7 +83,7 @@ public partial class Animal
     /// <summary>Moves the neck of the animal, and of its rider, to the rest pose immediately, without easing.</summary>
     public override void ResetNeckRotations()
     {
-        neck?.Reset();
+        neck?.SnapToRestPose();
         MountedHuman.AliveOrNull()?.ResetNeckRotations();
     }
 
@@ -120,7 +120,7 @@ public partial class Animal
         var target = ObjectOfInterest.AliveOrNull();
         var position = target is null ? attention.RandomTarget : neck.ClampToFront(target.Position);
         float seconds = target is null ? lookAroundSmoothTime : lookAtTargetSmoothTime;
-        float angle = neck.Follow(CanLookAround() ? position : null, lookRangeMaxAngle, seconds, isSudden: isDragged);
+        float angle = neck.TurnTowards(CanLookAround() ? position : null, lookRangeMaxAngle, seconds, isSudden: isDragged);
         if (angle > MinBlinkAngle && Time.Now - lastBlinkTime >= BlinkPause) BlinkEyes();
     }
 

@@ -151,7 +151,7 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (!bodyRenderer.IsAlive()) bodyRenderer = this.GetInChildren<Renderer>(inactive: true);
+        if (!bodyRenderer.IsAlive()) bodyRenderer = this.GetInChildren<Renderer>(includeInactive: true);
     }
 
     protected override void OnStarted()

@@ -42,7 +42,7 @@ public sealed class CharacterMotions(AbstractCharacter figure)
 
     /// <summary>Makes the character hop in an arc to a transform, which may move in the meantime, and adopt its rotation.</summary>
     public bool HopTo(Transform target, Action? callback = null, Action? doAlways = null, HopStyle? style = null) =>
-        Begin(onComplete => Hop(target, null, style ?? HopStyle.Default, onComplete), callback, doAlways);
+        Begin(onComplete => Hop(target, peg: null, style ?? HopStyle.Default, onComplete), callback, doAlways);
 
     /// <summary>
     /// Makes the character hop in an arc onto a peg, which is reserved in the meantime. Returns false if the peg is occupied or

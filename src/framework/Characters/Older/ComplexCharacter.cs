@@ -145,7 +145,7 @@ public class ComplexCharacter : Human, ICanHoldItem
     IEnumerator<Wait> Walk(Vector3 destination, Station? station, Action? callback)
     {
         var thisTask = taskToken.StartNew();
-        DetachFromBaseSnapPeg(SnapPeg, false);
+        DetachFromBaseSnapPeg(SnapPeg, shouldDragDetach: false);
         var thisWalk = walkToken.StartNew();
         bool hasArrived = false;
         try

@@ -38,7 +38,7 @@ public class DraggableCharacter : AbstractCharacter
 
     public virtual void HandleDragBegin(PointerEvent pointer)
     {
-        ReleaseForDrag();
+        CancelAllActions();
         dragToken.Cancel();
         isFalling = false;
         velocityTracker = new(Transform.Position);

@@ -74,7 +74,7 @@ public class DraggableHuman : DraggableCharacter
         CurrentWalkSpeed = 0;
     }
 
-    public virtual void TurnToCamera() => TurnTo(MainCam, null);
+    public virtual void TurnToCamera() => TurnTo(MainCam, callback: null);
 
     public void TurnTo(Transform target, Action? callback) => Motions.TurnTo(target.Position, callback);
 

@@ -66,7 +66,7 @@ public partial class Human
             faceExpressionTracker.AliveOrNull()?.LocalPosition = expression;
         }
         base.OnLateUpdate();
-        if (faceSelector?.Read() is { } offset && faceRenderer.IsAlive())
+        if (faceSelector?.ReadExpressionOffset() is { } offset && faceRenderer.IsAlive())
             faceRenderer.Material.Properties.Set(Surface.DecalOffset, offset);
     }
 

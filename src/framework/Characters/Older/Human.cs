@@ -86,7 +86,7 @@ public partial class Human : Animal
 
     public virtual void WaveAt(Transform waveTarget)
     {
-        SetTemporaryObjectOfInterest(waveTarget, WaveTime, true);
+        SetTemporaryObjectOfInterest(waveTarget, WaveTime, overrideCurrent: true);
         animator?.SetTrigger(waveAnimatorStateHash);
         ResetTrigger(waveAnimatorStateHash, .2f);
         PlayOnce(hiClip);
@@ -117,7 +117,8 @@ public partial class Human : Animal
     /// </summary>
     public virtual void TurnTo(Transform targetTransform)
     {
-        if (IsTurnedAwayFrom(targetTransform.Position, turnStyle)) RunCoroutine(FaceTarget(targetTransform.Position, turnStyle, null));
+        if (IsTurnedAwayFrom(targetTransform.Position, turnStyle))
+            RunCoroutine(FaceTarget(targetTransform.Position, turnStyle, callback: null));
     }
 
     /// <summary>Makes the person turn towards a transform in a three-quarter view, with a small hop.</summary>

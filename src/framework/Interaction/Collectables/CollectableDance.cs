@@ -54,17 +54,17 @@ sealed class CollectableDance(CollectableObject row)
     // Scale of the collectables during the celebration. The more collectables, the smaller they are.
     float EndCelebrationScale => (Count - 2.5f) / -2.25f + 4.75f;
 
-    public void Begin()
+    public void StartCelebration()
     {
         objectsEndedCount = 0;
         IsCelebrating = true;
         row.RaiseCelebration();
         // A listener may have reset the row.
-        if (IsCelebrating) row.Begin(Count >= MinCircleCount ? GenerateCircularPositions() : GenerateLinearWavePositions());
+        if (IsCelebrating) row.RunUntilReset(Count >= MinCircleCount ? GenerateCircularPositions() : GenerateLinearWavePositions());
     }
 
     /// <summary>Ends the celebration. The caller stops its coroutines.</summary>
-    public void End()
+    public void EndCelebration()
     {
         IsCelebrating = false;
         centerPoint.AliveOrNull()?.Object.Destroy();
@@ -83,12 +83,12 @@ sealed class CollectableDance(CollectableObject row)
         }
         for (int i = 0; i < points.Length; i++)
         {
-            row.Begin(FollowPositionCelebration(i, points[i]));
+            row.RunUntilReset(FollowPositionCelebration(i, points[i]));
             yield return Wait.Seconds(NextFollowingDelay);
         }
         for (int i = 0; i < points.Length; i++)
         {
-            row.Begin(LinearWaveLoop(Collectables.CollectedObjects[i], points[i]));
+            row.RunUntilReset(LinearWaveLoop(Collectables.CollectedObjects[i], points[i]));
             yield return Wait.Seconds(NextLinearDelay);
         }
         yield return Wait.For(KeepDancing());
@@ -111,11 +111,11 @@ sealed class CollectableDance(CollectableObject row)
         }
         for (int i = 0; i < points.Length; i++)
         {
-            row.Begin(FollowPositionCelebration(i, points[i]));
+            row.RunUntilReset(FollowPositionCelebration(i, points[i]));
             yield return Wait.Seconds(NextFollowingDelay);
         }
         yield return Wait.Seconds(CelebrationDelay);
-        row.Begin(RotateCircularFormation(centre));
+        row.RunUntilReset(RotateCircularFormation(centre));
         yield return Wait.For(KeepDancing());
     }
 
@@ -127,7 +127,7 @@ sealed class CollectableDance(CollectableObject row)
 
     IEnumerator<Wait> KeepDancing()
     {
-        row.Begin(CelebrationCompleteCheck());
+        row.RunUntilReset(CelebrationCompleteCheck());
         yield return Wait.Seconds(DanceSeconds);
         IsCelebrating = false;
     }
@@ -153,7 +153,7 @@ sealed class CollectableDance(CollectableObject row)
             yield return Wait.NextFrame;
         }
         if (row.isActiveScene) yield return Wait.For(CollectableDisappear(index));
-        else row.Complete();
+        else row.CompleteCelebration();
     }
 
     IEnumerator<Wait> LinearWaveLoop(Transform icon, Transform point)
@@ -202,6 +202,6 @@ sealed class CollectableDance(CollectableObject row)
     IEnumerator<Wait> CelebrationCompleteCheck()
     {
         while (row.isActiveScene && objectsEndedCount < Count) yield return Wait.NextFrame;
-        if (row.isActiveScene) row.Complete();
+        if (row.isActiveScene) row.CompleteCelebration();
     }
 }

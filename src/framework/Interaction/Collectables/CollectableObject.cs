@@ -90,7 +90,7 @@ public class CollectableObject : Component
         isRewarding = true;
         if (!isActiveScene)
         {
-            if (collectableAmount < 1) Begin(HideSingleCollectableObject());
+            if (collectableAmount < 1) RunUntilReset(HideSingleCollectableObject());
             else EnableCollectedObject();
             return;
         }
@@ -101,8 +101,8 @@ public class CollectableObject : Component
         reward.Object.IsActive = true;
         collectables.ObjectAnimator.SetTrigger(revealCollectableTrigger);
         collectables.ParticleGroup.Object.IsActive = true;
-        if (collectableAmount < 1) Begin(ShowSingleCollectableObject());
-        else goToNextCollectionPosition = Begin(GoToNextCollectionPosition());
+        if (collectableAmount < 1) RunUntilReset(ShowSingleCollectableObject());
+        else goToNextCollectionPosition = RunUntilReset(GoToNextCollectionPosition());
     }
 
     /// <summary>Plays the reward's tap animation. Call this when the reward is tapped.</summary>
@@ -127,7 +127,7 @@ public class CollectableObject : Component
     public void HandleTransitionAway()
     {
         if (goToNextCollectionPosition is { IsRunning: true }) EnableCollectedObject();
-        if (collectableCount >= collectableAmount) Complete();
+        if (collectableCount >= collectableAmount) CompleteCelebration();
         collectables.CollectableObjectCanvas.IsActive = false;
     }
 
@@ -136,7 +136,7 @@ public class CollectableObject : Component
     {
         foreach (var routine in running) routine.Stop();
         running.Clear();
-        dance.End();
+        dance.EndCelebration();
         tappableFrom = 0;
         bool keepsRewards = !loopedCollectableExperience && collectableCount >= collectableAmount;
         foreach (var icon in collectables.CollectedObjects)
@@ -154,7 +154,7 @@ public class CollectableObject : Component
     }
 
     /// <summary>Starts a coroutine that is stopped when the row is reset.</summary>
-    internal Coroutine Begin(IEnumerator<Wait> steps)
+    internal Coroutine RunUntilReset(IEnumerator<Wait> steps)
     {
         running.RemoveAll(static routine => !routine.IsRunning);
         var routine = RunCoroutine(steps);
@@ -167,7 +167,7 @@ public class CollectableObject : Component
     internal void RaiseDisappearance() => OnObjectDisappear?.Invoke();
 
     /// <summary>Ends the celebration and resets the row.</summary>
-    internal void Complete()
+    internal void CompleteCelebration()
     {
         OnCelebrationComplete?.Invoke();
         ResetCollectables();
@@ -230,7 +230,7 @@ public class CollectableObject : Component
         collectableCount++;
         icon.Object.IsActive = true;
         if (collectableAmount == 1 || collectableCount < collectableAmount) OnCollectionComplete?.Invoke();
-        else dance.Begin();
+        else dance.StartCelebration();
     }
 
     IEnumerator<Wait> ShowSingleCollectableObject()

@@ -217,7 +217,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         var peg = nearestSnapPeg.AliveOrNull();
         bool isInOriginalPlace = holder == originalHolder && peg == originalPeg;
         // A listener that has already handled the touch prevents the tap.
-        bool isAccidentalDrag = IsDragging && eventData.CanClick && ScreenBounds.IsSloppyTap(eventData) && isInOriginalPlace;
+        bool isAccidentalDrag = IsDragging && eventData.CanClick && ScreenBounds.IsImpreciseTap(eventData) && isInOriginalPlace;
         ResetDrag();
         holder?.AssignItem(RequiredHoldable);
         peg?.AssignSnappableItem(RequiredSnappable);

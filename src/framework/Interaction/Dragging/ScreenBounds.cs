@@ -69,7 +69,7 @@ public readonly struct ScreenBounds
     /// Whether a drag counts as a tap, because the pointer was released without ever moving farther than a fingertip's width.
     /// </summary>
     /// <param name="movesObject">Whether the drag moves the object. If so, it only counts as a tap if it was also quick.</param>
-    public static bool IsSloppyTap(PointerEvent pointer, bool movesObject = true) =>
+    public static bool IsImpreciseTap(PointerEvent pointer, bool movesObject = true) =>
         !pointer.IsDown && pointer.MaxMovement <= Pointers.FingertipPixels
         && (!movesObject || Time.UnscaledNow - pointer.ClickTime < MaxTapSeconds);
 
@@ -84,9 +84,8 @@ public readonly struct ScreenBounds
     /// </summary>
     /// <param name="filter">Returns whether a drop target is suitable. Null if all are.</param>
     public T? FindDropTarget<T>(IReadOnlyCollection<T> targets, Func<T, bool>? filter = null) where T : Component =>
-        FindNearest(targets, filter, radius)
-            ?? FindNearestOn(FindOwnerAt(Centre, targets), targets, filter)
-            ?? FindNearestOn(FindOwnerAt(pointer.Position, targets), targets, filter);
+        FindNearest(targets, filter, radius) ?? FindNearestOn(FindOwnerAt(Centre, targets), targets, filter)
+        ?? FindNearestOn(FindOwnerAt(pointer.Position, targets), targets, filter);
 
     T? FindNearestOn<T>(Transform? owner, IReadOnlyCollection<T> targets, Func<T, bool>? filter) where T : Component =>
         owner is null ? null : FindNearest(targets, filter, OwnerRadiusFactor * radius, owner);

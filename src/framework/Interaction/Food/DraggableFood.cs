@@ -89,7 +89,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         set
         {
             interactable = value;
-            foreach (var collider in Object.GetAllInChildren<Collider>(inactive: true)) collider.IsEnabled = value;
+            foreach (var collider in Object.GetAllInChildren<Collider>(includeInactive: true)) collider.IsEnabled = value;
             if (!value) LetGo();
         }
     }

@@ -213,7 +213,7 @@ public class SteeredAgent : BaseAgent
                 break;
 
             case SteeringBehavior.Flee when FleeTarget.IsAlive():
-                Flee(SteeringUtils.GetThreatDirection(FleeTarget.Position, Position));
+                Flee(SteeringUtils.GetThreatPosition(FleeTarget.Position, Position));
                 break;
 
             case SteeringBehavior.Wander:

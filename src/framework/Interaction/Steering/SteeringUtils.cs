@@ -20,7 +20,7 @@ public static class SteeringUtils
     /// Returns the position of the threat from which an agent flees. If the agent is exactly at this position, returns a random point
     /// nearby, so that there is a direction in which to flee.
     /// </summary>
-    internal static Vector3 GetThreatDirection(Vector3 threat, Vector3 agent)
+    internal static Vector3 GetThreatPosition(Vector3 threat, Vector3 agent)
     {
         float distance = (threat - agent).With(y: 0).Length();
         return distance > Numbers.Epsilon ? threat : threat + .1f * GameRandom.PointOnSphere();

@@ -212,7 +212,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         if (eventData != TouchData) return;
         if (eventData.IsDragging)
         {
-            isAccidentalDrag = !isHandled && ScreenBounds.IsSloppyTap(eventData, movesObject: isDraggable);
+            isAccidentalDrag = !isHandled && ScreenBounds.IsImpreciseTap(eventData, movesObject: isDraggable);
             return;
         }
         TouchData = null;

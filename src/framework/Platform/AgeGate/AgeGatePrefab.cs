@@ -43,7 +43,7 @@ public sealed class AgeGatePrefab : IPrefab
         var panel = root.Rect.AddPanel("Panel", Palette.Milk, new(1000, 600)).Rect;
         AddQuestion(gate, panel.AddChild("Question", new(500, 560), new(30, 0), new(0, .5f)));
         AddNumberPad(gate, panel);
-        var closeButton = panel.AddRoundButton("Close", UiTextures.Cross, Palette.Poppy, 84, new(-14, 14), new(0, 1));
+        var closeButton = panel.AddRoundButton("Close", UiTextures.Cross, Palette.Poppy, size: 84, new(-14, 14), new(0, 1));
         closeButton.Clicked += gate.CloseAgeGateWithError;
         gate.ageGateUI = root.Object;
         gate.ageGatePanel = panel.Transform;

@@ -17,7 +17,7 @@ public class CreditsPanel : BaseSection
 
     protected override void OnEnabled()
     {
-        ScreenViews.Report(InAppLocation.screen_parent_center_credits, nameof(CreditsPanel));
+        ScreenViews.LogScreenView(InAppLocation.screen_parent_center_credits, nameof(CreditsPanel));
         SetTitle(Languages.Translate("ParentCenter/credits_title"));
         foreach (var section in creditsData.sections)
         {

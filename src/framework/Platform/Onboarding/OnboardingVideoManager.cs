@@ -44,7 +44,7 @@ public class OnboardingVideoManager : Component
             LoadNextScene();
             return;
         }
-        int count = Preferences.GetInt(PLAYBACK_COUNT_SINCE_LAST_VIDEO_KEY, 2) + 1;
+        int count = Preferences.GetInt(PLAYBACK_COUNT_SINCE_LAST_VIDEO_KEY, defaultValue: 2) + 1;
         Preferences.Set(PLAYBACK_COUNT_SINCE_LAST_VIDEO_KEY, count);
         Log.Info($"[OnboardingVideoManager::Start] sessionsPlayedSinceLastVideo: {count}");
         Log.Info($"[OnboardingVideoManager::Start] PLAYBACK_COUNT_SINCE_LAST_VIDEO_LIMIT: {PLAYBACK_COUNT_SINCE_LAST_VIDEO_LIMIT}");

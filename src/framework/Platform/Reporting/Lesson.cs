@@ -1,10 +1,10 @@
 namespace Mobbi;
 
 /// <summary>Learning goal of a sub-scene, which is shown to parents.</summary>
-/// <param name="Place">Translation key of the sub-scene's name, such as "Farm/SS_header". Also used to store the play time.</param>
-/// <param name="Goal">Translation key of the skill that the player practises in the sub-scene.</param>
-public sealed record Lesson(string Place, string Goal)
+/// <param name="NameKey">Translation key of the sub-scene's name, such as "Farm/SS_header". Also used to store the play time.</param>
+/// <param name="GoalKey">Translation key of the skill that the player practises in the sub-scene.</param>
+public sealed record Lesson(string NameKey, string GoalKey)
 {
     /// <summary>Translation key of the activity's title.</summary>
-    public string ActivityTitle => $"{Place.Split('/')[0]}/activity_title";
+    public string ActivityTitle => $"{NameKey.Split('/')[0]}/activity_title";
 }

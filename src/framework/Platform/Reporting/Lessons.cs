@@ -13,7 +13,7 @@ public static class Lessons
     /// </summary>
     /// <param name="activity">Name of the activity's main scene.</param>
     public static void Add(string activity, params IReadOnlyList<Lesson> lessons) =>
-        all[activity] = [.. all.GetValueOrDefault(activity, []).Concat(lessons).DistinctBy(static lesson => lesson.Place)];
+        all[activity] = [.. all.GetValueOrDefault(activity, []).Concat(lessons).DistinctBy(static lesson => lesson.NameKey)];
 
     /// <summary>Returns the lessons of an activity. Loads the activity's code if necessary.</summary>
     public static IReadOnlyList<Lesson> GetLessons(MobbiIAPProductID activity)
@@ -38,13 +38,13 @@ public static class Lessons
     public static ReportingDataCollector AddPlayTimer(this SceneObject sceneObject, Lesson lesson) =>
         sceneObject.Add<ReportingDataCollector>(timer =>
         {
-            timer.activitySectionId = lesson.Place;
+            timer.activitySectionId = lesson.NameKey;
             timer.activityTitleId = lesson.ActivityTitle;
         });
 
     static Activity CreateActivity(MobbiIAPProductID id, IReadOnlyList<Lesson> lessons) => new()
     {
         title = $"{id}/activity_title",
-        sectionData = [.. lessons.Select(static lesson => new ActivitySection { title = lesson.Place, learningGoal = lesson.Goal })],
+        sectionData = [.. lessons.Select(static lesson => new ActivitySection { title = lesson.NameKey, learningGoal = lesson.GoalKey })],
     };
 }

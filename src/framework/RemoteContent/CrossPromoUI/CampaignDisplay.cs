@@ -14,7 +14,7 @@ public abstract class CampaignDisplay : Component
     bool startRunned;
     bool initializationDone;
 
-    protected IIconDownloadService Icons { get; private set; } = null!;
+    protected IIconDownloadService IconService { get; private set; } = null!;
 
     /// <summary>Coroutine that displays the campaign. Called once after the campaign has been loaded.</summary>
     protected abstract IEnumerator<Wait> Show(Campaign campaign);
@@ -23,7 +23,7 @@ public abstract class CampaignDisplay : Component
     {
         crosspromoBuilder.Init();
         campaigns = crosspromoBuilder.BuildCrossPromoService();
-        Icons = crosspromoBuilder.BuildIconDownloadService();
+        IconService = crosspromoBuilder.BuildIconDownloadService();
     }
 
     protected override void OnStarted()

@@ -50,7 +50,8 @@ public sealed class CrossPromoCTADisplay : CampaignDisplay
     protected override IEnumerator<Wait> Show(Campaign campaign)
     {
         var products = campaign.CtaCampaign is { Id: not Campaign.NoId } ctaCampaign ? ctaCampaign.Products : campaign.Products;
-        List<ITextureDownloadRequest> requests = [.. products.Select(product => Icons.GetIconTexture(product, preferSmallerVersion: true))];
+        List<ITextureDownloadRequest> requests =
+            [.. products.Select(product => IconService.GetIconTexture(product, preferSmallerVersion: true))];
         foreach (var request in requests)
         {
             using (request)

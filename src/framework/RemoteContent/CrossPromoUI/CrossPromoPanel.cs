@@ -15,7 +15,7 @@ public sealed class CrossPromoPanel : CampaignDisplay
     {
         runningCampaign = campaign;
         foreach (var product in campaign.Products)
-            productViewPrefab.Object.Copy(productHolder, isActive: true).Require<ICrosspromoProductView>().Init(product, Icons);
+            productViewPrefab.Object.Copy(productHolder, isActive: true).Require<ICrosspromoProductView>().Init(product, IconService);
         yield break;
     }
 }

@@ -5,9 +5,8 @@ namespace Quillmark.Crosspromo;
 /// <summary>Downloads the campaign from the server. Responses with an entity tag are stored in the cache.</summary>
 public sealed class CampaignStringGetter(string campaignUrl, IStringGetter.IStringWriteCache? cache, ILogger logger) : IStringGetter
 {
-    public IEnumerator<string?> Get() =>
-        new Request(Web.Get(campaignUrl, timeOut: WebRequestRemoteContentEndpoint.TimeOut, limit: WebRequestRemoteContentEndpoint.MaxBytes),
-            this);
+    public IEnumerator<string?> Get() => new Request(Web.Get(campaignUrl, timeoutSeconds: WebRequestRemoteContentEndpoint.TimeOut,
+        maxBytes: WebRequestRemoteContentEndpoint.MaxBytes), this);
 
     string ProcessResponse(WebRequest request)
     {

@@ -126,7 +126,7 @@ public abstract class AiAgent : Component
                 break;
 
             case SteeringBehavior.Flee when FleeTarget is { } threat:
-                Flee(SteeringUtils.GetThreatDirection(threat.Position, position));
+                Flee(SteeringUtils.GetThreatPosition(threat.Position, position));
                 break;
 
             case SteeringBehavior.Wander:

@@ -6,27 +6,27 @@ namespace Mobbi.Tottle;
 static class Balloons
 {
     /// <summary>Returns the component that counts the balloons of a figure. Logs an error and returns null if there is none.</summary>
-    public static T? FindHolder<T>(MobbiTottle tottle) where T : Component
+    public static T? RequireBalloonHolder<T>(MobbiTottle tottle) where T : Component
     {
         var holder = tottle.Get<T>();
         if (holder is null) Log.Error("Balloon holding states require a balloon holding behavior");
         return holder;
     }
 
-    public static int Count(this BalloonHoldingBehavior? holder) => holder.AliveOrNull()?.NumBalloonsHeld ?? 0;
+    public static int CountBalloons(this BalloonHoldingBehavior? holder) => holder.AliveOrNull()?.NumBalloonsHeld ?? 0;
 
     public static ITottleState NewDraggingState(this BalloonHoldingBehavior? holder) =>
-        holder.Count() > 0 ? new DraggingWithBalloonState() : new DraggingState();
+        holder.CountBalloons() > 0 ? new DraggingWithBalloonState() : new DraggingState();
 
     /// <summary>Returns the next state for a figure that cannot float because it has no balloons.</summary>
-    public static ITottleState StateWithoutBalloons(MobbiTottle tottle) =>
+    public static ITottleState CreateStateWithoutBalloons(MobbiTottle tottle) =>
         tottle.IsInAir ? new FallingState(MobbiTottle.FacingCamera) : new IdleState();
 
     /// <summary>Makes the figure turn its head to the camera with a surprised expression.</summary>
-    public static void Marvel(MobbiTottle tottle)
+    public static void LookSurprisedAtCamera(MobbiTottle tottle)
     {
-        tottle.PushExpression(HumanExpression.Surprised, 2, true);
-        if (Camera.Main is { } camera) tottle.SetTemporaryObjectOfInterest(camera.Transform, 2, true);
+        tottle.PushExpression(HumanExpression.Surprised, 2, overwritePreviousExpressions: true);
+        if (Camera.Main is { } camera) tottle.SetTemporaryObjectOfInterest(camera.Transform, 2, overrideCurrent: true);
     }
 
     /// <summary>Returns the rotation around the vertical axis with which the figure faces the camera.</summary>

@@ -10,7 +10,7 @@ public class DraggingWithBalloonState : DraggingState
 
     protected override void HandleEnter()
     {
-        balloonHolder = Balloons.FindHolder<BalloonHoldingBehavior>(tottle);
+        balloonHolder = Balloons.RequireBalloonHolder<BalloonHoldingBehavior>(tottle);
         isInAir = tottle.IsInAir;
         base.HandleEnter();
     }
@@ -48,7 +48,7 @@ public class DraggingWithBalloonState : DraggingState
 
     protected override void HandleDragEnd(PointerEvent? touchData)
     {
-        int balloonCount = balloonHolder.Count();
+        int balloonCount = balloonHolder.CountBalloons();
         bool isAttached = tottle.IsAttached;
         if (!isAttached) PutDown();
         else if (balloonCount >= 2) tottle.AttachPoint?.Detach(tottle);

@@ -10,7 +10,7 @@ public class FallingWithBalloonState : FallingState
     protected override void HandleEnter()
     {
         tottle.head.CanLookAround = false;
-        balloonHolder = Balloons.FindHolder<BalloonHoldingBehavior>(tottle);
+        balloonHolder = Balloons.RequireBalloonHolder<BalloonHoldingBehavior>(tottle);
     }
 
     protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(balloonHolder.NewDraggingState());

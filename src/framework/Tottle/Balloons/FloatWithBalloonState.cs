@@ -32,15 +32,15 @@ public class FloatWithBalloonState : AbstractTottleState
 
     protected override void HandleEnter()
     {
-        balloonHolder = Balloons.FindHolder<BalloonHoldingBehavior>(tottle);
+        balloonHolder = Balloons.RequireBalloonHolder<BalloonHoldingBehavior>(tottle);
         floatPoint = tottle.Transform.Position;
         startPoint = floatPoint;
         if (balloonHolder is null)
         {
-            returnState = Balloons.StateWithoutBalloons(tottle);
+            returnState = Balloons.CreateStateWithoutBalloons(tottle);
             return;
         }
-        Balloons.Marvel(tottle);
+        Balloons.LookSurprisedAtCamera(tottle);
         floatPoint = FindFloatPoint(tottle.groundLevel + balloonHolder.floatHeight);
         timeToReachFloatPoint = SecondsPerUnit * Vector3.Distance(startPoint, floatPoint);
         startRotation = tottle.Transform.Rotation;

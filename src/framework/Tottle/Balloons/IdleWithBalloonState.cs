@@ -8,7 +8,7 @@ public class IdleWithBalloonState : IdleState
 
     protected override void HandleEnter()
     {
-        balloonHolder = Balloons.FindHolder<BalloonHoldingBehavior>(tottle);
+        balloonHolder = Balloons.RequireBalloonHolder<BalloonHoldingBehavior>(tottle);
         base.HandleEnter();
     }
 

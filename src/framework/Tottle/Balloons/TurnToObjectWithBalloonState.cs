@@ -7,14 +7,14 @@ public class TurnToObjectWithBalloonState(Transform targetObject) : TurnToObject
 
     protected override void HandleEnter()
     {
-        balloonHolder = Balloons.FindHolder<BalloonHoldingBehavior>(tottle);
+        balloonHolder = Balloons.RequireBalloonHolder<BalloonHoldingBehavior>(tottle);
         base.HandleEnter();
     }
 
     protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(balloonHolder.NewDraggingState());
 
     // A figure with two balloons floats. <see cref="BalloonHoldingBehavior"/> sets that state.
-    protected override ITottleState? GetNextState() => balloonHolder.Count() switch
+    protected override ITottleState? CreateNextState() => balloonHolder.CountBalloons() switch
     {
         0 => new IdleState(),
         1 => new IdleWithBalloonState(),

@@ -101,11 +101,11 @@ public abstract class AbstractTottleState : ITottleState
 
     /// <summary>Called when the figure has taken an item. By default, raises the arm that holds it.</summary>
     /// <param name="eventValue">The hand that holds the item, as a <see cref="HoldPosition"/>.</param>
-    protected virtual void HandleItemDraggedOn(PointerEvent? touchData, float eventValue) => Hold(eventValue);
+    protected virtual void HandleItemDraggedOn(PointerEvent? touchData, float eventValue) => RaiseHoldingArm(eventValue);
 
     /// <summary>Called when the figure has lost an item. By default, lowers the arm that held it.</summary>
     /// <param name="eventValue">The hand that held the item, as a <see cref="HoldPosition"/>.</param>
-    protected virtual void HandleItemDraggedOff(PointerEvent? touchData, float eventValue) => LetGo(eventValue);
+    protected virtual void HandleItemDraggedOff(PointerEvent? touchData, float eventValue) => LowerHoldingArm(eventValue);
 
     /// <summary>Returns the duration of an animator state in seconds. Logs a warning and returns 0 if the state is unknown.</summary>
     protected float GetDuration(int animatorState)
@@ -118,13 +118,13 @@ public abstract class AbstractTottleState : ITottleState
     }
 
     /// <summary>Raises the arm that holds an item, or plays the holding animation for a two-handed item.</summary>
-    protected void Hold(float hand, float lift = .5f)
+    protected void RaiseHoldingArm(float hand, float lift = .5f)
     {
         if (!LiftArm(hand, lift)) animator.IsHoldingItem = true;
     }
 
     /// <summary>Lowers the arm that held an item, or ends the holding animation for a two-handed item.</summary>
-    protected void LetGo(float hand)
+    protected void LowerHoldingArm(float hand)
     {
         if (!LiftArm(hand, 0)) animator.IsHoldingItem = false;
     }

@@ -4,5 +4,5 @@ namespace Mobbi.Tottle.States;
 public class CelebratingState(ITottleState? nextState) : OneShotState(nextState)
 {
     protected override void HandleEnter() =>
-        Play(animator.IsSitting ? AnimationId.SittingCelebratingState : AnimationId.CelebratingState, animator.Celebrate);
+        PlayAnimation(animator.IsSitting ? AnimationId.SittingCelebratingState : AnimationId.CelebratingState, animator.Celebrate);
 }

@@ -42,7 +42,7 @@ public class DraggingState : AbstractTottleState
     float rotationVelocity;
 
     /// <summary>Whether the figure keeps its offset from the pointer. Otherwise, its feet are moved to the pointer.</summary>
-    protected virtual bool KeepsGrabOffset => true;
+    protected virtual bool KeepsPointerOffset => true;
 
     protected internal override bool IsInProgress => true;
 
@@ -65,7 +65,7 @@ public class DraggingState : AbstractTottleState
         tottle.head.CanLookAround = false;
         mainCam = Camera.Main;
         var position = tottle.Transform.Position;
-        if (KeepsGrabOffset) dragOffset = GetOffsetFromPointer(position);
+        if (KeepsPointerOffset) dragOffset = GetOffsetFromPointer(position);
         dragPosition = position;
         prevDragPosition = position;
         dragDir = tottle.Transform.Forward.X >= 0 ? 1 : -1;
@@ -108,7 +108,7 @@ public class DraggingState : AbstractTottleState
         tottle.Transform.Position = tottle.ModifyDragPositionAndRotation(dragPosition, Quaternion.Identity).Position;
         // The animator may be outdated, because the figure may have been detached without a movement, and moved in the current frame.
         animator.IsSitting = false;
-        animator.IsInAir = tottle.IsInAir || !IsLow;
+        animator.IsInAir = tottle.IsInAir || !IsNearGround;
         returnState = animator.IsInAir ? new FallingState(MobbiTottle.FacingCamera) : TurnToCamera(animator.IsHoldingItem);
     }
 
@@ -179,7 +179,7 @@ public class DraggingState : AbstractTottleState
     {
         TryDetachTottle();
         animator.IsSitting = false;
-        if (IsLow) UpdateOnGround();
+        if (IsNearGround) UpdateOnGround();
         else UpdateInAir();
         SetPose(dragPosition, transformRotation);
     }
@@ -202,7 +202,7 @@ public class DraggingState : AbstractTottleState
     }
 
     /// <summary>Whether the figure is dragged so close to the ground that it walks.</summary>
-    protected bool IsLow => dragPosition.Y < tottle.groundLevel + tottle.dragHengHeight;
+    protected bool IsNearGround => dragPosition.Y < tottle.groundLevel + tottle.dragHengHeight;
 
     /// <summary>
     /// Moves the figure to the final position of the pointer, which has moved since the last frame. Near the ground, the figure is put
@@ -214,7 +214,7 @@ public class DraggingState : AbstractTottleState
         bool wasCaughtInJump = pointer is null && dragPosition.Y > tottle.groundLevel + MobbiTottle.MinAirHeight;
         if (pointer is not null) dragPosition = GetPositionUnder(pointer);
         if (wasCaughtInJump && mainCam.IsAlive()) dragPosition = ProjectToDraggingPlane(dragPosition, mainCam);
-        if (IsLow) dragPosition.Y = tottle.groundLevel;
+        if (IsNearGround) dragPosition.Y = tottle.groundLevel;
     }
 
     protected void SetPose(Vector3 position, Quaternion rotation)

@@ -8,7 +8,8 @@ public class DrinkingState(ITottleState? nextState, Drink drink, Action<Drink> h
 {
     protected override int ParticleForce => drink.slurpForce;
 
-    protected override void HandleEnter() => Begin(drink.color1, drink.color2, AnimationId.SittingDrinkingState, animator.Drink);
+    protected override void HandleEnter() =>
+        PlayMealAnimation(drink.color1, drink.color2, AnimationId.SittingDrinkingState, animator.Drink);
 
     protected override void HandleExit() => handleDrinkConsumed(drink);
 }

@@ -8,7 +8,7 @@ public class EatingState(ITottleState? nextState, Food food, Action<Food> handle
 {
     protected override int ParticleForce => food.biteForce;
 
-    protected override void HandleEnter() => Begin(food.color1, food.color2,
+    protected override void HandleEnter() => PlayMealAnimation(food.color1, food.color2,
         animator.IsSitting ? AnimationId.SittingEatingState : AnimationId.EatingState, animator.Eat);
 
     protected override void HandleExit() => handleFoodEaten(food);

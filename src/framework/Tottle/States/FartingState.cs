@@ -5,7 +5,7 @@ public class FartingState(ITottleState? nextState) : OneShotState(nextState)
 {
     protected override void HandleEnter()
     {
-        Play(AnimationId.FartState, animator.Fart);
-        if (duration > 0) tottle.PushExpression(HumanExpression.EmbarrassedRed, duration, false);
+        PlayAnimation(AnimationId.FartState, animator.Fart);
+        if (duration > 0) tottle.PushExpression(HumanExpression.EmbarrassedRed, duration, overwritePreviousExpressions: false);
     }
 }

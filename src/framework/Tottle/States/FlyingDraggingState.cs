@@ -27,7 +27,7 @@ public class FlyingDraggingState : DraggingState
     {
         TryDetachTottle();
         animator.IsSitting = false;
-        if (IsLow) UpdateOnGround();
+        if (IsNearGround) UpdateOnGround();
         else UpdateInAir();
         var body = tottle.Transform;
         var offset = dragPosition - body.Position;

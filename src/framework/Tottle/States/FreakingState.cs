@@ -3,5 +3,5 @@ namespace Mobbi.Tottle.States;
 /// <summary>State in which a frightened figure waves its arms.</summary>
 public class FreakingState(ITottleState? nextState) : OneShotState(nextState)
 {
-    protected override void HandleEnter() => Play(AnimationId.FreakState, animator.Freak);
+    protected override void HandleEnter() => PlayAnimation(AnimationId.FreakState, animator.Freak);
 }

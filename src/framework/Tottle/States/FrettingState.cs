@@ -4,5 +4,5 @@ namespace Mobbi.Tottle.States;
 public class FrettingState(ITottleState? nextState) : OneShotState(nextState)
 {
     protected override void HandleEnter() =>
-        Play(animator.IsSitting ? AnimationId.SittingFrettingState : AnimationId.FrettingState, animator.Fret);
+        PlayAnimation(animator.IsSitting ? AnimationId.SittingFrettingState : AnimationId.FrettingState, animator.Fret);
 }

@@ -14,7 +14,7 @@ public class JumpingState(Transform target, float duration, KeyframeCurve curve,
     // Fraction of the jump animation in which the figure crouches.
     const float CrouchFraction = .2f;
 
-    readonly float duration = RequirePositive(duration);
+    readonly float duration = ValidateDuration(duration);
     readonly Vector3 targetPosition = target.Position;
     Vector3? takeOffPosition;
     float time;
@@ -27,7 +27,7 @@ public class JumpingState(Transform target, float duration, KeyframeCurve curve,
 
     /// <summary>Returns the duration of a jump if it is valid.</summary>
     /// <exception cref="ArgumentOutOfRangeException">The duration is not positive.</exception>
-    internal static float RequirePositive(float duration) => duration <= 0
+    internal static float ValidateDuration(float duration) => duration <= 0
         ? throw new ArgumentOutOfRangeException(nameof(duration), "Duration cannot be less than or equal to zero")
         : duration;
 

@@ -5,7 +5,7 @@ public class LandingState() : OneShotState(new StandUpState())
 {
     protected override void HandleEnter()
     {
-        Play(AnimationId.LandState, animator.Land);
+        PlayAnimation(AnimationId.LandState, animator.Land);
         animator.IsIdle = false;
         animator.IsInAir = false;
     }

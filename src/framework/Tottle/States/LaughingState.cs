@@ -3,5 +3,5 @@ namespace Mobbi.Tottle.States;
 /// <summary>State that plays the laughing animation.</summary>
 public class LaughingState(ITottleState? nextState) : OneShotState(nextState)
 {
-    protected override void HandleEnter() => Play(AnimationId.HappyState, animator.Laugh);
+    protected override void HandleEnter() => PlayAnimation(AnimationId.HappyState, animator.Laugh);
 }

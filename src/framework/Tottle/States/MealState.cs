@@ -25,7 +25,7 @@ public abstract class MealState : AbstractPlayThroughState
     /// <summary>Starts the animation and sets the colours of the crumbs or drops.</summary>
     /// <param name="movement">Hash of the animator state that determines the duration.</param>
     /// <param name="start">Triggers the animation.</param>
-    protected void Begin(RgbaColour color1, RgbaColour color2, int movement, Action start)
+    protected void PlayMealAnimation(RgbaColour color1, RgbaColour color2, int movement, Action start)
     {
         tottle.head.SetFoodColors(color1, color2);
         duration = GetDuration(movement);

@@ -13,7 +13,7 @@ public class MovementState(int movement, int trigger, ITottleState? nextState, A
     public MovementState(string movement, string trigger, ITottleState? nextState, Action? doOnComplete = null, Action? doAlways = null)
         : this(Animator.Hash(movement), Animator.Hash(trigger), nextState, doOnComplete, doAlways) { }
 
-    protected override void HandleEnter() => Play(movement, () => animator.SetTrigger(trigger));
+    protected override void HandleEnter() => PlayAnimation(movement, () => animator.SetTrigger(trigger));
 
     protected override void HandleExit()
     {

@@ -12,7 +12,7 @@ public abstract class OneShotState : AbstractPlayThroughState
     /// <summary>Starts the animation.</summary>
     /// <param name="movement">Hash of the animator state that determines the duration.</param>
     /// <param name="start">Triggers the animation.</param>
-    protected void Play(int movement, Action start)
+    protected void PlayAnimation(int movement, Action start)
     {
         duration = GetDuration(movement);
         start();

@@ -3,5 +3,5 @@ namespace Mobbi.Tottle.States;
 /// <summary>State in which a seated figure waves.</summary>
 public class SittingWavingState(ITottleState? nextState) : OneShotState(nextState)
 {
-    protected override void HandleEnter() => Play(AnimationId.SittingWavingState, animator.Wave);
+    protected override void HandleEnter() => PlayAnimation(AnimationId.SittingWavingState, animator.Wave);
 }

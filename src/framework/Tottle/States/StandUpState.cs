@@ -6,6 +6,6 @@ public class StandUpState() : OneShotState(null)
     protected override void HandleEnter()
     {
         nextState = TurnToCamera(whileHolding: false);
-        Play(AnimationId.StandUpState, animator.StandUp);
+        PlayAnimation(AnimationId.StandUpState, animator.StandUp);
     }
 }

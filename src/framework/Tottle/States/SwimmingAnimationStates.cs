@@ -45,14 +45,14 @@ public class SwimmingAnimationStates : Component
     {
         static readonly int swimmingWave = Animator.Hash("Swimming-Wave");
 
-        protected override void HandleEnter() => PlayInWater(swimmingWave, animator.Wave);
+        protected override void HandleEnter() => PlaySwimmingAnimation(swimmingWave, animator.Wave);
     }
 
     public class SwimmingLaughngState(ITottleState? nextState) : SwimmingOneShotState(nextState)
     {
         static readonly int swimmingLaugh = Animator.Hash("Swimming-Laugh");
 
-        protected override void HandleEnter() => PlayInWater(swimmingLaugh, animator.Laugh);
+        protected override void HandleEnter() => PlaySwimmingAnimation(swimmingLaugh, animator.Laugh);
     }
 
     public class SwimmingSplashState(ITottleState? nextState) : SwimmingOneShotState(nextState)
@@ -60,7 +60,7 @@ public class SwimmingAnimationStates : Component
         static readonly int splashID = Animator.Hash("Swimming-Splash");
         static readonly int splash = Animator.Hash("Splash");
 
-        protected override void HandleEnter() => PlayInWater(splashID, () => animator.SetTrigger(splash));
+        protected override void HandleEnter() => PlaySwimmingAnimation(splashID, () => animator.SetTrigger(splash));
     }
 
     /// <summary>
@@ -73,7 +73,7 @@ public class SwimmingAnimationStates : Component
         /// <summary>Starts the animation.</summary>
         /// <param name="movement">Hash of the animator state that determines the duration.</param>
         /// <param name="start">Triggers the animation.</param>
-        protected void PlayInWater(int movement, Action start)
+        protected void PlaySwimmingAnimation(int movement, Action start)
         {
             duration = GetDuration(movement);
             start();

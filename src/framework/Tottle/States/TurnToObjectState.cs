@@ -44,8 +44,8 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
     protected override void HandleUpdate(float deltaTime)
     {
         float turnTime = currentTime - pauseDuration;
-        if (turnTime is > 0 and < turnDuration) Turn(turnTime / turnDuration);
-        Go(deltaTime);
+        if (turnTime is > 0 and < turnDuration) InterpolateRotation(turnTime / turnDuration);
+        AdvanceTime(deltaTime);
     }
 
     protected override void HandleExit()
@@ -56,7 +56,7 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
     protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new DraggingState());
 
     /// <summary>Creates the state that follows when the turn is complete.</summary>
-    protected virtual ITottleState? GetNextState() => new IdleState();
+    protected virtual ITottleState? CreateNextState() => new IdleState();
 
     /// <summary>Sets the start and target rotation.</summary>
     protected void SetStartAndTargetRotation()
@@ -66,10 +66,10 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
     }
 
     /// <summary>Interpolates the rotation for a progress from 0 to 1.</summary>
-    protected void Turn(float progress) => tottle.Transform.Rotation = Blend.Lerp(startRotation, targetRotation, progress);
+    protected void InterpolateRotation(float progress) => tottle.Transform.Rotation = Blend.Lerp(startRotation, targetRotation, progress);
 
     /// <summary>Advances the elapsed time, and completes the state at the end of its duration.</summary>
-    protected void Go(float deltaTime)
+    protected void AdvanceTime(float deltaTime)
     {
         currentTime += deltaTime;
         if (IsOver) Complete();
@@ -78,6 +78,6 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
     protected void Complete()
     {
         didComplete = true;
-        returnState = GetNextState();
+        returnState = CreateNextState();
     }
 }

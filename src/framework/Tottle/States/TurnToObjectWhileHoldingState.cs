@@ -14,7 +14,7 @@ public class TurnToObjectWhileHoldingState(Transform targetObject, Action? doOnC
 
     protected override void HandleUpdate(float deltaTime)
     {
-        Turn(currentTime / duration);
-        Go(deltaTime);
+        InterpolateRotation(currentTime / duration);
+        AdvanceTime(deltaTime);
     }
 }

@@ -46,7 +46,7 @@ public class ContentController : IHostAppInterface, ISharedOnCopy
     public void DisplayContent(IAPProductData entry) => LoadActivity(entry);
 
     public void LoadActivity(IAPProductData entry) =>
-        NavigationUtils.LoadScene(entry.sceneName, true, entry.isRemoteContent, MainMenuSceneName, entry);
+        NavigationUtils.LoadScene(entry.sceneName, showLoadingAnimation: true, entry.isRemoteContent, MainMenuSceneName, entry);
 
     /// <summary>Returns the activity with the given id, or null if it does not exist or is not available yet.</summary>
     /// <param name="contentId">Name or number of the activity, case-insensitive.</param>

@@ -53,7 +53,7 @@ public class DeepLinkToContentController : Component
         service = ServiceContainer.GetService<IDeepLinkService>();
         if (service is null) return;
         Object.KeepAcrossScenes();
-        if (service.Latest is { } latest) DealWithDeeplink(latest, true);
+        if (service.Latest is { } latest) DealWithDeeplink(latest, justOpened: true);
         service.OnDeepLink += HandleDeepLink;
     }
 
@@ -71,6 +71,6 @@ public class DeepLinkToContentController : Component
         if (!link.TryGetValue(contentIdKey, out string? contentId)) yield break;
         Log.Info($"[Deeplink]Link parameters contentScope content contentId {contentId}");
         Log.Info("[Deeplink] Loading content contentId");
-        contentController?.DisplayContent(contentId, false);
+        contentController?.DisplayContent(contentId, deepLink: false);
     }
 }

@@ -90,12 +90,13 @@ static class DialogPrefabs
     static UiButton AddButton(UiRect panel, string name, string term, Colour colour, float x)
     {
         var button = panel.AddTextButton(name, "", colour, buttonSize, new(x, 44), new(.5f, 0));
-        if (term != "") button.Object.RequireInChildren<UiLabel>(inactive: true).Object.Add<LocalisedLabel>(label => label.term = term);
+        if (term != "")
+            button.Object.RequireInChildren<UiLabel>(includeInactive: true).Object.Add<LocalisedLabel>(label => label.term = term);
         return button;
     }
 
     static UiButton AddCloseCross(UiRect panel) =>
-        panel.AddRoundButton("Cross", UiTextures.Cross, Palette.Poppy, 84, new(14, 14), new(1, 1));
+        panel.AddRoundButton("Cross", UiTextures.Cross, Palette.Poppy, size: 84, new(14, 14), new(1, 1));
 
     sealed class BlockerPrefab : IPrefab
     {

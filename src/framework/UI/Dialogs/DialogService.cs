@@ -67,8 +67,8 @@ public class DialogService : Singleton<DialogService>, IDialogService
         });
 
     void AskForFeedback() =>
-        ShowLinkedTextDialogView(Languages.Translate("UI/app-rating_message_no"), null, SupportAddress,
-            "Mobbi Feedback from Android In-App Review", true);
+        ShowLinkedTextDialogView(Languages.Translate("UI/app-rating_message_no"), onClosed: null, SupportAddress,
+            "Mobbi Feedback from Android In-App Review", isEmail: true);
 
     public virtual void ShowEmailSupportDialog(Action? onClosed) => throw new NotImplementedException();
 
@@ -79,7 +79,7 @@ public class DialogService : Singleton<DialogService>, IDialogService
     {
         if (loadingOverlay.IsAlive()) return;
         loadingOverlay = Create<DialogView>(content is null or "" ? BlockingOverlayPath : LoadingDialogViewPath);
-        loadingOverlay.InitializeView(content ?? "", null);
+        loadingOverlay.InitializeView(content ?? "", onDismissed: null);
     }
 
     public virtual void HideLoadingOverlay()
@@ -124,6 +124,6 @@ public class DialogService : Singleton<DialogService>, IDialogService
             Log.Warning($"{LogPrefix} - Invalid or missing appStorePath!");
             return;
         }
-        ServiceContainer.GetService<IAppStoreHandler>()?.OnOpenAppInStore(page, true);
+        ServiceContainer.GetService<IAppStoreHandler>()?.OnOpenAppInStore(page, forceOverrideController: true);
     }
 }

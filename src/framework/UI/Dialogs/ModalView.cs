@@ -36,7 +36,7 @@ public abstract class ModalView : Component
     {
         // Two buttons can be pressed at the same time.
         if (isClosed || command is null) return;
-        if (navService?.Remembers(command) == true) navService.PopNavigationCommand();
+        if (navService?.IsInHistory(command) == true) navService.PopNavigationCommand();
         else command.Back();
     }
 
@@ -44,7 +44,7 @@ public abstract class ModalView : Component
     internal void Hide()
     {
         if (isClosed || command is null) return;
-        navService?.ForgetNavigationCommand(command);
+        navService?.RemoveNavigationCommand(command);
         command.Back();
     }
 }

@@ -72,7 +72,7 @@ public class UserDialogView : ModalView
     }
 
     static void SetLabel(UiButton button, string term) =>
-        button.Object.RequireInChildren<UiLabel>(inactive: true).Text = Languages.Translate(term);
+        button.Object.RequireInChildren<UiLabel>(includeInactive: true).Text = Languages.Translate(term);
 
     void Answer(DialogResult result)
     {

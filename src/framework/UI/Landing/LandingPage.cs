@@ -72,10 +72,10 @@ public class LandingPage : Component
     {
         if (!isReady) return;
         pulse?.Cancel();
-        coverImage.Cover(onComplete);
+        coverImage.FadeInCover(onComplete);
     }
 
-    public void FadeInThen(Action? onComplete) => coverImage.Uncover(onComplete);
+    public void FadeInThen(Action? onComplete) => coverImage.FadeOutCover(onComplete);
 
     public void PulseStartButton() => startButton.PunchScale(new(.3f), .5f, vibrato: 2, elasticity: 1).WithEase(Ease.InOutQuad);
 

@@ -19,7 +19,7 @@ public class LandingPageNavigation : Component
     public void ShowParentCenter()
     {
         OnUiOpened?.Invoke();
-        ParentCenterEntry.Enter(LandingPage.SceneName, landingPage.FadeOutThen);
+        ParentCenterEntry.OpenParentCenter(LandingPage.SceneName, landingPage.FadeOutThen);
     }
 
     protected override void OnCreated()
@@ -30,18 +30,18 @@ public class LandingPageNavigation : Component
         screenWatch.Activated += () =>
         {
             OnCrossPromoOpened?.Invoke();
-            ScreenViews.Report(InAppLocation.screen_cross_promo, "LandingPageCrossPromo");
+            ScreenViews.LogScreenView(InAppLocation.screen_cross_promo, "LandingPageCrossPromo");
         };
         screenWatch.Deactivated += () =>
         {
             OnCrossPromoClosed?.Invoke();
-            ScreenViews.Report(InAppLocation.screen_landing_page, "LandingPage");
+            ScreenViews.LogScreenView(InAppLocation.screen_landing_page, "LandingPage");
         };
     }
 
     protected override void OnEnabled()
     {
-        ScreenViews.Report(InAppLocation.screen_landing_page, "LandingPage");
+        ScreenViews.LogScreenView(InAppLocation.screen_landing_page, "LandingPage");
         privacyPolicyButton.Clicked += static () => NavigationUtils.ShowAgeGateThen(BuildUtils.OpenPrivacyPolicy);
         parentCenterButton.Clicked += ShowParentCenter;
         crossPromoButton.Object.IsActive = BuildUtils.ShowsCrossPromo;

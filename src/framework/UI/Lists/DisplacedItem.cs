@@ -77,7 +77,7 @@ sealed class DisplacedItem
     }
 
     /// <summary>Makes the displacement permanent after the drop. Destroys an item that could not be moved anywhere.</summary>
-    public void Settle()
+    public void Finish()
     {
         if (_displacedObject.Transform.Parent is null) _displacedObject.Object.Destroy();
     }

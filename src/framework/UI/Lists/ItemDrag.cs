@@ -123,7 +123,7 @@ sealed class ItemDrag
         sourceList.Refresh();
         target.Refresh();
         target.Raise(ItemEvent.Added, eventData);
-        displaced?.Settle();
+        displaced?.Finish();
         if (!element.isValid) throw new InvalidOperationException("It's too late to cancel the Transfer! Do so in OnElementDropped!");
     }
 

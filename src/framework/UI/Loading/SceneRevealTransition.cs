@@ -18,7 +18,7 @@ public class SceneRevealTransition : Component
     ShaderMaterial? transitionMaterial;
 
     /// <summary>Whether the overlay hides the scene completely.</summary>
-    public bool IsClosed => IsEnabled && transitionMaterial?.Properties.GetFloat(amountId) == MinAmount;
+    public bool IsSceneCovered => IsEnabled && transitionMaterial?.Properties.GetFloat(amountId) == MinAmount;
 
     /// <summary>Sets the material of the overlay, and covers the scene.</summary>
     /// <param name="showEffect">Whether to use the transition. If false, the scene is visible immediately.</param>

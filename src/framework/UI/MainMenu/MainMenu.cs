@@ -72,7 +72,7 @@ public class MainMenu : Component
         }
         recentlyViewedProduct = product;
         LeaveMenu(MainMenuAudio.SfxId.LaunchActivity,
-            () => NavigationUtils.LoadScene(product.sceneName, true, product.isRemoteContent, SceneName, product));
+            () => NavigationUtils.LoadScene(product.sceneName, showLoadingAnimation: true, product.isRemoteContent, SceneName, product));
     }
 
     public void HandleMenuTap(int idx, IAPProductData model)
@@ -141,7 +141,7 @@ public class MainMenu : Component
 
     protected override void OnEnabled()
     {
-        ScreenViews.Report(InAppLocation.screen_main_menu, "MainMenu");
+        ScreenViews.LogScreenView(InAppLocation.screen_main_menu, "MainMenu");
         var products = platformFilter.FilterProducts(iapItems);
         var savedOrder = dataSaver.LoadMainMenuOrder(products.Select(static product => product.iapProductId));
         menu.SetContent(ApplyOrder(products, savedOrder));
@@ -243,7 +243,8 @@ public class MainMenu : Component
     {
         if (IsLoadingScene) return;
         ResetState();
-        LeaveMenu(MainMenuAudio.SfxId.UIOpen, () => NavigationUtils.LoadScene(LandingPage.SceneName, false, false, SceneName, null));
+        LeaveMenu(MainMenuAudio.SfxId.UIOpen, () => NavigationUtils.LoadScene(LandingPage.SceneName, showLoadingAnimation: false,
+            isRemoteContent: false, SceneName, product: null));
     }
 
     void LeaveMenu(MainMenuAudio.SfxId sound, Action load)
@@ -268,13 +269,13 @@ public class MainMenu : Component
         isCrossPromoOpen = true;
         mainMenuAudio.PlaySFX(MainMenuAudio.SfxId.UIOpen);
         mainMenuAudio.SilenceLayerTwo(LayerFadeSeconds);
-        ScreenViews.Report(InAppLocation.screen_cross_promo, "MainMenuCrossPromo");
+        ScreenViews.LogScreenView(InAppLocation.screen_cross_promo, "MainMenuCrossPromo");
     }
 
     void HandleCrossPromoClosed()
     {
         isCrossPromoOpen = false;
         mainMenuAudio.PlayerLayerTwo(LayerFadeSeconds);
-        ScreenViews.Report(InAppLocation.screen_main_menu, "MainMenu");
+        ScreenViews.LogScreenView(InAppLocation.screen_main_menu, "MainMenu");
     }
 }

@@ -29,9 +29,9 @@ public class ScrollViewMainMenu : Component
 
     public IEnumerable<MobbiIAPProductID> GetOrder() => Items.Select(static item => item.ID);
 
-    public void FadeInThen(Action? onComplete) => fadeImage.Uncover(onComplete);
+    public void FadeInThen(Action? onComplete) => fadeImage.FadeOutCover(onComplete);
 
-    public void FadeOutThen(Action? onComplete) => fadeImage.Cover(onComplete);
+    public void FadeOutThen(Action? onComplete) => fadeImage.FadeInCover(onComplete);
 
     /// <summary>Scrolls to a list item. Does nothing if the index is out of range.</summary>
     public void SnapToChildIndex(int index)

@@ -9,8 +9,8 @@ public interface INavigationService
     void PopNavigationCommand();
 
     /// <summary>Whether the history contains a command.</summary>
-    bool Remembers(NavigationCommand command);
+    bool IsInHistory(NavigationCommand command);
 
     /// <summary>Removes a command from the history without undoing it.</summary>
-    void ForgetNavigationCommand(NavigationCommand command);
+    void RemoveNavigationCommand(NavigationCommand command);
 }

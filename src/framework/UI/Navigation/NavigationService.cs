@@ -29,9 +29,9 @@ public class NavigationService : Singleton<NavigationService>, INavigationServic
         command.Back();
     }
 
-    public bool Remembers(NavigationCommand command) => navCommands.Contains(command);
+    public bool IsInHistory(NavigationCommand command) => navCommands.Contains(command);
 
-    public void ForgetNavigationCommand(NavigationCommand command) => navCommands.Remove(command);
+    public void RemoveNavigationCommand(NavigationCommand command) => navCommands.Remove(command);
 
     protected override void OnUpdate()
     {

@@ -41,7 +41,8 @@ public static class NavigationUtils
         ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new SceneNavigationCommand(() =>
         {
             if (activity != "") AnalyticsService.Current?.ActivityExited(activity, Time.UnscaledNow - startTime);
-            ServiceContainer.GetService<ISceneLoadingService>()?.LoadScene(returnToScene, false, false, null);
+            ServiceContainer.GetService<ISceneLoadingService>()?.LoadScene(returnToScene, showLoadingAnimation: false,
+                isRemoteContent: false, product: null);
         }));
     }
 

@@ -26,7 +26,7 @@ public class ParentCenter : Component
 
     protected override void OnEnabled()
     {
-        ScreenViews.Report(InAppLocation.screen_parent_center_home, nameof(ParentCenter));
+        ScreenViews.LogScreenView(InAppLocation.screen_parent_center_home, nameof(ParentCenter));
         exitButton.Clicked += Back;
     }
 

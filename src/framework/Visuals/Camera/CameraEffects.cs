@@ -164,8 +164,8 @@ public class CameraEffects : Component
         for (float time = 0; time < duration; time += Time.Delta)
         {
             var position = Smooth.Damp(camTransform.Position, targetPosition, ref zoomCamPositionVelocity, smoothTime);
-            var rotation = GeometryClasses.SmoothDampRotation(camTransform.Rotation, targetRotation, ref zoomCamRotationVelocity,
-                smoothTime);
+            var rotation =
+                GeometryClasses.SmoothDampRotation(camTransform.Rotation, targetRotation, ref zoomCamRotationVelocity, smoothTime);
             camTransform.SetPose(position, rotation);
             yield return Wait.NextFrame;
         }

@@ -25,11 +25,11 @@ public sealed class OffscreenMarker : Component
     public static void PlaceRight(Transform target, float beyond, Vector3? position = null) =>
         Place(target, beyond, position, isRight: true);
 
-    static void Place(Transform target, float beyond, Vector3? position, bool isRight)
+    static void Place(Transform target, float distance, Vector3? position, bool isRight)
     {
         var marker = target.Object.GetOrAdd<OffscreenMarker>();
         marker.referencePosition = position ?? target.Position;
-        marker.distanceBeyond = beyond;
+        marker.distanceBeyond = distance;
         marker.isRight = isRight;
         target.Position = marker.FindPosition();
     }

@@ -67,8 +67,8 @@ public class ScreenCrosser : Component, IPointerDown
     {
         if (!IsThisScene() || Camera.Main is not { } camera) return false;
         currentDirection = direction != Direction.RANDOM ? direction : RandomDirection();
-        Vector3 left = camera.GetLeftEdge(Transform.Position, beyond: overshootAmount);
-        Vector3 right = camera.GetRightEdge(Transform.Position, beyond: overshootAmount);
+        Vector3 left = camera.GetLeftEdge(Transform.Position, distance: overshootAmount);
+        Vector3 right = camera.GetRightEdge(Transform.Position, distance: overshootAmount);
         (startPosition, endPosition) = currentDirection == Direction.RIGHT ? (left, right) : (right, left);
         Object.IsActive = true;
         return true;

@@ -115,8 +115,8 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
 
     void StartCrossing(Camera camera)
     {
-        Vector3 left = camera.GetLeftEdge(Transform.Position, beyond: Overshoot);
-        Vector3 right = camera.GetRightEdge(Transform.Position, beyond: Overshoot);
+        Vector3 left = camera.GetLeftEdge(Transform.Position, distance: Overshoot);
+        Vector3 right = camera.GetRightEdge(Transform.Position, distance: Overshoot);
         bool isRightward = GetNextDirection() == CameoDirection.LeftToRight;
         var (start, end) = isRightward ? (left, right) : (right, left);
         Transform.SetPose(start, Angle.Euler(isRightward ? rightFacingRotation : leftFacingRotation));

@@ -46,7 +46,7 @@ public class ScreenCrossingPlane : ScreenCrosser
     protected override void OnCreated()
     {
         base.OnCreated();
-        offCamHandler = this.GetInChildren<OffCameraHandler>(inactive: true);
+        offCamHandler = this.GetInChildren<OffCameraHandler>(includeInactive: true);
         originalRotation = Transform.Rotation;
     }
 

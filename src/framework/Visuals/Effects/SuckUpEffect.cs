@@ -26,7 +26,7 @@ public sealed record SuckUpEffect
     public float MaxHeight { get; init; } = 10;
 
     /// <summary>Coroutine that plays the effect on an object. The object must not be moved by other code.</summary>
-    public IEnumerator<Wait> Take(Transform target)
+    public IEnumerator<Wait> Play(Transform target)
     {
         var renderer = target.IsAlive() ? target.Object.GetInChildren<Renderer>() : null;
         var velocity = new Vector3(0, RiseSpeed, 0);

@@ -62,13 +62,13 @@ public abstract class AbstractCharacterHead : Component, IHeadController
     /// <summary>Moves the neck to its rest pose immediately, without easing. Use this when the character jumps or turns.</summary>
     public void ResetNeckRotations()
     {
-        if (neck?.Reset() == true) return;
+        if (neck?.SnapToRestPose() == true) return;
         string reason = neck is null ? "there is no neck yet" : "a bone is gone";
-        Log.Warning($"[{Title}::ResetNeckRotations] Called at bad time ({reason})");
+        Log.Warning($"[{LogName}::ResetNeckRotations] Called at bad time ({reason})");
     }
 
     /// <summary>Name of the class in log messages.</summary>
-    private protected abstract string Title { get; }
+    private protected abstract string LogName { get; }
 
     protected override void OnCreated() => neck = neckSegments.Length > 0 ? new(Transform, neckSegments) : null;
 
@@ -84,11 +84,11 @@ public abstract class AbstractCharacterHead : Component, IHeadController
         wasFarOff = body is { IsFarOff: true };
         if (neck is null || wasFarOff) return;
         // The body may have turned while the character was far off the screen. The head must not catch up with this rotation visibly.
-        if (hasReturned) neck.Reset();
-        else neck.Rest();
+        if (hasReturned) neck.SnapToRestPose();
+        else neck.ApplyRestPose();
         var target = ObjectOfInterest.AliveOrNull();
         var lookPosition = target is null ? attention.RandomTarget : neck.ClampToFront(target.Position);
         float smoothTime = target is null ? lookAroundSmoothTime : lookAtTargetSmoothTime;
-        neck.Follow(CanLookAround ? lookPosition : null, lookRangeMaxAngle, smoothTime);
+        neck.TurnTowards(CanLookAround ? lookPosition : null, lookRangeMaxAngle, smoothTime);
     }
 }

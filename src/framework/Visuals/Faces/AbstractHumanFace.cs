@@ -37,7 +37,7 @@ public abstract class AbstractHumanFace : Component
         set
         {
             defaultExpression = value;
-            faceSelector?.Settle(value);
+            faceSelector?.SetPositionImmediately(value);
         }
     }
 
@@ -82,7 +82,7 @@ public abstract class AbstractHumanFace : Component
     }
 
     /// <summary>Shows the expression at an offset in the face texture.</summary>
-    protected abstract void Show(Vector2 offset);
+    protected abstract void ShowExpression(Vector2 offset);
 
     protected override void OnCreated() => faceSelector = new(faceExpressionTracker);
 
@@ -103,7 +103,7 @@ public abstract class AbstractHumanFace : Component
     protected override void OnLateUpdate()
     {
         if (expressionStack.TryPeek(out var top)) faceSelector?.SetPosition(top.Expression);
-        if (faceSelector?.Read() is { } offset) Show(offset);
+        if (faceSelector?.ReadExpressionOffset() is { } offset) ShowExpression(offset);
     }
 
     // Removes the top expression after a delay in seconds.

@@ -22,7 +22,7 @@ public sealed class FaceSelector(Transform marker)
     /// Returns the offset of the current expression in the face texture, or null while the marker moves or is between two expressions. Must
     /// be called once per frame, after the animation.
     /// </summary>
-    public Vector2? Read()
+    public Vector2? ReadExpressionOffset()
     {
         var position = marker.LocalPosition;
         bool isResting = Vector3.DistanceSquared(position, lastPosition) < MaxSquaredMovement;
@@ -37,7 +37,7 @@ public sealed class FaceSelector(Transform marker)
     public void SetPosition(Vector3 position) => marker.LocalPosition = position;
 
     /// <summary>Moves the marker to an expression, without waiting for the marker to rest in the next frame.</summary>
-    public void Settle(Vector3 position)
+    public void SetPositionImmediately(Vector3 position)
     {
         lastPosition = position;
         marker.LocalPosition = position;

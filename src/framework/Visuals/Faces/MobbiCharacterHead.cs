@@ -6,5 +6,5 @@ public class MobbiCharacterHead : AbstractCharacterHead
     /// <summary>Emitter for pieces of food while the character eats. Null for characters that do not eat.</summary>
     public EatingParticles? eatingParticles;
 
-    private protected override string Title => nameof(MobbiCharacterHead);
+    private protected override string LogName => nameof(MobbiCharacterHead);
 }

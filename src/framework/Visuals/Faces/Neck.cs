@@ -30,7 +30,7 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
     float smoothTimeVelocity;
 
     /// <summary>Resets all bones to their rest pose. Used for necks that are not animated.</summary>
-    public void Rest()
+    public void ApplyRestPose()
     {
         for (int i = 0; i < restRotations.Length; i++) bones[i].LocalRotation = restRotations[i];
     }
@@ -43,7 +43,7 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
     }
 
     /// <summary>Moves all bones to their rest pose immediately and stops their movement. Returns false if a bone was destroyed.</summary>
-    public bool Reset()
+    public bool SnapToRestPose()
     {
         for (int i = 0; i < restRotations.Length; i++)
         {
@@ -72,7 +72,7 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
     /// <param name="seconds">Smoothing time in seconds.</param>
     /// <param name="isSudden">Whether the smoothing time is applied immediately, instead of decreasing gradually.</param>
     /// <returns>The largest remaining angle between a bone and its target, in degrees, before the movement.</returns>
-    public float Follow(Vector3? position, float maxAngle, float seconds, bool isSudden = false)
+    public float TurnTowards(Vector3? position, float maxAngle, float seconds, bool isSudden = false)
     {
         SetTargetRotations(position, maxAngle);
         float previousYaw = yaw;
@@ -125,8 +125,8 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
         for (int i = targetRotations.Length - 1; i >= 0; i--)
         {
             maxRemainingAngle = MathF.Max(maxRemainingAngle, Angle.Between(currentRotations[i], targetRotations[i]));
-            currentRotations[i] = GeometryClasses.SmoothDampRotation(currentRotations[i], targetRotations[i], ref velocities[i],
-                smoothTime);
+            currentRotations[i] =
+                GeometryClasses.SmoothDampRotation(currentRotations[i], targetRotations[i], ref velocities[i], smoothTime);
             bones[i].Rotation = currentRotations[i];
         }
         for (int i = 0; i < shownRotations.Length; i++) shownRotations[i] = bones[i].LocalRotation;

@@ -10,7 +10,7 @@ public class TottleHead : AbstractCharacterHead
 
     public bool CanEat => foodParticles.IsAlive();
 
-    private protected override string Title => nameof(TottleHead);
+    private protected override string LogName => nameof(TottleHead);
 
     /// <inheritdoc cref="AbstractCharacterHead.lookRangeMaxAngle"/>
     public void SetMaxRangeAngle(float angle) => lookRangeMaxAngle = angle;

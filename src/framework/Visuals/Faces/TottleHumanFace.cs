@@ -8,5 +8,5 @@ public class TottleHumanFace : AbstractHumanFace
     protected override void OnStarted() => plasticMaterial = faceRenderer.Get<KiroPlasticMaterial>()
         ?? faceRenderer.Add<KiroPlasticMaterial>(static plastic => plastic.Preset = MaterialPreset.TottleFace);
 
-    protected override void Show(Vector2 offset) => plasticMaterial.DecalOffset = offset;
+    protected override void ShowExpression(Vector2 offset) => plasticMaterial.DecalOffset = offset;
 }

@@ -30,7 +30,7 @@ public class KiroPlasticMaterial : Component
     Vector2 decalTiling = Vector2.One;
     Vector2 decalOffset;
     RgbaColour specularColor = RgbaColour.White;
-    RgbaColour specularColor2 = new(1, 1, 1, .078f);
+    RgbaColour specularColor2 = new(1, 1, 1, Alpha: .078f);
     float smoothness = .7f;
     float width = 1;
     float smoothness2 = .35f;
@@ -288,7 +288,7 @@ public class KiroPlasticMaterial : Component
         Smoothness = .7f;
         SpecularColor = RgbaColour.White;
         Smoothness2 = .35f;
-        SpecularColor2 = new(1, 1, 1, .078f);
+        SpecularColor2 = new(1, 1, 1, Alpha: .078f);
     }
 
     void SetTexture(ref Texture? field, Texture? texture)

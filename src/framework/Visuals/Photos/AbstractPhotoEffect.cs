@@ -67,7 +67,7 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     {
         var drag = eventData.Position - eventData.PressPosition;
         bool isTap = drag.Length() < SwipeLength * Screen.Height;
-        Clear(swipe: isTap ? null : drag);
+        ClearPhotos(swipe: isTap ? null : drag);
     }
 
     protected void TakePicture()
@@ -77,13 +77,13 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
         if (!flashImage.Object.IsActive) RunCoroutine(Flash());
         int slot = counter % picturePoolSize;
         Restart(ref animations[slot], AnimateNextFramedImage(slot));
-        Clear(ShowTime);
+        ClearPhotos(ShowTime);
     }
 
     /// <summary>Makes all photos leave one after the other. Replaces a previous call that is still waiting or in progress.</summary>
     /// <param name="swipe">Direction in which the player has swiped. If null, the photos drift to the left.</param>
     /// <param name="delay">Delay in seconds.</param>
-    protected void Clear(float delay = 0, Vector2? swipe = null) =>
+    protected void ClearPhotos(float delay = 0, Vector2? swipe = null) =>
         Restart(ref clearing, ClearPicturesCoroutine(delay, swipe ?? -Vector2.UnitX, easeIn: swipe is null));
 
     /// <summary>
@@ -92,7 +92,7 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     protected abstract IEnumerator<Wait> AnimateNextFramedImage(int slot);
 
     /// <summary>Prepares a new photo. Called when it has been created from the prefab.</summary>
-    protected virtual void HandlePictureCreated(int slot, SceneObject picture) { }
+    protected virtual void SetUpPicture(int slot, SceneObject picture) { }
 
     /// <summary>Called when a photo starts to leave the screen.</summary>
     protected abstract void HandlePictureLeaving();
@@ -132,7 +132,7 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
             // Positions are relative to the lower left corner.
             pictures[i].AnchorMax = Vector2.Zero;
             pictures[i].AnchorMin = Vector2.Zero;
-            HandlePictureCreated(i, picture);
+            SetUpPicture(i, picture);
         }
         flashImage.ReceivesTouches = false;
         flashImage.Object.IsActive = false;

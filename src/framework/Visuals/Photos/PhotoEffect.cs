@@ -25,7 +25,7 @@ public class PhotoEffect : AbstractPhotoEffect
 
     public void DoDelyedPictureEffect(float delay) => After(delay, DoPictureEffect);
 
-    public void ClearPictures() => Clear();
+    public void ClearPictures() => ClearPhotos();
 
     protected override IEnumerator<Wait> AnimateNextFramedImage(int slot) => Show(slot, photos[counter % numPhotos]);
 
@@ -36,8 +36,8 @@ public class PhotoEffect : AbstractPhotoEffect
     }
 
     // The photo is shown by the last image in the prefab. The other images belong to the frame.
-    protected override void HandlePictureCreated(int slot, SceneObject picture) =>
-        framedImages[slot] = picture.GetAllInChildren<UiImage>(inactive: true)[^1];
+    protected override void SetUpPicture(int slot, SceneObject picture) =>
+        framedImages[slot] = picture.GetAllInChildren<UiImage>(includeInactive: true)[^1];
 
     protected override void HandlePictureLeaving() => aSource.AliveOrNull()?.PlayOneShot(clearPhotosClip);
 }

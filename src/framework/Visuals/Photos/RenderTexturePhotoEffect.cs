@@ -40,7 +40,7 @@ public class RenderTexturePhotoEffect : AbstractPhotoEffect
     /// <summary>Takes a photo with one of the <see cref="snapCameras"/>.</summary>
     public void TakePhoto(Vector3 cameraPosition, Camera camera) => TakePhoto(cameraPosition, Array.IndexOf(snapCameras, camera));
 
-    public void ClearPhotos() => Clear();
+    public void ClearPhotos() => ClearPhotos();
 
     protected override IEnumerator<Wait> AnimateNextFramedImage(int slot)
     {
@@ -53,7 +53,7 @@ public class RenderTexturePhotoEffect : AbstractPhotoEffect
         yield return Wait.For(FlyIn(slot, start));
     }
 
-    protected override void HandlePictureCreated(int slot, SceneObject picture) => photos[slot] = picture.Require<RenderTexturePhoto>();
+    protected override void SetUpPicture(int slot, SceneObject picture) => photos[slot] = picture.Require<RenderTexturePhoto>();
 
     protected override void HandlePictureLeaving() => OnPhotosCleared?.Invoke();
 

@@ -82,23 +82,23 @@ public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IP
 
     void IDragEnd.OnDragEnd(PointerEvent pointer)
     {
-        if (pointer == touchEventData) LetGo();
+        if (pointer == touchEventData) EndDrag();
     }
 
-    protected override void OnDisabled() => LetGo();
+    protected override void OnDisabled() => EndDrag();
 
     /// <summary>Handles a click on the vehicle.</summary>
     /// <param name="count">Number of successive clicks: 2 for a double click.</param>
     protected abstract void HandleClick(int count);
 
     /// <summary>Clamps a position to the area in which the vehicle can be dragged.</summary>
-    protected virtual Vector3 ClampToReach(Vector3 point) => Vector3.Clamp(point, MinPosition, MaxPosition);
+    protected virtual Vector3 ClampToDragArea(Vector3 point) => Vector3.Clamp(point, MinPosition, MaxPosition);
 
     /// <summary>Moves the vehicle to a position. Override this to change how the vehicle drives.</summary>
     protected virtual void MoveTo(Vector3 position) => Transform.Position = position;
 
     /// <summary>Ends the current drag of the vehicle.</summary>
-    protected void LetGo()
+    protected void EndDrag()
     {
         touchEventData = null;
         if (!animator.IsAlive()) return;
@@ -120,7 +120,7 @@ public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IP
         {
             if (FindPointUnder(pointer, grabPlane) is { } point)
             {
-                var target = ClampToReach(point + offset) with { Y = Transform.Position.Y };
+                var target = ClampToDragArea(point + offset) with { Y = Transform.Position.Y };
                 float smoothTime = pointer.Delta.Y > 0 ? UpTime : DownTime;
                 Transform.Position = Smooth.Damp(Transform.Position, target, ref velocity, smoothTime);
                 animator.SetFloat(dragDirection, target.X - Transform.Position.X);

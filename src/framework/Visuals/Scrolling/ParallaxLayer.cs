@@ -22,7 +22,7 @@ public class ParallaxLayer : Component
 
     protected override void OnStarted()
     {
-        foreach (var tile in backgrounds) tile.Redraw();
+        foreach (var tile in backgrounds) tile.ShowRandomElements();
     }
 
     protected override void OnUpdate()

@@ -23,7 +23,7 @@ public class ParallaxingController : Component
     /// <summary>
     /// Speed multiplier for all layers. Negative values reverse the direction. If null, <see cref="ParallaxingSpeed"/> is used.
     /// </summary>
-    public float? ownSpeed;
+    public float? speedMultiplierOverride;
 
     public Elements elements = new();
 
@@ -68,15 +68,15 @@ public class ParallaxingController : Component
         return direction == Direction.Left ? -speed : speed;
     }
 
-    public void SetSpeed(float speed) => ownSpeed = speed;
+    public void SetSpeed(float speed) => speedMultiplierOverride = speed;
 
     public void MoveElements(ParallaxingElement[] elements, float speed) =>
-        ScrollingTiles.Move(elements, Time.Delta * speed * (ownSpeed ?? ParallaxingSpeed.SceneMultiplier));
+        ScrollingTiles.Move(elements, Time.Delta * speed * (speedMultiplierOverride ?? ParallaxingSpeed.SceneMultiplier));
 
     /// <summary>Moves tiles that have left the screen to the other end of their layer.</summary>
     public void RepositionElements(ParallaxingElement[] elements) => ScrollingTiles.Wrap(elements, this.elements.ElementSpriteWidth);
 
-    public void ShowRandomElements(Transform[] randomElements) => ParallaxingElement.Redraw(randomElements);
+    public void ShowRandomElements(Transform[] randomElements) => ParallaxingElement.ShowRandomElements(randomElements);
 
     protected override void OnCreated() => activeSceneCheck = activeSceneCheckObject as IActiveSceneCheck;
 

@@ -13,16 +13,16 @@ public class ParallaxingElement : Component
     public float chanceToShow = .65f;
 
     /// <summary>Makes a new random selection of the visible objects.</summary>
-    public void Redraw() => Redraw(randomElements, chanceToShow);
+    public void ShowRandomElements() => ShowRandomElements(randomElements, chanceToShow);
 
     /// <summary>Shows a random selection of the given objects, and hides the others.</summary>
-    public static void Redraw(Transform[] randomElements, float chanceToShow = .65f)
+    public static void ShowRandomElements(Transform[] randomElements, float chanceToShow = .65f)
     {
         foreach (var element in randomElements)
         {
             bool isChosen = GameRandom.NextValue <= chanceToShow;
             var variants = element.Get<SceneryVariants>();
-            if (isChosen) variants?.ShowAnother();
+            if (isChosen) variants?.ShowRandomVariant();
             element.Object.IsActive = isChosen || variants is { overrideEnabled: true };
         }
     }

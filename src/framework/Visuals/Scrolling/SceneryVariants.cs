@@ -9,7 +9,7 @@ public class SceneryVariants : Component
     public bool overrideEnabled;
 
     /// <summary>Hides the current variant, and shows another one at random.</summary>
-    public void ShowAnother()
+    public void ShowRandomVariant()
     {
         if (randomObjects.Length == 0) return;
         int next = GameRandom.Range(0, randomObjects.Length);

@@ -63,7 +63,7 @@ public static class ScrollingTiles
             int side = MathF.Sign(x);
             var neighbour = tiles[Utils.Mod(i + side, tiles.Length)].Transform;
             tiles[i].Transform.LocalPosition = neighbour.LocalPosition.Add(x: -side * width);
-            tiles[i].Redraw();
+            tiles[i].ShowRandomElements();
         }
     }
 }

@@ -26,7 +26,7 @@ public class Cloud2022 : AbstractSkyTouchable
     /// <summary>
     /// Type of touch that starts or stops the rain. With <see cref="MobbiTouchInputType.TouchBegin"/>, the cloud reacts immediately.
     /// </summary>
-    public MobbiTouchInputType answersTo = MobbiTouchInputType.Tap;
+    public MobbiTouchInputType rainTouchType = MobbiTouchInputType.Tap;
 
     public AudioVarriables audioVarriables;
 
@@ -39,7 +39,7 @@ public class Cloud2022 : AbstractSkyTouchable
 
     public override void HandleTouch(PointerEvent? eventData, float eventValue, MobbiTouchInputType eventType)
     {
-        if (eventType != answersTo) return;
+        if (eventType != rainTouchType) return;
         ToggleRainfall();
         Over(ref wobbling, WobbleTime, progress => Transform.LocalScale = baseScale + new Vector3(wobbleCurve.Evaluate(progress)));
         audioVarriables.ASource.AliveOrNull()?.PlayOneShot(audioVarriables.CloudPuff);

@@ -49,8 +49,8 @@ public class Sky : Component
         if (skyGraphicComponents.Count == 0) skyGraphicComponents.Add(Object);
         foreach (var sceneObject in skyGraphicComponents)
         {
-            sceneObject.GetAllInChildren(renderers, inactive: true);
-            foreach (var halo in sceneObject.GetAllInChildren<LampHalo>(inactive: true)) halos.Add((halo, halo.Strength));
+            sceneObject.GetAllInChildren(renderers, includeInactive: true);
+            foreach (var halo in sceneObject.GetAllInChildren<LampHalo>(includeInactive: true)) halos.Add((halo, halo.Strength));
         }
         // RenderersEnabled may have been set before the list of renderers was created.
         RenderersEnabled = renderersEnabled;

@@ -21,7 +21,7 @@ public class Splash : Component
         Object.IsActive = false;
     }
 
-    protected override void OnCreated() => animator ??= this.RequireInChildren<Animator>(inactive: true);
+    protected override void OnCreated() => animator ??= this.RequireInChildren<Animator>(includeInactive: true);
 
     protected override void OnEnabled()
     {

@@ -29,7 +29,7 @@ static class ActivityPage
         var header = screen.AddHeader(Palette.Ocean);
         info.titleText = header.AddTitle();
         info.titleText.Rect.FillParent(new(128, 8, 36, 4));
-        info.backButton = header.Rect.AddRoundButton("Back", UiTextures.Arrow, Palette.Lagoon, 76, new(22, 0), new(0, .5f));
+        info.backButton = header.Rect.AddRoundButton("Back", UiTextures.Arrow, Palette.Lagoon, size: 76, new(22, 0), new(0, .5f));
         info.backButton.Object.Find("Sign")!.Transform.LocalEulerAngles = new(0, 0, 180);
     }
 

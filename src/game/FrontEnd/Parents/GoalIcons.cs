@@ -21,8 +21,8 @@ static class GoalIcons
     public static void Show(UiRect parent, string term)
     {
         var (icon, colour) = GetIcon(term);
-        parent.Add<UiImage>().ShowIcon(Icons.Disc, colour);
-        parent.AddChild("Sign", parent.Size * .6f).Add<UiImage>().ShowIcon(icon);
+        parent.Add<UiImage>().SetIcon(Icons.Disc, colour);
+        parent.AddChild("Sign", parent.Size * .6f).Add<UiImage>().SetIcon(icon);
     }
 
     static (Texture, Colour) GetIcon(string term) => term[(term.IndexOf('/') + 4)..] switch

@@ -52,7 +52,7 @@ static class GoalPrefabs
         });
     }
 
-    internal static string TermOf(string goal)
+    internal static string GetTerm(string goal)
     {
         string name = labels.GetValueOrDefault(goal) ?? string.Concat(
             goal.Select(static (letter, i) => char.IsUpper(letter) ? (i > 0 ? "_" : "") + char.ToLowerInvariant(letter) : $"{letter}"));
@@ -61,7 +61,7 @@ static class GoalPrefabs
 
     static void AddGoals<T>(Func<T, string> path) where T : struct, Enum
     {
-        foreach (var goal in Enum.GetValues<T>()) Assets.Register<IPrefab>(path(goal), () => new Goal(TermOf($"{goal}")));
+        foreach (var goal in Enum.GetValues<T>()) Assets.Register<IPrefab>(path(goal), () => new Goal(GetTerm($"{goal}")));
     }
 
     static void AddView<T>(string version, Action<T, UiRect> addContent) where T : LearningGoalViewBase, new()
@@ -91,7 +91,7 @@ static class GoalPrefabs
         band.Pivot = new(.5f, 0);
         band.OffsetMin = new(22, 22);
         band.OffsetMax = new(-22, 134);
-        return band.Add<UiImage>(image => image.ShowCard(RgbaColour.White));
+        return band.Add<UiImage>(image => image.StyleAsCard(RgbaColour.White));
     }
 
     static UiLabel AddWords(UiImage band) => band.Rect.AddChild("Words").FillParent(new(30, 10, 190, 8)).Add<UiLabel>(label =>

@@ -69,7 +69,7 @@ static class InformationPage
     static void AddActivity(UiRect grid, IAPProductData entry, ItemInfoScreen info, SceneObject screen)
     {
         var card = grid.AddChild($"{entry.iapProductId}");
-        card.Add<UiImage>().ShowCard(Palette.Milk);
+        card.Add<UiImage>().StyleAsCard(Palette.Milk);
         var icon = card.AddChild("Icon", new(148), new(0, -12), new(.5f, 1));
         icon.Add<AsyncImage>(image => image.Path = entry.ImagePath);
         var name = card.AddLabel("Name", "", 25, new(202, 60), new(0, 8), new(.5f, 0));

@@ -17,5 +17,5 @@ sealed class ModalOverlay : Component
     }
 
     // The buttons of the overlay close it too.
-    protected override void OnDisabled() => NavigationService?.ForgetNavigationCommand(command!);
+    protected override void OnDisabled() => NavigationService?.RemoveNavigationCommand(command!);
 }

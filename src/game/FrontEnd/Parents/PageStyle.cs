@@ -23,7 +23,7 @@ static class PageStyle
     /// <summary>Almost transparent card, the background of tabs that are not selected.</summary>
     public static Texture Shadow { get; } = Draw(70);
 
-    public static UiImage ShowCard(this UiImage image, RgbaColour colour)
+    public static UiImage StyleAsCard(this UiImage image, RgbaColour colour)
     {
         image.Texture = Card;
         image.Slices = Slices;
@@ -91,7 +91,7 @@ static class PageStyle
     public static UiRect AddCard(this UiRect parent, string name, float right = 28, RgbaColour? colour = null)
     {
         var card = parent.AddChild(name);
-        card.Add<UiImage>().ShowCard(colour ?? Palette.Milk);
+        card.Add<UiImage>().StyleAsCard(colour ?? Palette.Milk);
         card.LayOutInColumn(4, new(28, 15, right, 14));
         return card;
     }
@@ -132,7 +132,7 @@ static class PageStyle
         });
         var sign = arrow.AddChild("Sign", new(44));
         sign.Transform.LocalEulerAngles = new(0, 0, -90);
-        sign.Add<UiImage>().ShowIcon(UiTextures.Arrow, colour);
+        sign.Add<UiImage>().SetIcon(UiTextures.Arrow, colour);
         arrow.Add<UiButton>();
         return arrow;
     }

@@ -28,7 +28,7 @@ sealed class ParentCenterScene : Scene
         // The text is set by the page that is open.
         var title = header.AddTitle();
         var center = screen.Add<ParentCenter>();
-        center.exitButton = header.Rect.AddRoundButton("Exit", UiTextures.Cross, Palette.Poppy, 76, new(-18, 0), new(1, .5f));
+        center.exitButton = header.Rect.AddRoundButton("Exit", UiTextures.Cross, Palette.Poppy, size: 76, new(-18, 0), new(1, .5f));
 
         var bar = AddTabBar(screen);
         var tabBackground = bar.Add<UiImage>();

@@ -25,14 +25,14 @@ static class ReportPage
         places.LayOutInColumn(8, new(20, 6, 0, 8));
         section.activitySectionContainerPrefab = places.Object;
         section.acitvitySectionPrefab = AddPlaceRow(page);
-        section.spacerPrefab = AddTemplate(page, "Space", 2).Object;
+        section.spacerPrefab = AddTemplate(page, "Space", height: 2).Object;
         return page;
     }
 
     static SceneObject AddActivityHeader(UiRect page)
     {
-        var header = AddTemplate(page, "Header", 84);
-        header.Add<UiImage>().ShowCard(Palette.Carrot.Mix(Palette.Milk, .62f));
+        var header = AddTemplate(page, "Header", height: 84);
+        header.Add<UiImage>().StyleAsCard(Palette.Carrot.Mix(Palette.Milk, .62f));
         var name = header.AddChild("Title").FillParent(new(28, 6, 90, 4)).Add<UiLabel>();
         name.FontSize = 32;
         name.ShrinksToFit = true;

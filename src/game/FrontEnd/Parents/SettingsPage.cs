@@ -44,7 +44,7 @@ static class SettingsPage
         {
             var track = switchRect.AddChild(name).FillParent().Add<UiImage>(image => image.StyleAsField(colour, .54f));
             track.ReceivesTouches = false;
-            track.Rect.AddChild("Knob", new(60), new(0, -1.5f), new(side, .5f)).Add<UiImage>().ShowIcon(UiTextures.Disc, Palette.Milk);
+            track.Rect.AddChild("Knob", new(60), new(0, -1.5f), new(side, .5f)).Add<UiImage>().SetIcon(UiTextures.Disc, Palette.Milk);
             return track;
         }
     }
@@ -55,7 +55,7 @@ static class SettingsPage
         var card = setting.Transform.Parent!.Object.Get<UiRect>()!;
         var hours = card.AddChild("Hours", new(100, 62));
         var plate = hours.AddChild("Choose", new(290, 56), new(0, -4), new(0, .5f));
-        plate.Add<UiImage>().ShowCard(Palette.Leaf.Mix(Palette.Milk, .72f));
+        plate.Add<UiImage>().StyleAsCard(Palette.Leaf.Mix(Palette.Milk, .72f));
         var button = hours.Add<BedtimeModeButton>();
         button.trigger = plate.Add<UiButton>();
         button.displayText = plate.AddLabel("Text", "", 28, new(270, 50), new(0, 2));
@@ -118,7 +118,7 @@ static class SettingsPage
         card.AddLine("More", 24, "ParentCenter/language_info-label");
         var current = card.AddChild("Choose", new(280, 64), new(-24, 0), new(1, .5f));
         current.IgnoresLayout = true;
-        current.Add<UiImage>().ShowCard(Palette.Leaf.Mix(Palette.Milk, .72f));
+        current.Add<UiImage>().StyleAsCard(Palette.Leaf.Mix(Palette.Milk, .72f));
         var name = current.AddLabel("Name", "", 28, new(260, 56), new(0, 2));
         name.ShrinksToFit = true;
         name.IsBold = true;
@@ -148,7 +148,7 @@ static class SettingsPage
         entry.Object.IsActive = false;
         entry.Add<UiImage>().Colour = RgbaColour.Clear;
         var mark = entry.AddChild("Mark").FillParent();
-        mark.Add<UiImage>(image => image.ShowCard(Palette.Leaf.Mix(Palette.Milk, .72f)).ReceivesTouches = false);
+        mark.Add<UiImage>(image => image.StyleAsCard(Palette.Leaf.Mix(Palette.Milk, .72f)).ReceivesTouches = false);
         entry.Add<UiToggle>(toggle => toggle.OnMark = mark);
         var label = entry.AddLabel("Name", "", 34, new(460, 60), new(0, 2));
         label.IsBold = true;
@@ -175,7 +175,7 @@ static class SettingsPage
         close.PressDepth = 0;
         close.Clicked += () => view.Object.IsActive = false;
         var card = view.AddChild(name, size);
-        card.Add<UiImage>().ShowCard(Palette.Milk);
+        card.Add<UiImage>().StyleAsCard(Palette.Milk);
         card.Add<TouchBlocker>();
         return (view.Object, card);
     }

@@ -23,7 +23,7 @@ sealed class ModalSheet : Component, NavigationCommand
         var sheet = root.Object.Add<ModalSheet>();
         sheet.animator = plate.Add<PanelAnimator>();
         plate.Add<DeactivateParentOnEnd>();
-        plate.AddRoundButton("Close", UiTextures.Cross, Palette.Poppy, 92, new(24, 24), Vector2.One).Clicked += sheet.Back;
+        plate.AddRoundButton("Close", UiTextures.Cross, Palette.Poppy, size: 92, new(24, 24), Vector2.One).Clicked += sheet.Back;
         return (root.Object, plate);
     }
 
@@ -51,7 +51,7 @@ sealed class ModalSheet : Component, NavigationCommand
         animator.SetTrigger(PanelAnimator.Show);
     }
 
-    protected override void OnDisabled() => ServiceContainer.GetService<INavigationService>()?.ForgetNavigationCommand(this);
+    protected override void OnDisabled() => ServiceContainer.GetService<INavigationService>()?.RemoveNavigationCommand(this);
 
     static SceneObject AddSign(UiRect parent, string name, Texture texture, float size)
     {

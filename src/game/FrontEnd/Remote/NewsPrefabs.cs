@@ -44,7 +44,7 @@ static class NewsPrefabs
         panel.headline = plate.AddLabel("Headline", "", 28, new(224, 80), new(0, 36), new(.5f, 0));
         panel.headline.IsBold = true;
         panel.headline.ShrinksToFit = true;
-        plate.AddRoundButton("All news", UiTextures.Arrow, Palette.Lagoon, 64, new(18, -18), new(1, 0)).Clicked += list.Show;
+        plate.AddRoundButton("All news", UiTextures.Arrow, Palette.Lagoon, size: 64, new(18, -18), new(1, 0)).Clicked += list.Show;
         return panel;
     }
 
@@ -71,10 +71,10 @@ static class NewsPrefabs
         list.viewport = viewport;
         list.content = panel.container;
 
-        var earlier = plate.AddRoundButton("Earlier", UiTextures.Arrow, Palette.Ocean, 84, new(-30, -42), new(0, .5f));
+        var earlier = plate.AddRoundButton("Earlier", UiTextures.Arrow, Palette.Ocean, size: 84, new(-30, -42), new(0, .5f));
         earlier.Object.Find("Sign")!.Transform.LocalScale = new(-1, 1, 1);
         earlier.Clicked += () => list.Move(-1);
-        plate.AddRoundButton("Later", UiTextures.Arrow, Palette.Ocean, 84, new(30, -42), new(1, .5f)).Clicked += () => list.Move(1);
+        plate.AddRoundButton("Later", UiTextures.Arrow, Palette.Ocean, size: 84, new(30, -42), new(1, .5f)).Clicked += () => list.Move(1);
         view.announcementPanelElementPrefab = AddCard(plate);
         return panel;
     }
@@ -92,7 +92,7 @@ static class NewsPrefabs
         element.image.IsEnabled = false;
         element.loadingAnimation = ModalSheet.AddWaiting(frame, 120);
         element.error = ModalSheet.AddMissing(frame, 120);
-        element.playButton = frame.AddRoundButton("Play", Icons.Play, Palette.Leaf, 112, new(-16, 14), new(1, 0));
+        element.playButton = frame.AddRoundButton("Play", Icons.Play, Palette.Leaf, size: 112, new(-16, 14), new(1, 0));
         return element;
     }
 

@@ -8,7 +8,7 @@ static class Bugs
     internal static readonly Bug Bee = new()
     {
         Fur = Palette.Honey,
-        Pattern = [new(Patterns.Bands(.40f, .42f, .16f), ink)],
+        Pattern = [new(Patterns.Bands(.40f, fraction: .42f, start: .16f), ink)],
         Head = new() { Size = .44f, CheekColour = new(0xF09060) },
     };
 
@@ -38,15 +38,15 @@ static class Bugs
         Body = new(.16f, .16f, .72f),
         WingAngles = new(66, 0), DrawWing = DrawDragonflyWings,
         Fur = Palette.Lagoon, LimbColour = new(0x1D6A70), FaceColour = Palette.Lagoon,
-        Pattern = [new(Patterns.Bands(.28f, .3f), Palette.Lime.WithGloss(.6f))],
+        Pattern = [new(Patterns.Bands(.28f, fraction: .3f), Palette.Lime.WithGloss(.6f))],
         Head = new() { Size = .34f, EyeSize = .27f },
     };
 
     static void DrawDragonflyWings(MeshBuilder mesh)
     {
         mesh.Paint = new Colour(0xD4F0F4).WithGloss(.6f);
-        mesh.AddSphere(new(.56f, .22f, 0), new Vector3(.54f, .15f, .04f), 5);
-        mesh.AddSphere(new(.50f, -.14f, 0), new Vector3(.48f, .14f, .04f), 5);
+        mesh.AddSphere(new(.56f, .22f, 0), new Vector3(.54f, .15f, .04f), detail: 5);
+        mesh.AddSphere(new(.50f, -.14f, 0), new Vector3(.48f, .14f, .04f), detail: 5);
     }
 
     static readonly Shape lantern = Sdf.Ellipsoid(.42f, .40f, .40f).At(0, -.02f, -.28f);
@@ -133,11 +133,11 @@ static class Bugs
             using (mesh.PushTransform(new Vector3(position, 0), roll: 24))
             {
                 mesh.Paint = rim.WithGloss(.4f);
-                mesh.AddSphere(default, new Vector3(size, .05f), 6);
+                mesh.AddSphere(default, new Vector3(size, .05f), detail: 6);
                 mesh.Paint = centre.WithGloss(.4f);
-                mesh.AddSphere(new(-.03f, 0, 0), new Vector3(size * .74f, .062f), 5);
+                mesh.AddSphere(new(-.03f, 0, 0), new Vector3(size * .74f, .062f), detail: 5);
                 mesh.Paint = dot.WithGloss(.4f);
-                mesh.AddSphere(new(size.X * .24f, 0, 0), new Vector3(size.Y * .30f, size.Y * .30f, .072f), 3);
+                mesh.AddSphere(new(size.X * .24f, 0, 0), new Vector3(size.Y * .30f, size.Y * .30f, .072f), detail: 3);
             }
     };
 
@@ -147,7 +147,7 @@ static class Bugs
         const int Steps = 26;
         using var _ = mesh.PushTransform(0, .46f, -.30f);
         mesh.Paint = new Colour(0xC8643C).WithGloss(.6f);
-        mesh.AddSphere(default, new Vector3(.25f, .40f, .40f), 5);
+        mesh.AddSphere(default, new Vector3(.25f, .40f, .40f), detail: 5);
         foreach (float side in stackalloc[] { -1f, 1f })
         {
             mesh.Paint = new Colour(0xE8924A).WithGloss(.6f);

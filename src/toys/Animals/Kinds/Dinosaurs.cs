@@ -7,10 +7,11 @@ static class Dinosaurs
 {
     static readonly Colour cream = AnimalColours.Cream;
 
-    static readonly Shape headSpikes = AnimalParts.Ridge(3, from: new(0, .92f, .10f), to: new(0, .56f, -.82f), size: new(.12f, .20f, .19f));
-    static readonly Shape backSpikes = AnimalParts.Ridge(4,
+    static readonly Shape headSpikes =
+        AnimalParts.CreateRidge(3, from: new(0, .92f, .10f), to: new(0, .56f, -.82f), size: new(.12f, .20f, .19f));
+    static readonly Shape backSpikes = AnimalParts.CreateRidge(4,
         from: new(0, 1.20f, -.42f), to: new(0, .34f, -.68f), size: new(.09f, .15f, .16f));
-    static readonly Shape tailSpikes = AnimalParts.Ridge(3,
+    static readonly Shape tailSpikes = AnimalParts.CreateRidge(3,
         from: new(0, .26f, -.44f), to: new(0, .02f, -.98f), size: new(.08f, .12f, .12f), lastScale: .7f);
     static readonly Shape upperTeeth = Sdf.SmoothUnion(0,
         Sdf.Ellipsoid(.075f, .12f, .075f).At(.26f, -.44f, 1.50f),
@@ -66,8 +67,8 @@ static class Dinosaurs
     static Shape CreateNeckFrill()
     {
         var disc = Sdf.Ellipsoid(1.26f, 1.16f, .46f).Rotated(x: -22).At(0, .46f, -.46f);
-        var knobs = Angle.DirectionsBetween(-14, 194, 8).Select(direction =>
-            Sdf.Sphere(.20f).At(direction.X * 1.24f, .48f + direction.Y * 1.12f, -.50f - direction.Y * .38f));
+        var knobs = Angle.DirectionsBetween(-14, 194, 8)
+            .Select(direction => Sdf.Sphere(.20f).At(direction.X * 1.24f, .48f + direction.Y * 1.12f, -.50f - direction.Y * .38f));
         return disc.UnionWith(.04f, [.. knobs]);
     }
 
@@ -153,7 +154,7 @@ static class Dinosaurs
     {
         var shell = Sdf.Ellipsoid(.99f, .68f, 1.12f).At(0, .04f, -.04f).Intersect(.05f, Sdf.HalfSpace(-Vector3.UnitY, -.10f));
         Vector3 centre = new(0, .06f, 0);
-        var spikes = Sdf.PointsOnSphere(20, .15f).Select(p =>
+        var spikes = Sdf.PointsOnSphere(20, minHeight: .15f).Select(p =>
             Sdf.Capsule(p * new Vector3(.90f, .62f, 1.02f) + centre, p * new Vector3(1.12f, .84f, 1.24f) + centre, .13f, .05f));
         return shell.UnionWith(.04f, [.. spikes]);
     }

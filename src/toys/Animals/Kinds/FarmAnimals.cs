@@ -47,8 +47,8 @@ static class FarmAnimals
         },
     };
 
-    static readonly Shape fleece = AnimalParts.Wool(new(.74f, .70f, .90f), 32, .30f);
-    static readonly Shape woollyCap = AnimalParts.Wool(new(.78f, .46f, .72f), 8, .36f).At(0, .76f, -.10f);
+    static readonly Shape fleece = AnimalParts.CreateWool(new(.74f, .70f, .90f), 32, .30f);
+    static readonly Shape woollyCap = AnimalParts.CreateWool(new(.78f, .46f, .72f), 8, .36f).At(0, .76f, -.10f);
 
     internal static readonly Quadruped Sheep = new()
     {
@@ -107,7 +107,7 @@ static class FarmAnimals
         Fur = new(0xE2B07A), FootColour = new(0x8A5A3A),
         Pattern = [new(patches.Scaled(.86f), cream)],
         Head = Horse.Head with { MuzzleColour = cream },
-        Extras = AnimalParts.CreateMane(cream, .34f),
+        Extras = AnimalParts.CreateMane(cream, neck: .34f),
     };
 
     internal static readonly Quadruped Donkey = Horse with
@@ -117,11 +117,11 @@ static class FarmAnimals
         Tail = TailShape.Tuft, TailTipColour = ink,
         Fur = new(0x9C9490), Belly = cream, FootColour = new(0x5A504E),
         Head = Horse.Head with { MuzzleColour = snow, Ear = Ear.Long with { TipOffset = default, Lean = new(-4, 0, -16) }, EarSize = .74f },
-        Extras = AnimalParts.CreateMane(ink, .30f),
+        Extras = AnimalParts.CreateMane(ink, neck: .30f),
     };
 
-    static readonly Shape llamaFleece = AnimalParts.Wool(new(.68f, .64f, .82f), 26, .30f);
-    static readonly Shape llamaCap = AnimalParts.Wool(new(.62f, .42f, .58f), 7, .34f).At(0, .80f, -.06f);
+    static readonly Shape llamaFleece = AnimalParts.CreateWool(new(.68f, .64f, .82f), 26, .30f);
+    static readonly Shape llamaCap = AnimalParts.CreateWool(new(.62f, .42f, .58f), 7, .34f).At(0, .80f, -.06f);
 
     internal static readonly Quadruped Llama = new()
     {
@@ -151,7 +151,7 @@ static class FarmAnimals
         foreach (var (i, direction) in Angle.Directions(8).Index())
         {
             mesh.Paint = new[] { Palette.Honey, Palette.Lagoon, Palette.Blossom }[i % 3];
-            mesh.AddSphere(new(direction.X * .46f, -.09f, direction.Y * .46f), .085f, 2);
+            mesh.AddSphere(new(direction.X * .46f, -.09f, direction.Y * .46f), .085f, detail: 2);
         }
     }
 
@@ -209,8 +209,8 @@ static class FarmAnimals
 
     static Shape CreateTailFan()
     {
-        var feathers = Angle.DirectionsBetween(0, 180, 8).Select(direction =>
-            Sdf.Capsule(new(0, .10f, -.50f), new(direction.X * .86f, .22f + direction.Y * .86f, -.66f), .13f, .21f));
+        var feathers = Angle.DirectionsBetween(0, 180, 8)
+            .Select(direction => Sdf.Capsule(new(0, .10f, -.50f), new(direction.X * .86f, .22f + direction.Y * .86f, -.66f), .13f, .21f));
         return Sdf.SmoothUnion(.03f, [.. feathers]);
     }
 
@@ -228,8 +228,8 @@ static class FarmAnimals
         ["pony"] = Pony,
         ["donkey"] = Donkey,
         ["llama"] = Llama,
-        ["grey pony"] = Pony with { Fur = new(0x9AA0B0), Extras = AnimalParts.CreateMane(ink, .34f) },
-        ["white pony"] = Pony with { Fur = snow, Extras = AnimalParts.CreateMane(Palette.Honey, .34f) },
+        ["grey pony"] = Pony with { Fur = new(0x9AA0B0), Extras = AnimalParts.CreateMane(ink, neck: .34f) },
+        ["white pony"] = Pony with { Fur = snow, Extras = AnimalParts.CreateMane(Palette.Honey, neck: .34f) },
         ["brown pony"] = Pony with { Fur = new(0x9A5A32) },
         ["hen"] = Hen,
         ["rooster"] = Rooster,

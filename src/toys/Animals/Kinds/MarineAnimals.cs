@@ -23,7 +23,7 @@ static class MarineAnimals
         },
     };
 
-    static readonly Shape chestFur = AnimalParts.Wool(new(.46f, .30f, .42f), 9, .20f).At(0, .10f, .16f);
+    static readonly Shape chestFur = AnimalParts.CreateWool(new(.46f, .30f, .42f), 9, .20f).At(0, .10f, .16f);
 
     internal static readonly Quadruped Reindeer = WoodlandAnimals.Deer with
     {
@@ -41,7 +41,7 @@ static class MarineAnimals
         mesh.Paint = Palette.Poppy;
         mesh.AddRevolved(20, .04f, new(.28f, -.06f), new(.38f, -.05f), new(.38f, .05f), new(.28f, .06f));
         mesh.Paint = Palette.Honey;
-        mesh.AddSphere(new(0, -.08f, .40f), .10f, 3);
+        mesh.AddSphere(new(0, -.08f, .40f), .10f, detail: 3);
     }
 
     static readonly Shape turtleShell = Sdf.Ellipsoid(.72f, .50f, .80f).At(0, .02f, -.02f)
@@ -64,7 +64,7 @@ static class MarineAnimals
         [
             new(Joint.Body, turtleShell,
                 new Colour(0x2F7A5A).WithGloss(.4f), flattening: null,
-                new PaintRegion(AnimalParts.Plates(.42f), new Colour(0x8FCB6A).WithGloss(.4f))),
+                new PaintRegion(AnimalParts.CreateShellPlates(.42f), new Colour(0x8FCB6A).WithGloss(.4f))),
         ],
     };
 
@@ -220,7 +220,7 @@ static class MarineAnimals
         mesh.AddTube(.035f, 5, [.. Enumerable.Range(-4, 9).Select(i => At(i * .15f, -.36f + .012f * i * i))]);
         mesh.Paint = AnimalColours.Snow;
         for (int i = -3; i <= 3; i++)
-            mesh.AddSphere(At(i * .15f, -.41f + .012f * i * i), new Vector3(.05f, .065f, .05f), 1);
+            mesh.AddSphere(At(i * .15f, -.41f + .012f * i * i), new Vector3(.05f, .065f, .05f), detail: 1);
     }
 
     internal static readonly TentacledBody Octopus = new()

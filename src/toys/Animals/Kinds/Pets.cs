@@ -69,7 +69,7 @@ static class Pets
     internal static readonly Quadruped Tabby = Cat with
     {
         Fur = new(0xE08A3C),
-        Pattern = [new(Patterns.Stripes(.34f, .34f), new Colour(0xB8602A).WithGloss(.3f))],
+        Pattern = [new(Patterns.Stripes(.34f, fraction: .34f), new Colour(0xB8602A).WithGloss(.3f))],
         Head = Cat.Head with { Pattern = [new(foreheadStripes, new Colour(0xB8602A).WithGloss(.3f))] },
     };
 
@@ -134,7 +134,7 @@ static class Pets
         [
             new(Joint.Body, tortoiseShell,
                 new Colour(0x9A6A3C).WithGloss(.4f), flattening: null,
-                new PaintRegion(AnimalParts.Plates(.44f), new Colour(0xD8A85C).WithGloss(.4f))),
+                new PaintRegion(AnimalParts.CreateShellPlates(.44f), new Colour(0xD8A85C).WithGloss(.4f))),
         ],
     };
 
@@ -187,7 +187,7 @@ static class Pets
     {
         TailTipColour = ink,
         Fur = snow, Belly = null, FootColour = null,
-        Pattern = [new(AnimalParts.Speckles(.36f, .10f), ink)],
+        Pattern = [new(AnimalParts.CreateSpeckles(.36f, .10f), ink)],
         Head = Dog.Head with
         {
             MuzzleColour = null,

@@ -28,7 +28,7 @@ static class SavannahAnimals
             MuzzleColour = cream, NoseColour = new(0x5A3428),
             Ear = Ear.Small with { Direction = new(.70f, .92f, .02f) }, EarSize = 1.3f,
         },
-        Extras = [new(Joint.Head, AnimalParts.Ruff(13, 1.06f, .38f), tan.WithGloss(.3f))],
+        Extras = [new(Joint.Head, AnimalParts.CreateLionMane(13, 1.06f, .38f), tan.WithGloss(.3f))],
     };
 
     static readonly Shape tigerFaceStripes = Sdf.SmoothUnion(0,
@@ -42,7 +42,7 @@ static class SavannahAnimals
     {
         Tail = TailShape.Slim, TailTipColour = ink,
         Fur = new(0xEE8A30), Belly = snow, FootColour = snow,
-        Pattern = [new(Patterns.Stripes(.36f, .32f), ink)],
+        Pattern = [new(Patterns.Stripes(.36f, fraction: .32f), ink)],
         Head = Lion.Head with
         {
             MuzzleColour = snow, NoseColour = new(0xC8606E),
@@ -60,7 +60,7 @@ static class SavannahAnimals
         Body = new(.52f, .50f, .76f), LegLength = .44f, LegThickness = .21f,
         Tail = TailShape.Slim, TailTipColour = ink,
         Fur = new(0xF0BC58), Belly = cream,
-        Pattern = [new(AnimalParts.Speckles(.27f, .078f), new Colour(0x7A4A2E))],
+        Pattern = [new(AnimalParts.CreateSpeckles(.27f, .078f), new Colour(0x7A4A2E))],
         Head = Lion.Head with { Size = .72f, Ear = Ear.Round, EarSize = .78f, Pattern = [new(foreheadSpots, new Colour(0x7A4A2E))] },
         Extras = [],
     };
@@ -88,8 +88,8 @@ static class SavannahAnimals
 
     static readonly ExtraPart mammothTusks = AnimalParts.CreateHorns(cream, .15f, .06f,
         new(.44f, -.40f, .80f), new(.70f, -.86f, 1.10f), new(.70f, -.98f, 1.56f), new(.46f, -.70f, 1.92f), new(.30f, -.36f, 1.98f));
-    static readonly Shape headFur = AnimalParts.Wool(new(.66f, .52f, .66f), 9, .38f).At(0, .86f, -.06f);
-    static readonly Shape backFur = AnimalParts.Wool(new(1.08f, .50f, 1.20f), 26, .40f).At(0, .56f, 0);
+    static readonly Shape headFur = AnimalParts.CreateWool(new(.66f, .52f, .66f), 9, .38f).At(0, .86f, -.06f);
+    static readonly Shape backFur = AnimalParts.CreateWool(new(1.08f, .50f, 1.20f), 26, .40f).At(0, .56f, 0);
 
     internal static readonly Quadruped Mammoth = Elephant with
     {
@@ -171,7 +171,7 @@ static class SavannahAnimals
         Pattern = [new(Patterns.Stripes(.40f), ink)],
         NeckPattern = [new(neckStripes, ink)],
         Head = FarmAnimals.Horse.Head with { MuzzleColour = ink, NoseColour = new(0x8A8490), Pattern = [new(zebraFaceStripes, ink)] },
-        Extras = AnimalParts.CreateMane(ink, .40f),
+        Extras = AnimalParts.CreateMane(ink, neck: .40f),
     };
 
     static readonly Shape humps = Sdf.SmoothUnion(.2f,
@@ -345,9 +345,11 @@ static class SavannahAnimals
     };
 
     static readonly Shape eyeBumps = Sdf.Sphere(.36f).At(.50f, .62f, .10f).Mirrored();
-    static readonly Shape backRidge = AnimalParts.Ridge(3, from: new(0, .44f, 0), to: new(0, .40f, -.54f), size: new(.09f, .14f, .13f));
-    static readonly Shape tailRidge = AnimalParts.Ridge(3, from: new(0, .38f, 0), to: new(0, .30f, -.46f), size: new(.08f, .13f, .12f));
-    static readonly Shape tailEndRidge = AnimalParts.Ridge(2,
+    static readonly Shape backRidge =
+        AnimalParts.CreateRidge(3, from: new(0, .44f, 0), to: new(0, .40f, -.54f), size: new(.09f, .14f, .13f));
+    static readonly Shape tailRidge =
+        AnimalParts.CreateRidge(3, from: new(0, .38f, 0), to: new(0, .30f, -.46f), size: new(.08f, .13f, .12f));
+    static readonly Shape tailEndRidge = AnimalParts.CreateRidge(2,
         from: new(0, .26f, -.02f), to: new(0, .20f, -.24f), size: new(.07f, .11f, .10f));
 
     internal static readonly SerpentineBody Crocodile = new()
@@ -405,7 +407,7 @@ static class SavannahAnimals
         Body = new(.34f, .42f, .56f), LegLength = .28f, LegThickness = .12f,
         Tail = new(rolledTail, _ => 1),
         Fur = new(0x4FB88A), FootColour = new(0x3A9A78),
-        Pattern = [new(Patterns.Bands(.30f, .34f), Palette.Honey.WithGloss(.3f))],
+        Pattern = [new(Patterns.Bands(.30f, fraction: .34f), Palette.Honey.WithGloss(.3f))],
         Head = new()
         {
             Size = .52f, SkullSize = new(.90f, .90f, 1), SnoutSize = new(.52f, .38f, .46f), SnoutDrop = .28f,
@@ -420,18 +422,18 @@ static class SavannahAnimals
     {
         using var _ = mesh.PushTransform(0, .66f, .46f);
         mesh.Paint = new Colour(0xDDA068).WithGloss(.3f);
-        mesh.AddSphere(default, new Vector3(.22f, .20f, .19f), 5);
+        mesh.AddSphere(default, new Vector3(.22f, .20f, .19f), detail: 5);
         foreach (float side in stackalloc[] { -1f, 1f })
         {
             mesh.Paint = new Colour(0xDDA068).WithGloss(.3f);
             mesh.AddTube(7, t => .055f + .02f * t, new(side * .10f, .14f, -.03f), new(side * .14f, .34f, -.06f));
             mesh.Paint = new Colour(0x231A1C);
-            mesh.AddSphere(new(side * .10f, .03f, .165f), new Vector3(.038f, .045f, .02f), 2);
+            mesh.AddSphere(new(side * .10f, .03f, .165f), new Vector3(.038f, .045f, .02f), detail: 2);
         }
         mesh.Paint = AnimalColours.Cream;
-        mesh.AddSphere(new(0, -.05f, .15f), new Vector3(.10f, .07f, .09f), 3);
+        mesh.AddSphere(new(0, -.05f, .15f), new Vector3(.10f, .07f, .09f), detail: 3);
         mesh.Paint = AnimalColours.Ink;
-        mesh.AddSphere(new(0, -.03f, .235f), new Vector3(.035f, .025f, .02f), 1);
+        mesh.AddSphere(new(0, -.03f, .235f), new Vector3(.035f, .025f, .02f), detail: 1);
     }
 
     internal static readonly Dictionary<string, BodyPlan> All = new()

@@ -8,9 +8,11 @@ static class StoryAnimals
 
     static readonly ExtraPart dragonHorns = AnimalParts.CreateHorns(cream, .14f, .05f,
         new(.32f, .76f, -.02f), new(.42f, 1.10f, -.14f), new(.38f, 1.40f, -.02f));
-    static readonly Shape headSpikes = AnimalParts.Ridge(2, from: new(0, .94f, .02f), to: new(0, .66f, -.64f), size: new(.11f, .19f, .17f));
-    static readonly Shape backSpikes = AnimalParts.Ridge(3, from: new(0, .60f, .10f), to: new(0, .54f, -.62f), size: new(.09f, .15f, .15f));
-    static readonly Shape tailSpikes = AnimalParts.Ridge(3,
+    static readonly Shape headSpikes =
+        AnimalParts.CreateRidge(2, from: new(0, .94f, .02f), to: new(0, .66f, -.64f), size: new(.11f, .19f, .17f));
+    static readonly Shape backSpikes =
+        AnimalParts.CreateRidge(3, from: new(0, .60f, .10f), to: new(0, .54f, -.62f), size: new(.09f, .15f, .15f));
+    static readonly Shape tailSpikes = AnimalParts.CreateRidge(3,
         from: new(0, .34f, -.20f), to: new(0, .0f, -1.0f), size: new(.08f, .13f, .13f), lastScale: .7f);
     static readonly Shape tailTip = Sdf.Ellipsoid(.20f, .14f, .24f).At(0, -.04f, -1.52f);
 
@@ -52,7 +54,7 @@ static class StoryAnimals
         },
         Extras =
         [
-            .. AnimalParts.CreateMane(new(0xF08AB8), .42f),
+            .. AnimalParts.CreateMane(new(0xF08AB8), neck: .42f),
             new(Joint.Neck, secondManeColour, new Colour(0x8AC8F0)),
             new(Joint.Head, DrawUnicornHorn),
         ],
@@ -82,9 +84,9 @@ static class StoryAnimals
     {
         mesh.Paint = Palette.Poppy;
         foreach (int side in stackalloc[] { -1, 1 })
-            mesh.AddMetaballs([new(side * .22f, .82f, .50f, .14f), new(side * .24f, .70f, .50f, .13f),
-                new(side * .07f, .76f, .52f, .09f)], .08f, 5);
-        mesh.AddSphere(new(0, .76f, .56f), .10f, 3);
+            mesh.AddMetaballs([new(side * .22f, .82f, .50f, .14f), new(side * .24f, .70f, .50f, .13f), new(side * .07f, .76f, .52f, .09f)],
+                .08f, detail: 5);
+        mesh.AddSphere(new(0, .76f, .56f), .10f, detail: 3);
     }
 
     static readonly Shape hairTufts = Sdf.SmoothUnion(.08f,
@@ -114,7 +116,7 @@ static class StoryAnimals
             mesh.Paint = Paint.Tinted.WithGloss(.5f);
             mesh.AddTube(.07f, 6, new(side * .34f, .74f, 0), new(side * .42f, 1.14f, .02f), new(side * .62f, 1.42f, .06f));
             mesh.Paint = Palette.Honey.WithGloss(.6f);
-            mesh.AddSphere(new(side * .64f, 1.50f, .07f), .17f, 4);
+            mesh.AddSphere(new(side * .64f, 1.50f, .07f), .17f, detail: 4);
         }
     }
 
@@ -222,12 +224,12 @@ static class StoryAnimals
     static void DrawScarfAndButtons(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Poppy.WithGloss(.2f);
-        var aroundNeck = Angle.DirectionsBetween(0, 360, mesh.GetStepCount(18, 9))
+        var aroundNeck = Angle.DirectionsBetween(0, 360, mesh.GetStepCount(18, min: 9))
             .Select(direction => new Vector3(direction.X * .42f, 1.50f, direction.Y * .40f + .03f));
         mesh.AddTube(.13f, 8, [.. aroundNeck]);
         mesh.AddTube(.12f, 8, new(.20f, 1.46f, .40f), new(.26f, 1.14f, .58f), new(.28f, .92f, .64f));
         mesh.Paint = AnimalColours.Ink.WithGloss(.5f);
-        foreach (float y in stackalloc[] { 1.20f, .92f }) mesh.AddSphere(new(0, y, y > 1 ? .55f : .63f), .07f, 2);
+        foreach (float y in stackalloc[] { 1.20f, .92f }) mesh.AddSphere(new(0, y, y > 1 ? .55f : .63f), .07f, detail: 2);
     }
 
     internal static readonly Dictionary<string, BodyPlan> All = new()

@@ -87,7 +87,8 @@ static class WoodlandAnimals
     static readonly Shape darkBack = Sdf.Ellipsoid(.54f, .50f, .60f).At(0, .08f, -.08f);
     static readonly Action<MeshBuilder> backQuills = AnimalParts.CreateQuills(new(.52f, .56f, .62f), 110, .19f, new Colour(0xA87A58));
     static readonly Shape darkHead = Sdf.Ellipsoid(1.02f, .86f, .80f).At(0, .30f, -.34f);
-    static readonly Action<MeshBuilder> headQuills = AnimalParts.CreateQuills(new(1.0f, 1.12f, .74f), 64, .30f, new Colour(0xA87A58), .15f);
+    static readonly Action<MeshBuilder> headQuills =
+        AnimalParts.CreateQuills(new(1.0f, 1.12f, .74f), 64, .30f, new Colour(0xA87A58), thickness: .15f);
 
     internal static readonly Quadruped Hedgehog = new()
     {

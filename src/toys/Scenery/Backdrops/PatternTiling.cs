@@ -6,11 +6,11 @@ sealed class PatternTiling
     const float Side = Pattern.RepeatLength;
 
     // Keeps the patterns for scenes that are rebuilt when the player returns.
-    static readonly Cache<Pattern, PatternTiling> cache = new(room: 16);
+    static readonly Cache<Pattern, PatternTiling> cache = new(capacity: 16);
 
     readonly Pattern pattern;
     readonly Mesh repeat;
-    readonly Cache<(Vector2 Low, Vector2 High), Model> croppedModels = new(room: 32);
+    readonly Cache<(Vector2 Low, Vector2 High), Model> croppedModels = new(capacity: 32);
 
     PatternTiling(Pattern pattern)
     {

@@ -33,8 +33,8 @@ static class PrintedPatterns
     public static void DrawDots(MeshBuilder mesh, Pattern pattern) =>
         DrawStaggered(mesh, pattern, _ => Angle.Directions(14).Select(direction => direction * .27f));
 
-    public static void DrawStars(MeshBuilder mesh, Pattern pattern) => DrawStaggered(mesh, pattern, random =>
-        Angle.Directions(10, from: 60 + 60 * random)
+    public static void DrawStars(MeshBuilder mesh, Pattern pattern) =>
+        DrawStaggered(mesh, pattern, random => Angle.Directions(10, startAngle: 60 + 60 * random)
             .Select((direction, i) => direction * (i % 2 == 0 ? 1 : .5f) * (.24f + .22f * random)));
 
     public static void DrawWaves(MeshBuilder mesh, Pattern pattern)

@@ -23,7 +23,7 @@ public sealed record SeaBackdrop : IPrefab
     {
         sceneObject.AddScaledPrefab(new LandBackdrop(Ground, Reef) { Width = Width, BackZ = ReefZ });
         sceneObject.AddScaledPrefab(Weather.Specks);
-        var leaf = Weed.Leaf;
+        var leaf = Weed.LeafModel;
         var random = new Random(3);
         // Add clumps of three plants. The plants are smaller in the middle, so that they do not hide the game.
         for (float x = 3 - Width / 2; x < Width / 2; x += 5 + 2 * random.NextSingle())

@@ -5,7 +5,7 @@ public sealed record Seaweed : IPrefab
 {
     const float JointSpacing = 1.5f;
 
-    static readonly Cache<Seaweed, Model> leaves = new(room: 8);
+    static readonly Cache<Seaweed, Model> leaves = new(capacity: 8);
 
     public string Name => "Seaweed";
 
@@ -14,9 +14,9 @@ public sealed record Seaweed : IPrefab
     /// <summary>Colour of the glowing berries, or null for none.</summary>
     public Colour? Berries { get; init; }
 
-    public void Build(SceneObject sceneObject) => Grow(sceneObject, Leaf);
+    public void Build(SceneObject sceneObject) => Grow(sceneObject, LeafModel);
 
-    internal Model Leaf => leaves.GetOrCreate(this, static weed => weed.DrawLeaf());
+    internal Model LeafModel => leaves.GetOrCreate(this, static weed => weed.DrawLeaf());
 
     Model DrawLeaf() => BackdropParts.CreateModel(mesh =>
     {
@@ -24,10 +24,10 @@ public sealed record Seaweed : IPrefab
         mesh.AddRevolved(10, 0, new(.08f, 0), new(.07f, JointSpacing));
         foreach (float side in (float[])[-1, 1])
             using (mesh.PushTransform(new Vector3(0, .95f + side * .4f, 0), roll: side * 38))
-                mesh.AddSphere(new(0, .55f, 0), new Vector3(.22f, .62f, .07f), 4);
+                mesh.AddSphere(new(0, .55f, 0), new Vector3(.22f, .62f, .07f), detail: 4);
         if (Berries is not { } berries) return;
         mesh.Paint = berries.Unlit();
-        mesh.AddSphere(new(.1f, JointSpacing, -.15f), .14f, 3);
+        mesh.AddSphere(new(.1f, JointSpacing, -.15f), .14f, detail: 3);
     });
 
     /// <summary>Adds a chain of leaves. Each leaf is a child of the leaf below and sways with it.</summary>

@@ -8,7 +8,7 @@ public sealed record Skyline : IPrefab
     /// <summary>Length after which a row repeats, in units.</summary>
     public const float RepeatLength = 48;
 
-    static readonly Cache<(Skyline, int Row), Model> rows = new(room: 24);
+    static readonly Cache<(Skyline, int Row), Model> rows = new(capacity: 24);
 
     readonly Action<MeshBuilder, int, Skyline> draw;
 

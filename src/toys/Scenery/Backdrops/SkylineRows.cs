@@ -52,7 +52,7 @@ static class SkylineRows
                 float halfWidth = height * .95f;
                 using var _ = mesh.PushTransform(x, 0, 0);
                 using var flat = mesh.PushScale(z: .35f);
-                mesh.Paint = WildPlants.Snow;
+                mesh.Paint = WildPlants.SnowPaint;
                 mesh.AddRevolved(24,
                     Outline.SmoothOpen(new(halfWidth * .33f, height * .68f), new(halfWidth * .12f, height * .92f), new(0, height * .97f)));
                 mesh.Paint = colour.WithGloss(.1f);
@@ -127,7 +127,8 @@ static class SkylineRows
         {
             using var _ = mesh.PushTransform(new Vector3(x, 0, 0), scale: (.7f + .8f * random) * (1 + .35f * row));
             mesh.Paint = colour.WithGloss(.1f);
-            mesh.AddMetaballs([new(0, .7f, 0, 1.4f), new(1.5f, .2f, 0, 1), new(-.5f, 1.9f, 0, .9f), new(-1.6f, .2f, 0, .9f)], .3f, 8);
+            mesh.AddMetaballs([new(0, .7f, 0, 1.4f), new(1.5f, .2f, 0, 1), new(-.5f, 1.9f, 0, .9f), new(-1.6f, .2f, 0, .9f)],
+                .3f, detail: 8);
             mesh.Paint = colour.Mix(random > .5f ? Palette.Blossom : Palette.Lime, .45f - .2f * row).WithGloss(.1f);
             for (int twig = -1; twig <= 1; twig++)
                 mesh.AddTube(.16f, 10, new(1.3f, .9f, 0), new(1.3f + twig * .45f, 1.6f, 0),
@@ -144,7 +145,7 @@ static class SkylineRows
             using var _ = mesh.PushTransform(new Vector3(x, row * .9f - 1, 0), scale: 1 + .6f * random);
             using var flat = mesh.PushScale(1.45f, 1, .45f);
             mesh.Paint = colour.WithGloss(0);
-            mesh.AddMetaballs([new(0, .6f, 0, 1.6f), new(1.8f, 0, 0, 1.25f), new(-1.8f, -.1f, 0, 1.2f)], .35f, 12);
+            mesh.AddMetaballs([new(0, .6f, 0, 1.6f), new(1.8f, 0, 0, 1.25f), new(-1.8f, -.1f, 0, 1.2f)], .35f, detail: 12);
         });
         DrawHillBand(mesh, colour, row, row * .9f - .8f, .2f);
     }
@@ -174,14 +175,13 @@ static class SkylineRows
     {
         for (int i = 0; i < count; i++)
         {
-            float x = (i + .8f * PatternShapes.Hash(i, salt, count, 1)) * Width / count - Width / 2;
-            draw(x, PatternShapes.Hash(i, salt, count, 2));
+            float x = (i + .8f * PatternShapes.Hash(i, salt, count, salt: 1)) * Width / count - Width / 2;
+            draw(x, PatternShapes.Hash(i, salt, count, salt: 2));
         }
     }
 
-    static void DrawHillBand(MeshBuilder mesh, Colour colour, int row, float height, float wave) =>
-        DrawWavyBoard(mesh, colour, 64, angle => height + wave * (Sin(angle * (3 - row % 2) + row * 2.3f) + .4f * Sin(angle * 5 + row)),
-            BottomY);
+    static void DrawHillBand(MeshBuilder mesh, Colour colour, int row, float height, float waveHeight) => DrawWavyBoard(mesh, colour, 64,
+        angle => height + waveHeight * (Sin(angle * (3 - row % 2) + row * 2.3f) + .4f * Sin(angle * 5 + row)), BottomY);
 
     // Draws a flat board with open ends, so that copies join seamlessly. Near the upper edge, the normals point up, which makes that edge
     // brighter.

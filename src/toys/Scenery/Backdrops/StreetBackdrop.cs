@@ -109,9 +109,9 @@ public sealed record StreetBackdrop : IPrefab
     static void DrawOpening(MeshBuilder mesh, float bottom, float height, Paint inside)
     {
         using var _ = mesh.PushTransform(new Vector3(0, bottom, 0), pitch: -90);
-        IEnumerable<Vector2> Arch(float half) =>
-            [new(-half, -height + .95f - half), new(half, -height + .95f - half),
-            .. Angle.DirectionsBetween(0, 180, 6).Select(direction => direction * half)];
+        IEnumerable<Vector2> Arch(float halfWidth) =>
+            [new(-halfWidth, -height + .95f - halfWidth), new(halfWidth, -height + .95f - halfWidth),
+            .. Angle.DirectionsBetween(0, 180, 6).Select(direction => direction * halfWidth)];
         mesh.Paint = inside;
         mesh.AddMotif(new(0, height - .45f), Arch(.46f), .06f);
         mesh.Paint = Palette.Milk.WithGloss(.2f);

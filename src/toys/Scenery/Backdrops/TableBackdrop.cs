@@ -38,7 +38,8 @@ public sealed record TableBackdrop(Pattern Cloth) : IPrefab
         sceneObject.AddModel("Hem", BackdropParts.CreateModel(mesh =>
         {
             mesh.Paint = Cloth.SecondColour.WithGloss(.1f);
-            Outline Rim(float margin) => Symbols.CreateBox(mesh, 2 * (half.X + margin), 2 * (half.Y + margin), .25f, -half.Y - margin);
+            Outline Rim(float margin) =>
+                Symbols.CreateRectangle(mesh, 2 * (half.X + margin), 2 * (half.Y + margin), cornerRadius: .25f, -half.Y - margin);
             using (mesh.PushTransform(Vector3.Zero, pitch: 90)) mesh.AddExtruded(Rim(.25f), .16f, .07f, Rim(-.1f));
         }));
     }

@@ -8,8 +8,8 @@ static class TiledPatterns
     const float Side = Pattern.RepeatLength;
 
     public static void DrawTiles(MeshBuilder mesh, Pattern pattern) =>
-        DrawCourses(mesh, pattern, 6, 6, 0, .07f, pattern.FirstColour.Mix(Palette.Milk, .6f), (column, row) =>
-            Hash(column, row, 6) < .12f ? pattern.SecondColour : pattern.FirstColour.Mix(Palette.Milk, .14f * Hash(column, row, 6, 1)));
+        DrawCourses(mesh, pattern, 6, 6, 0, .07f, pattern.FirstColour.Mix(Palette.Milk, .6f), (column, row) => Hash(column, row, 6) < .12f
+            ? pattern.SecondColour : pattern.FirstColour.Mix(Palette.Milk, .14f * Hash(column, row, 6, salt: 1)));
 
     public static void DrawChecks(MeshBuilder mesh, Pattern pattern) =>
         DrawCourses(mesh, pattern, 4, 4, 0, 0, pattern.FirstColour.Mix(pattern.SecondColour, .5f),
@@ -21,9 +21,9 @@ static class TiledPatterns
     public static void DrawBricks(MeshBuilder mesh, Pattern pattern) => DrawCourses(mesh, pattern, 4, 8, .5f, .09f, pattern.SecondColour,
         (column, row) => pattern.FirstColour.Mix(pattern.SecondColour, .35f * Hash(column, 0, 4, row)));
 
-    public static void DrawSlabs(MeshBuilder mesh, Pattern pattern) => DrawCourses(mesh, pattern, 3, 4, .5f, .05f,
-        pattern.FirstColour.Mix(Palette.Night, .16f),
-        (column, row) => pattern.FirstColour.Mix(pattern.SecondColour, Hash(column, 0, 3, row)));
+    public static void DrawSlabs(MeshBuilder mesh, Pattern pattern) =>
+        DrawCourses(mesh, pattern, 3, 4, .5f, .05f, pattern.FirstColour.Mix(Palette.Night, .16f),
+            (column, row) => pattern.FirstColour.Mix(pattern.SecondColour, Hash(column, 0, 3, row)));
 
     public static void DrawPatchwork(MeshBuilder mesh, Pattern pattern)
     {
@@ -40,8 +40,8 @@ static class TiledPatterns
         mesh.Paint = pattern.FirstColour.Mix(Palette.Pine, .35f).WithGloss(0);
         mesh.AddFlatRectangle(0, 0, Side, Side, -.03f);
 
-        static Vector2 Corner(int column, int row) =>
-            new Vector2(column + .55f * Hash(column, row, Across, 1), row + .55f * Hash(column, row, Across, 2)) * Side / Across;
+        static Vector2 Corner(int column, int row) => new Vector2(column + .55f * Hash(column, row, Across, salt: 1),
+            row + .55f * Hash(column, row, Across, salt: 2)) * Side / Across;
     }
 
     public static void DrawCobbles(MeshBuilder mesh, Pattern pattern)
@@ -54,7 +54,7 @@ static class TiledPatterns
                 mesh.Paint = pattern.FirstColour.Mix(pattern.SecondColour, Hash(column, row, Across)).WithGloss(pattern.Gloss);
                 Vector3 centre = new((column + .5f + row % 2 * .5f) * StoneSize, 0, (row + .5f) * StoneSize);
                 uint top = mesh.AddVertex(centre, Vector3.UnitY);
-                uint[] rim = [.. Angle.Directions(12, from: 15).Select((direction, i) =>
+                uint[] rim = [.. Angle.Directions(12, startAngle: 15).Select((direction, i) =>
                 {
                     // The outline is between a circle and a square, and slightly different for each stone.
                     var edge = direction * StoneSize * (.5f - .035f * Hash(column, row, Across, i / 2))

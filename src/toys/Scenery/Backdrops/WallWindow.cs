@@ -48,7 +48,7 @@ public sealed record WallWindow(float X, float Width = 5.5f, float Height = 5.5f
         float half = Width / 2;
         Outline Rim(float margin)
         {
-            if (!IsArched) return Symbols.CreateBox(mesh, Width + 2 * margin, Height + 2 * margin, .3f, -margin);
+            if (!IsArched) return Symbols.CreateRectangle(mesh, Width + 2 * margin, Height + 2 * margin, cornerRadius: .3f, -margin);
             var arch = Angle.DirectionsBetween(0, 180, 16).Select(direction => direction * (half + margin) + new Vector2(0, Height - half));
             return mesh.RoundedOutline(.05f, [new(-half - margin, -margin), new(half + margin, -margin), .. arch]);
         }

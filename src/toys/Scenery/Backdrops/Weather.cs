@@ -9,7 +9,7 @@ public static class Weather
 
     /// <summary>Specks that drift under water, or dust in a beam of light.</summary>
     public static ParticleEffect Specks { get; } = CreateEffect("Specks", 12, (.12f, .3f),
-        system => system.StartColours = [new(.85f, 1, 1, .6f)]);
+        system => system.StartColours = [new(.85f, 1, 1, Alpha: .6f)]);
 
     public static ParticleEffect Fireflies { get; } = CreateEffect("Fireflies", 4, (.35f, .6f), system =>
     {
@@ -22,7 +22,7 @@ public static class Weather
     public static ParticleEffect CreateLeaves(params RgbaColour[] colours) => CreateEffect("Leaves", 4, (.45f, .65f), system =>
     {
         system.Texture = null;
-        system.Model = Model.Create(mesh => mesh.AddSphere(default, new Vector3(.32f, .55f, .06f), 3));
+        system.Model = Model.Create(mesh => mesh.AddSphere(default, new Vector3(.32f, .55f, .06f), detail: 3));
         system.StartColours = colours;
         system.Gravity = 1;
         system.RotationSpeed = (-120, 120);

@@ -74,8 +74,8 @@ sealed class Accompaniment
         }
     }
 
-    IEnumerable<Note> Pluck() => PlayPattern(isPhraseEnd ? "01210121" : "01212121", (beat, digit) =>
-        [new(beat, 1, keys[digit - '0'], digit == '0' ? 1 : .75)]);
+    IEnumerable<Note> Pluck() =>
+        PlayPattern(isPhraseEnd ? "01210121" : "01212121", (beat, digit) => [new(beat, 1, keys[digit - '0'], digit == '0' ? 1 : .75)]);
 
     // Arpeggio from the lowest string to the highest and back.
     IEnumerable<Note> Roll()
@@ -104,7 +104,7 @@ sealed class Accompaniment
         return PlayPattern("r.oR.ror", PlayNote, firstNote: 'r');
 
         IEnumerable<Note> PlayNote(double beat, char letter) =>
-            letter == 'o' ? [new(beat, .42, root + 12, .7)] : [new(beat, .42, root, 1)];
+            letter == 'o' ? [new(beat, .42, root + 12, Loudness: .7)] : [new(beat, .42, root, Loudness: 1)];
     }
 
     IEnumerable<Note> PlayChords(string pattern, double length, int notesPerBeat = 2) =>

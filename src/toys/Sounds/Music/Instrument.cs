@@ -75,8 +75,8 @@ public sealed record Instrument(string Name, int Transposition, bool IsHeld, Fun
     /// <param name="key">MIDI key as written in the score, before the instrument's transposition.</param>
     public Audio CreateNote(int key, double seconds)
     {
-        var note = Generate(key + Transposition, seconds).Reverb(.2, .5).Trim();
-        return Loudness.Scale(note, Loudness.Gain(-16 - Loudness.Measure(note, lowest: 120)));
+        var note = Generate(key + Transposition, seconds).Reverb(amount: .2, seconds: .5).Trim();
+        return Loudness.Scale(note, Loudness.Gain(-16 - Loudness.Measure(note, cutoffFrequency: 120)));
     }
 
     static Audio CreateThereminNote(int key, double seconds)
@@ -90,8 +90,8 @@ public sealed record Instrument(string Name, int Transposition, bool IsHeld, Fun
     {
         // Two tones that are slightly out of tune with each other sound fuller than one.
         double pitch = Pitch.FromMidiKey(key);
-        var highTone = Oscillator.WarmSine(seconds, pitch * 1.002, .9);
-        var lowTone = Oscillator.WarmSine(seconds, pitch * .998, .5);
+        var highTone = Oscillator.WarmSine(seconds, pitch * 1.002, overtones: .9);
+        var lowTone = Oscillator.WarmSine(seconds, pitch * .998, overtones: .5);
         return (highTone + lowTone) * FadeInOut(.3, .45);
     }
 

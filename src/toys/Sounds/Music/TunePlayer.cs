@@ -39,10 +39,10 @@ sealed class TunePlayer(Tune tune, float[] volumes) : ITunePlayer
 
     /// <summary>Renders interleaved stereo samples.</summary>
     /// <param name="from">Position in the tune, in frames.</param>
-    /// <param name="mayWait">Whether to wait for notes that have not been generated yet. Otherwise, they are skipped.</param>
-    public void Read(int from, Span<float> stereo, bool mayWait)
+    /// <param name="canBlock">Whether to wait for notes that have not been generated yet. Otherwise, they are skipped.</param>
+    public void Read(int from, Span<float> stereo, bool canBlock)
     {
-        if (from != position) Seek(from, mayWait);
+        if (from != position) Seek(from, canBlock);
         stereo.Clear();
         int frames = stereo.Length / 2;
         int framesRead = 0;
@@ -50,7 +50,7 @@ sealed class TunePlayer(Tune tune, float[] volumes) : ITunePlayer
         {
             while (nextNote < tune.Notes.Length && tune.Notes[nextNote].Start <= position)
             {
-                StartNote(nextNote, 0, mayWait);
+                StartNote(nextNote, 0, canBlock);
                 nextNote++;
             }
             int nextStart = nextNote < tune.Notes.Length ? tune.Notes[nextNote].Start : tune.SampleCount;
@@ -67,7 +67,7 @@ sealed class TunePlayer(Tune tune, float[] volumes) : ITunePlayer
     }
 
     /// <summary>Moves to another position, where notes that started earlier continue to ring.</summary>
-    void Seek(int target, bool mayWait)
+    void Seek(int target, bool canBlock)
     {
         position = target;
         nextNote = 0;
@@ -75,17 +75,17 @@ sealed class TunePlayer(Tune tune, float[] volumes) : ITunePlayer
         while (nextNote < tune.Notes.Length && tune.Notes[nextNote].Start < target)
         {
             int skippedFrames = target - tune.Notes[nextNote].Start;
-            if (skippedFrames < MaxNoteLength) StartNote(nextNote, skippedFrames, mayWait);
+            if (skippedFrames < MaxNoteLength) StartNote(nextNote, skippedFrames, canBlock);
             nextNote++;
         }
     }
 
     /// <summary>Starts a note, unless its audio is not available yet.</summary>
     /// <param name="skippedFrames">Number of frames to skip at the start of the note.</param>
-    void StartNote(int index, int skippedFrames, bool mayWait)
+    void StartNote(int index, int skippedFrames, bool canBlock)
     {
         var note = tune.Notes[index];
-        if (!mayWait && !note.Audio.IsCompletedSuccessfully) return;
+        if (!canBlock && !note.Audio.IsCompletedSuccessfully) return;
         if (ringingCount == ringingNotes.Length) return;
         var audio = note.Audio.Result;
         if (skippedFrames >= audio.Samples.Length) return;

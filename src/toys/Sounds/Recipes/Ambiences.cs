@@ -15,7 +15,7 @@ static class Ambiences
 
     public static Audio Country(SoundName name)
     {
-        var air = CreateRoomTone(name, 460, .7).LowPass(1600);
+        var air = CreateRoomTone(name, 460, loudness: .7).LowPass(1600);
         var birds = RepeatAtRandom(name, .5, .1, take => BirdSounds.Song(new("songbird", take)));
         return (air + birds).MakeLoop(CrossFadeSeconds);
     }
@@ -23,9 +23,9 @@ static class Ambiences
     /// <summary>Generates the ambience of a forest, with a few birds high above and drops that fall from leaves.</summary>
     public static Audio Forest(SoundName name)
     {
-        var air = CreateRoomTone(name, 330, .8).LowPass(1200);
-        var birds = RepeatAtRandom(name, .3, .08, take => BirdSounds.Song(new("robin", take)).Reverb(.45, .9));
-        var drop = Oscillator.WarmSine(.09, Curve.Exponential((0, 900), (.09, 1500)), .2) * Curve.Decay(.03);
+        var air = CreateRoomTone(name, 330, loudness: .8).LowPass(1200);
+        var birds = RepeatAtRandom(name, .3, .08, take => BirdSounds.Song(new("robin", take)).Reverb(amount: .45, seconds: .9));
+        var drop = Oscillator.WarmSine(.09, Curve.Exponential((0, 900), (.09, 1500)), overtones: .2) * Curve.Decay(.03);
         var drops = RepeatAtRandom(name, .7, .06, _ => drop);
         return (air + birds + drops).MakeLoop(CrossFadeSeconds);
     }
@@ -35,7 +35,7 @@ static class Ambiences
     {
         var frequency = ((Curve)720).WithVibrato(3 / LoopSeconds, .2).WithVibrato(7 / LoopSeconds, .12);
         var volume = ((Curve).34).WithVibrato(5 / LoopSeconds, .2);
-        var stream = Noise.Pink(Seconds, name.Random).BandPass(frequency, .5) * volume;
+        var stream = Noise.Pink(Seconds, name.Random).BandPass(frequency, resonance: .5) * volume;
         var bubbles = RepeatAtRandom(name, 5, .1, _ => CreateBubble());
         var frog = RepeatAtRandom(name, .2, .05, take => AnimalSounds.Frog(new("frog", take)));
         return (stream + bubbles + frog).MakeLoop(CrossFadeSeconds);
@@ -52,10 +52,10 @@ static class Ambiences
     public static Audio Jungle(SoundName name)
     {
         var cicadaVolume = ((Curve).05).WithVibrato(2 / LoopSeconds, .8).WithVibrato(31, .5);
-        var cicadas = Oscillator.Saw(Seconds, 1900).BandPass(3000, 2) * cicadaVolume;
-        var air = CreateRoomTone(name, 380, .8);
-        var monkeys = RepeatAtRandom(name, .22, .06, take => WildAnimalSounds.Monkey(new("monkey", take)).Reverb(.5, 1));
-        var parrots = RepeatAtRandom(name, .25, .05, take => BirdSounds.Parrot(new("parrot", take)).Reverb(.5, 1));
+        var cicadas = Oscillator.Saw(Seconds, 1900).BandPass(3000, resonance: 2) * cicadaVolume;
+        var air = CreateRoomTone(name, 380, loudness: .8);
+        var monkeys = RepeatAtRandom(name, .22, .06, take => WildAnimalSounds.Monkey(new("monkey", take)).Reverb(amount: .5, seconds: 1));
+        var parrots = RepeatAtRandom(name, .25, .05, take => BirdSounds.Parrot(new("parrot", take)).Reverb(amount: .5, seconds: 1));
         var frogs = RepeatAtRandom(name, .4, .05, take => AnimalSounds.Frog(new("frog", take)));
         return (air + cicadas + monkeys + parrots + frogs).MakeLoop(CrossFadeSeconds);
     }
@@ -72,28 +72,28 @@ static class Ambiences
     public static Audio Night(SoundName name)
     {
         var cricket = Oscillator.Sine(.28, 2500) * Curve.FadeInOut(.04, .1).WithVibrato(38, .9);
-        var air = CreateRoomTone(name, 380, .7);
+        var air = CreateRoomTone(name, 380, loudness: .7);
         var crickets = RepeatAtRandom(name, .9, .05, _ => cricket);
         return (air + crickets).MakeLoop(CrossFadeSeconds);
     }
 
     public static Audio Sea(SoundName name)
     {
-        var water = CreateRoomTone(name, 260, 1.6);
+        var water = CreateRoomTone(name, 260, loudness: 1.6);
         var bubbles = RepeatAtRandom(name, 1.1, .22, take => WaterSounds.Bubbles(new("bubbles_short", take)));
         return (water + bubbles).MakeLoop(CrossFadeSeconds);
     }
 
     public static Audio Indoors(SoundName name)
     {
-        var air = CreateRoomTone(name, 300, .8);
+        var air = CreateRoomTone(name, 300, loudness: .8);
         var clock = RepeatAtRandom(name, .4, .05, take => MachineSounds.Clock(new("clock", take)));
         return (air + clock).MakeLoop(CrossFadeSeconds);
     }
 
     public static Audio City(SoundName name)
     {
-        var air = CreateRoomTone(name, 330, 1.2);
+        var air = CreateRoomTone(name, 330, loudness: 1.2);
         var cars = RepeatAtRandom(name, .25, .06, take => Engines.Pass(new("car", take)));
         var birds = RepeatAtRandom(name, .3, .06, take => BirdSounds.Song(new("bird", take)));
         return (air + cars + birds).MakeLoop(CrossFadeSeconds);
@@ -102,7 +102,7 @@ static class Ambiences
     /// <summary>Generates the ambience of a happy crowd in the distance.</summary>
     public static Audio Crowd(SoundName name)
     {
-        var air = CreateRoomTone(name, 600, 1.2);
+        var air = CreateRoomTone(name, 600, loudness: 1.2);
         var voices = RepeatAtRandom(name, .8, .12, take => PeopleSounds.Babble(new("kid", take)));
         var cheers = RepeatAtRandom(name, .2, .1, take => PeopleSounds.Cheer(new("cheer", take)));
         return (air + voices + cheers).MakeLoop(CrossFadeSeconds);
@@ -114,7 +114,7 @@ static class Ambiences
     public static Audio Space(SoundName name)
     {
         double basePitch = Pitch.FromPentatonicStep(name.Number % 5 - 10);
-        var air = CreateRoomTone(name, 300, .8);
+        var air = CreateRoomTone(name, 300, loudness: .8);
         var stars = RepeatAtRandom(name, .4, .04, take => RewardSounds.Star(new("star", take)));
         return (air + Drift(basePitch, 1) + Drift(basePitch * 1.5, 2) + Drift(basePitch * 2.25, 3) + stars).MakeLoop(CrossFadeSeconds);
 
@@ -122,7 +122,7 @@ static class Ambiences
         static Audio Drift(double pitch, double cycles)
         {
             var volume = ((Curve).12).WithVibrato(cycles / LoopSeconds, .8);
-            return Oscillator.WarmSine(Seconds, Oscillator.LoopPitch(pitch, LoopSeconds), .6) * volume;
+            return Oscillator.WarmSine(Seconds, Oscillator.LoopPitch(pitch, LoopSeconds), overtones: .6) * volume;
         }
     }
 
@@ -131,7 +131,7 @@ static class Ambiences
     {
         var frequency = ((Curve)pitch).WithVibrato(2 / LoopSeconds, .25).WithVibrato(3 / LoopSeconds, .15);
         var volume = ((Curve)(.25 * loudness)).WithVibrato(1 / LoopSeconds, .3);
-        return Noise.Pink(Seconds, name.Random).BandPass(frequency, .6) * volume;
+        return Noise.Pink(Seconds, name.Random).BandPass(frequency, resonance: .6) * volume;
     }
 
     /// <summary>Repeats a short sound at random intervals.</summary>

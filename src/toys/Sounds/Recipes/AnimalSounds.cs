@@ -21,15 +21,15 @@ static class AnimalSounds
     internal static Audio Call(SoundName name, SpeechVoice voice, string sounds, double seconds, params double[] pitches)
     {
         if (IsYoung(name)) voice = voice with { Pitch = voice.Pitch * 1.5, FormantScale = voice.FormantScale * 1.25 };
-        if (name.Has("oops")) return voice.Call(sounds, .2, 5, 5).FollowedBy(voice.Call(sounds, .4, 1, 1, -1), .08);
+        if (name.Has("oops")) return voice.Call(sounds, .2, 5, 5).FollowedBy(voice.Call(sounds, .4, 1, 1, -1), gap: .08);
         if (name.Has("passive")) return voice.Call("m@", .45, 2, 1, 7);
         if (name.Has("naseous")) return voice.Call("bluAe", .7, 0, 2, -5);
 
         var (pitchShift, stretch) = GetMood(name);
-        if (pitchShift > 0) return CallOnce(seconds * .6, 0).FollowedBy(CallOnce(seconds * .8, 3), .06);
+        if (pitchShift > 0) return CallOnce(seconds * .6, 0).FollowedBy(CallOnce(seconds * .8, 3), gap: .06);
         if (!name.Has("crying")) return CallOnce(seconds * stretch, 0);
         var sobs = Audio.Sequence(2, .24, _ => voice.Call(sounds, .15, 6, 3) * .8);
-        return sobs.FollowedBy(CallOnce(seconds * 1.5, 2), .06);
+        return sobs.FollowedBy(CallOnce(seconds * 1.5, 2), gap: .06);
 
         Audio CallOnce(double length, double transposition)
         {
@@ -67,7 +67,7 @@ static class AnimalSounds
         return nose.Say(
             new("oI", .15 * stretch, 0, 6 + pitchShift),
             new(".", .05, 0, 0),
-            new("oI", .2 * stretch, -1, 5 + pitchShift, .9));
+            new("oI", .2 * stretch, -1, 5 + pitchShift, Loudness: .9));
     }
 
     public static Audio Dog(SoundName name)
@@ -93,8 +93,8 @@ static class AnimalSounds
 
         Audio Flap(int i)
         {
-            var air = Noise.Pink(.07, name.Random).BandPass(i % 2 == 0 ? 1100 : 700, 1.2) * Decay(.09, .008);
-            var ear = Material.Skin.Hit(420, .3, .25) * .3;
+            var air = Noise.Pink(.07, name.Random).BandPass(i % 2 == 0 ? 1100 : 700, resonance: 1.2) * Decay(.09, attack: .008);
+            var ear = Material.Skin.Hit(420, hardness: .3, decayFactor: .25) * .3;
             return (air + ear) * Math.Sin(Math.PI * (i + 1.5) / 16);
         }
     }
@@ -115,9 +115,9 @@ static class AnimalSounds
         return duck.Say(
             new("gAA", .15, 3 + pitchShift, -1),
             Pause(.05),
-            new("gAA", .13, 2 + pitchShift, -2, .8),
+            new("gAA", .13, 2 + pitchShift, -2, Loudness: .8),
             Pause(.04),
-            new("gAA", .11, 1 + pitchShift, -3, .6));
+            new("gAA", .11, 1 + pitchShift, -3, Loudness: .6));
     }
 
     public static Audio Chicken(SoundName name)
@@ -127,9 +127,9 @@ static class AnimalSounds
         return hen.Say(
             new("b@", .09, -2, 1),
             Pause(.07),
-            new("b@", .09, -2, 1, .8),
+            new("b@", .09, -2, 1, Loudness: .8),
             Pause(.06),
-            new("b@", .08, -1, 2, .8),
+            new("b@", .08, -1, 2, Loudness: .8),
             new("gAA", .28, 3 + pitchShift, 8 + pitchShift));
     }
 
@@ -137,7 +137,7 @@ static class AnimalSounds
     public static Audio HenYard(SoundName name)
     {
         var hens = Audio.Sequence(6, .8, _ => Cluck().Delayed(name.Random.Range(0, .3)));
-        return (hens + Audio.Silence(5.2)).MakeLoop(.05);
+        return (hens + Audio.Silence(5.2)).MakeLoop(fadeSeconds: .05);
 
         Audio Cluck()
         {
@@ -165,7 +165,7 @@ static class AnimalSounds
     public static Audio HorseSnort(SoundName name)
     {
         var lips = FadeInOut(.04, .35).WithVibrato(24, .9);
-        return Noise.Pink(.6, name.Random).BandPass(Exponential((0, 1300), (.6, 700)), .9) * lips;
+        return Noise.Pink(.6, name.Random).BandPass(Exponential((0, 1300), (.6, 700)), resonance: .9) * lips;
     }
 
     /// <summary>Generates the sound of a donkey: two brays, each with a high breath in and a low breath out.</summary>
@@ -174,10 +174,10 @@ static class AnimalSounds
         var donkey = new SpeechVoice { Pitch = 300, Age = 1, Roughness = .4, CutoffFrequency = 3000, Breathiness = .25 };
         var breathIn = donkey.Call("hii", .34, 9, 12, 11);
         var breathOut = donkey.Call("hAAo", .36, -4, -2, -6);
-        return Audio.Sequence(2, .78, _ => breathIn.FollowedBy(breathOut, .04));
+        return Audio.Sequence(2, .78, _ => breathIn.FollowedBy(breathOut, gap: .04));
     }
 
-    public static Audio Unicorn(SoundName name) => RewardSounds.Sparkle(new("sparkle", name.Variant)) + (Horse(name) * .6).Delayed(.45);
+    public static Audio Unicorn(SoundName name) => RewardSounds.Sparkle(new("sparkle", name.Take)) + (Horse(name) * .6).Delayed(.45);
 
     public static Audio Llama(SoundName name)
     {
@@ -192,7 +192,7 @@ static class AnimalSounds
     {
         int count = name.IsLoop ? 17 : 5;
         var flaps = Audio.Sequence(count, .125, i => Noise.Pink(.1, name.Random).LowPass(i % 2 == 0 ? 1100 : 750) * FadeInOut(.03, .06));
-        return name.IsLoop ? new Audio(flaps.Samples[..Audio.ToSampleCount(2.1)]).MakeLoop(.1) : flaps;
+        return name.IsLoop ? new Audio(flaps.Samples[..Audio.ToSampleCount(2.1)]).MakeLoop(fadeSeconds: .1) : flaps;
     }
 
     /// <summary>Generates the sound of a flock of small birds that take off together.</summary>
@@ -216,7 +216,7 @@ static class AnimalSounds
         return Buzz(.7, pitch) * FadeInOut(.06, .2);
 
         static Audio Buzz(double seconds, Curve pitch) =>
-            Oscillator.Saw(seconds, pitch).LowPass(1300, .9) * ((Curve).7).WithVibrato(26, .25);
+            Oscillator.Saw(seconds, pitch).LowPass(1300, resonance: .9) * ((Curve).7).WithVibrato(26, .25);
     }
 
     // Animals of the forest
@@ -225,12 +225,12 @@ static class AnimalSounds
     public static Audio Forest(SoundName name)
     {
         var cuckoo = Coo(79, .16) + Coo(76, .28).Delayed(.27);
-        var woodpecker = Audio.Sequence(9, .055, i => Material.Wood.Hit(820, .4, .15) * (.5 - .04 * i));
+        var woodpecker = Audio.Sequence(9, .055, i => Material.Wood.Hit(820, hardness: .4, decayFactor: .15) * (.5 - .04 * i));
         var smallBirds = BirdSounds.Song(name) * .5;
-        return (smallBirds + cuckoo.Delayed(.5) + (cuckoo * .7).Delayed(1.4) + woodpecker.Delayed(2.2)).Reverb(.35, .6);
+        return (smallBirds + cuckoo.Delayed(.5) + (cuckoo * .7).Delayed(1.4) + woodpecker.Delayed(2.2)).Reverb(amount: .35, seconds: .6);
 
         static Audio Coo(int key, double seconds) =>
-            Oscillator.WarmSine(seconds, Pitch.FromMidiKey(key), .2) * FadeInOut(.03, .1) * .5;
+            Oscillator.WarmSine(seconds, Pitch.FromMidiKey(key), overtones: .2) * FadeInOut(.03, .1) * .5;
     }
 
     public static Audio Frog(SoundName name)
@@ -242,7 +242,7 @@ static class AnimalSounds
     public static Audio Owl(SoundName name)
     {
         var owl = new SpeechVoice { Pitch = 330, Age = 1.5, Breathiness = .2 };
-        return owl.Say(new("hu", .2, 0, 1), new(".", .12, 0, 0), new("huuu", .55, 2, -1)).Reverb(.25);
+        return owl.Say(new("hu", .2, 0, 1), new(".", .12, 0, 0), new("huuu", .55, 2, -1)).Reverb(amount: .25);
     }
 
     public static Audio Mouse(SoundName name)
@@ -255,8 +255,8 @@ static class AnimalSounds
     {
         bool isWrong = name.Has("incorrect");
         var pitch = Exponential((0, 1250), (.05, isWrong ? 800 : 1700));
-        var chirp = Oscillator.WarmSine(.05, pitch, .5) * FadeInOut(.008, .025);
-        var click = Material.Wood.Hit(900, .3, .15) * .3;
+        var chirp = Oscillator.WarmSine(.05, pitch, overtones: .5) * FadeInOut(.008, .025);
+        var click = Material.Wood.Hit(900, hardness: .3, decayFactor: .15) * .3;
         return Audio.Sequence(isWrong ? 2 : 5, .09, _ => chirp + click);
     }
 
@@ -273,9 +273,9 @@ static class AnimalSounds
         return fox.Say(
             new("yI", .1, 2, 8 + pitchShift),
             Pause(.06),
-            new("yI", .09, 3, 9 + pitchShift, .85),
+            new("yI", .09, 3, 9 + pitchShift, Loudness: .85),
             Pause(.05),
-            new("yAo", .2, 5, 1 + pitchShift, .8));
+            new("yAo", .2, 5, 1 + pitchShift, Loudness: .8));
     }
 
     // Animals of the savannah and the ice
@@ -294,7 +294,7 @@ static class AnimalSounds
         if (name.Has("snoring")) return PeopleSounds.Snore(name);
         var elephant = new SpeechVoice { Pitch = 330, Age = .7, Roughness = .2, CutoffFrequency = 2600, Breathiness = .12, Vibrato = .5 };
         var trumpeting = Call(name, elephant, "puuAA", .85, -4, 4, 7, 5, 2);
-        var air = Noise.Pink(.7, name.Random).BandPass(900, 1.5) * FadeInOut(.1, .3) * .12;
+        var air = Noise.Pink(.7, name.Random).BandPass(900, resonance: 1.5) * FadeInOut(.1, .3) * .12;
         return trumpeting + air;
     }
 
@@ -306,16 +306,16 @@ static class AnimalSounds
         return belly.Say(
             new("ho", .2 * stretch, 2, 5 + pitchShift),
             Pause(.08),
-            new("ho", .17 * stretch, 1, 3 + pitchShift, .9),
+            new("ho", .17 * stretch, 1, 3 + pitchShift, Loudness: .9),
             Pause(.07),
-            new("ho", .15 * stretch, 0, 1 + pitchShift, .75));
+            new("ho", .15 * stretch, 0, 1 + pitchShift, Loudness: .75));
     }
 
     /// <summary>Generates the sound of a crocodile: two snaps of the jaws and a growl.</summary>
     public static Audio Crocodile(SoundName name)
     {
-        var firstSnap = Material.Wood.Hit(430, .8) * .7;
-        var secondSnap = Material.Wood.Hit(360, .8) * .8;
+        var firstSnap = Material.Wood.Hit(430, hardness: .8) * .7;
+        var secondSnap = Material.Wood.Hit(360, hardness: .8) * .8;
         var throat = new SpeechVoice { Pitch = 95, Age = 0, Roughness = .5, Breathiness = .1, CutoffFrequency = 1200, Tremolo = (30, .5) };
         var growl = Call(name, throat, "rO", .5, 0, 3, -2) * .7;
         return firstSnap + secondSnap.Delayed(.16) + growl.Delayed(.3);
@@ -324,19 +324,19 @@ static class AnimalSounds
     /// <summary>Generates the sound of a snake: three hisses and a rattling tail.</summary>
     public static Audio Snake(SoundName name)
     {
-        var hisses = Hiss(.12).FollowedBy(Hiss(.12), .04).FollowedBy(Hiss(.6), .04);
-        var rattle = Audio.Sequence(11, .045, i => Material.Wood.Hit(2300, .7, .06) * (.15 + .05 * i));
+        var hisses = Hiss(.12).FollowedBy(Hiss(.12), gap: .04).FollowedBy(Hiss(.6), gap: .04);
+        var rattle = Audio.Sequence(11, .045, i => Material.Wood.Hit(2300, hardness: .7, decayFactor: .06) * (.15 + .05 * i));
         return hisses + rattle.Delayed(.5);
 
         Audio Hiss(double seconds) =>
-            Noise.Pink(seconds, name.Random).BandPass(3300, 1.5).LowPass(5000) * FadeInOut(seconds * .3, seconds * .5);
+            Noise.Pink(seconds, name.Random).BandPass(3300, resonance: 1.5).LowPass(5000) * FadeInOut(seconds * .3, seconds * .5);
     }
 
     public static Audio Penguin(SoundName name)
     {
         var penguin = new SpeechVoice { Pitch = 300, Age = 1.8, Roughness = .35, CutoffFrequency = 2200, Tremolo = (22, .3) };
         var answering = new SpeechVoice { Pitch = 310, Age = 1.8, Roughness = .35, Tremolo = (22, .3) };
-        return Call(name, penguin, "AA", .22, 0, 5, 1).FollowedBy(Call(name, answering, "Ae", .26, 2, 6, 0), .06);
+        return Call(name, penguin, "AA", .22, 0, 5, 1).FollowedBy(Call(name, answering, "Ae", .26, 2, 6, 0), gap: .06);
     }
 
     // Imaginary creatures
@@ -345,7 +345,7 @@ static class AnimalSounds
     public static Audio Ghost(SoundName name)
     {
         var ghost = new SpeechVoice { Pitch = 340, Age = 1.2, Breathiness = .25, Vibrato = .7 };
-        return ghost.Call("huuiuu", 1.2, -3, 4, 9, 10, 4, -4).Reverb(.35, .6);
+        return ghost.Call("huuiuu", 1.2, -3, 4, 9, 10, 4, -4).Reverb(amount: .35, seconds: .6);
     }
 
     /// <summary>Generates the speech of an alien. The pitch depends on the number or colour in the sound's name.</summary>
@@ -353,7 +353,7 @@ static class AnimalSounds
     {
         var alien = new SpeechVoice { Pitch = 260 * Math.Pow(2, name.Number / 9.0), Age = 2.2, Vibrato = 1.2, Breathiness = .05 };
         double endPitch = name.Has("wrong") ? -5 : 9;
-        return alien.Say(new("bwi", .13, 0, 7), new("b@", .1, 5, 3), new("wiu", .25, 2, endPitch)).Reverb(.2);
+        return alien.Say(new("bwi", .13, 0, 7), new("b@", .1, 5, 3), new("wiu", .25, 2, endPitch)).Reverb(amount: .2);
     }
 
     /// <summary>Returns how the mood in a sound's name changes an animal call.</summary>
@@ -367,26 +367,26 @@ static class AnimalSounds
 
     static bool IsYoung(SoundName name) => name.HasAny("baby", "calf", "lamb", "piglet", "kitten", "chick", "small");
 
-    static Syllable Pause(double seconds) => new(".", seconds, 0, 0, 0);
+    static Syllable Pause(double seconds) => new(".", seconds, 0, 0, Loudness: 0);
 
     static Audio Snuffle(SoundName name)
     {
         var nostrils = FadeInOut(.02, .05).WithVibrato(42, .4);
-        return Audio.Sequence(4, .12, i => Noise.Pink(.09, name.Random).BandPass(i % 2 == 0 ? 900 : 650, 1.8) * nostrils);
+        return Audio.Sequence(4, .12, i => Noise.Pink(.09, name.Random).BandPass(i % 2 == 0 ? 900 : 650, resonance: 1.8) * nostrils);
     }
 
     static Audio Pant(SoundName name)
     {
         return Audio.Sequence(6, .17, i => i % 2 == 0 ? Breathe(1100) : Breathe(750) * .7);
 
-        Audio Breathe(double pitch) => Noise.Pink(.13, name.Random).BandPass(pitch, 1.3) * FadeInOut(.04, .06);
+        Audio Breathe(double pitch) => Noise.Pink(.13, name.Random).BandPass(pitch, resonance: 1.3) * FadeInOut(.04, .06);
     }
 
     static Audio Purr(SoundName name)
     {
         var throatVolume = ((Curve).5).WithVibrato(24, .85);
         var breathVolume = ((Curve).75).WithVibrato(1, .3);
-        var throat = Noise.Pink(2.25, name.Random).LowPass(650, 1.3) * throatVolume * breathVolume;
+        var throat = Noise.Pink(2.25, name.Random).LowPass(650, resonance: 1.3) * throatVolume * breathVolume;
         var chest = Oscillator.Sine(2.25, 48) * ((Curve).3).WithVibrato(24, .8);
         var purr = throat + chest;
         return name.IsLoop ? purr.MakeLoop() : new Audio(purr.Samples[..Audio.ToSampleCount(1.2 * name.Size)]) * FadeInOut(.15, .3);

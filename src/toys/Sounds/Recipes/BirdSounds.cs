@@ -14,9 +14,9 @@ static class BirdSounds
     /// </summary>
     public static Audio Song(SoundName name)
     {
-        int index = (name.Variant + (int)(name.Random.Next() * 4)) % 4;
-        if (!AnimalSounds.IsSad(name)) return RecordedSound.CreateAudio(name, songRecordings[index], .72);
-        var slowSong = RecordedSound.CreateAudio(name, songRecordings[index], .55);
+        int index = (name.Take + (int)(name.Random.Next() * 4)) % 4;
+        if (!AnimalSounds.IsSad(name)) return RecordedSound.CreateAudio(name, songRecordings[index], speed: .72);
+        var slowSong = RecordedSound.CreateAudio(name, songRecordings[index], speed: .55);
         int length = Math.Min(slowSong.Samples.Length, Audio.ToSampleCount(.5));
         return new Audio(slowSong.Samples[..length]) * FadeInOut(0, .2);
     }
@@ -24,7 +24,7 @@ static class BirdSounds
     /// <summary>Generates the sound of a chick: three peeps.</summary>
     public static Audio Chick(SoundName name)
     {
-        var peep = Oscillator.WarmSine(.09, Exponential((0, 2300), (.03, 3100), (.09, 2500)), .25) * FadeInOut(.01, .04);
+        var peep = Oscillator.WarmSine(.09, Exponential((0, 2300), (.03, 3100), (.09, 2500)), overtones: .25) * FadeInOut(.01, .04);
         return Audio.Sequence(3, .19, i => peep * (1 - .15 * i));
     }
 
@@ -32,9 +32,9 @@ static class BirdSounds
     {
         var gull = new SpeechVoice { Pitch = 640, Age = 2.2, Roughness = .1, CutoffFrequency = 3200, Breathiness = .1 };
         return gull.Call("kiAo", .5, 2, 8, 6, -3)
-            .FollowedBy(gull.Call("yAo", .17, 6, 1), .05)
-            .FollowedBy(gull.Call("yAo", .17, 5, 0), .05)
-            .FollowedBy(gull.Call("yAo", .16, 4, -1), .05);
+            .FollowedBy(gull.Call("yAo", .17, 6, 1), gap: .05)
+            .FollowedBy(gull.Call("yAo", .17, 5, 0), gap: .05)
+            .FollowedBy(gull.Call("yAo", .16, 4, -1), gap: .05);
     }
 
     public static Audio Crow(SoundName name)
@@ -51,10 +51,10 @@ static class BirdSounds
     {
         var parrot = new SpeechVoice { Pitch = 560, Age = 2.1, Roughness = .5, CutoffFrequency = 3400, Breathiness = .2 };
         var screech = parrot.Call("kRAk", .22, 0, 6, 3);
-        var risingNote = Oscillator.WarmSine(.16, Exponential((0, 900), (.16, 1700)), .2) * FadeInOut(.02, .05);
-        var fallingNote = Oscillator.WarmSine(.3, Exponential((0, 1750), (.1, 1700), (.3, 900)), .2) * FadeInOut(.02, .1);
-        var whistle = risingNote.FollowedBy(fallingNote, .05) * .8;
-        return screech.FollowedBy(whistle, .12);
+        var risingNote = Oscillator.WarmSine(.16, Exponential((0, 900), (.16, 1700)), overtones: .2) * FadeInOut(.02, .05);
+        var fallingNote = Oscillator.WarmSine(.3, Exponential((0, 1750), (.1, 1700), (.3, 900)), overtones: .2) * FadeInOut(.02, .1);
+        var whistle = risingNote.FollowedBy(fallingNote, gap: .05) * .8;
+        return screech.FollowedBy(whistle, gap: .12);
     }
 
     /// <summary>Generates the sound of a toucan: a clattering beak, followed by two croaks. A sad toucan only croaks.</summary>
@@ -62,7 +62,7 @@ static class BirdSounds
     {
         var toucan = new SpeechVoice { Pitch = 300, Age = 1.6, Roughness = .3, Tremolo = (36, .9), CutoffFrequency = 2400 };
         if (AnimalSounds.IsSad(name)) return toucan.Call("RRo", .6, 0, 1, -6);
-        var beak = Audio.Sequence(5, .055, _ => Material.Wood.Hit(1150, .6, .2)) * .7;
+        var beak = Audio.Sequence(5, .055, _ => Material.Wood.Hit(1150, hardness: .6, decayFactor: .2)) * .7;
         var croaks = Audio.Sequence(2, .2, _ => toucan.Call("RR", .15, 0, 2));
         return beak + croaks.Delayed(.36);
     }
@@ -73,7 +73,7 @@ static class BirdSounds
         var ostrich = new SpeechVoice { Pitch = 190, Age = .2, Breathiness = .1, CutoffFrequency = 900 };
         var shortBoom = ostrich.Call("mu", .18, 0, 0);
         var longBoom = ostrich.Call("muuu", .7, 0, 4, 4, -1);
-        return shortBoom.FollowedBy(shortBoom, .12).FollowedBy(longBoom, .12);
+        return shortBoom.FollowedBy(shortBoom, gap: .12).FollowedBy(longBoom, gap: .12);
     }
 
     public static Audio Flamingo(SoundName name)
@@ -89,10 +89,10 @@ static class BirdSounds
     /// <summary>Generates the sound of a pelican: a beak that snaps shut, followed by a gulp.</summary>
     public static Audio Pelican(SoundName name)
     {
-        var beak = Material.Wood.Hit(560, .7, .6);
-        var pouch = Material.Skin.Hit(380, .5, .7) * .8;
+        var beak = Material.Wood.Hit(560, hardness: .7, decayFactor: .6);
+        var pouch = Material.Skin.Hit(380, hardness: .5, decayFactor: .7) * .8;
         var gulp = Food.Gulp(new("sip"));
-        var splash = WaterSounds.Splat(new("splat", name.Variant)) * .3;
+        var splash = WaterSounds.Splat(new("splat", name.Take)) * .3;
         return beak + pouch.Delayed(.02) + gulp.Delayed(.22) + splash.Delayed(.05);
     }
 
@@ -100,7 +100,7 @@ static class BirdSounds
     public static Audio Goose(SoundName name)
     {
         var goose = new SpeechVoice { Pitch = 330, Age = 1.2, Roughness = .15, CutoffFrequency = 3000 };
-        return goose.Call("hoA", .3, -4, -3, 5, 4).FollowedBy(goose.Call("hoA", .34, -4, -3, 6, 3), .16);
+        return goose.Call("hoA", .3, -4, -3, 5, 4).FollowedBy(goose.Call("hoA", .34, -4, -3, 6, 3), gap: .16);
     }
 
     /// <summary>Generates the gobbling of a turkey.</summary>

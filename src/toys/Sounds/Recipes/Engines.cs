@@ -33,7 +33,8 @@ static class Engines
         var engine = Loudness.Normalize(motor, -24) + Loudness.Normalize(knocks, -23);
         return new(engine.Samples[..motor.Samples.Length]) { Loops = motor.Loops };
 
-        static Audio Knock(double pitch) => Material.Skin.Hit(pitch, .9, .2) + Material.Tin.Hit(1150, .8, .08) * .5;
+        static Audio Knock(double pitch) =>
+            Material.Skin.Hit(pitch, hardness: .9, decayFactor: .2) + Material.Tin.Hit(1150, hardness: .8, decayFactor: .08) * .5;
     }
 
     /// <summary>Generates the sound of a tractor's single-cylinder engine.</summary>
@@ -51,8 +52,8 @@ static class Engines
 
         Audio Fire(double loudness)
         {
-            var cylinder = Material.Skin.Hit(330, .8, .35);
-            var exhaust = Noise.Pink(.06, name.Random).BandPass(950, 1.4) * Decay(.07, .002) * .9;
+            var cylinder = Material.Skin.Hit(330, hardness: .8, decayFactor: .35);
+            var exhaust = Noise.Pink(.06, name.Random).BandPass(950, resonance: 1.4) * Decay(.07, attack: .002) * .9;
             return (cylinder + exhaust) * loudness;
         }
     }
@@ -67,10 +68,10 @@ static class Engines
 
         Audio Drone(double seconds, Curve rotationSpeed)
         {
-            var firstPropeller = Oscillator.Saw(seconds, rotationSpeed).BandPass(740, .8);
-            var secondPropeller = Oscillator.Saw(seconds, rotationSpeed * ((pitch + 3) / pitch)).BandPass(880, .8);
+            var firstPropeller = Oscillator.Saw(seconds, rotationSpeed).BandPass(740, resonance: .8);
+            var secondPropeller = Oscillator.Saw(seconds, rotationSpeed * ((pitch + 3) / pitch)).BandPass(880, resonance: .8);
             var airVolume = ((Curve).3).WithVibrato(Oscillator.LoopPitch(19, 2), .6);
-            var air = Noise.Pink(seconds, name.Random).BandPass(2100, .7) * airVolume;
+            var air = Noise.Pink(seconds, name.Random).BandPass(2100, resonance: .7) * airVolume;
             return firstPropeller + secondPropeller + air;
         }
     }
@@ -111,7 +112,7 @@ static class Engines
         double seconds = name.HasAny("fast", "boost", "swoop") ? .9 : 1.5;
         var rotationSpeed = Exponential((0, speed * 1.7), (seconds * .4, speed * 1.6), (seconds * .65, speed * 1.1), (seconds, speed));
         var airFrequency = Exponential((0, 500), (seconds / 2, 1300), (seconds, 450));
-        var air = Noise.Pink(seconds, name.Random).BandPass(airFrequency, 1);
+        var air = Noise.Pink(seconds, name.Random).BandPass(airFrequency, resonance: 1);
         var motor = CreateMotor(seconds, rotationSpeed, 12, name.Random);
         double fadeIn = GetFadeIn();
         return (motor + air * .8) * FadeInOut(seconds * fadeIn, seconds * (.9 - fadeIn));
@@ -146,8 +147,8 @@ static class Engines
 
         Audio Roar(double length, Curve frequency)
         {
-            var exhaust = Noise.Pink(length, name.Random).LowPass(frequency, .9);
-            var hum = Oscillator.WarmSine(length, frequency * .25, 1) * .25;
+            var exhaust = Noise.Pink(length, name.Random).LowPass(frequency, resonance: .9);
+            var hum = Oscillator.WarmSine(length, frequency * .25, overtones: 1) * .25;
             return exhaust + hum;
         }
     }
@@ -158,14 +159,14 @@ static class Engines
     public static Audio Horn(SoundName name)
     {
         var honk = RecordedSound.CreateAudio(name, "car-horn", name.HasAny("race", "rcrs", "police*") ? 1.19 : 1);
-        return honk.FollowedBy(honk, .07);
+        return honk.FollowedBy(honk, gap: .07);
     }
 
     /// <summary>Generates the sound of a truck's air horn, with a short and a long note.</summary>
     public static Audio AirHorn(SoundName name)
     {
-        var horn = RecordedSound.CreateAudio(name, "train-horn", 1.12);
-        return CutOff(horn, .2).FollowedBy(CutOff(horn, .55), .08);
+        var horn = RecordedSound.CreateAudio(name, "train-horn", speed: 1.12);
+        return CutOff(horn, .2).FollowedBy(CutOff(horn, .55), gap: .08);
     }
 
     public static Audio ShipHorn(SoundName name) =>
@@ -174,19 +175,19 @@ static class Engines
     /// <summary>Generates the warning beeps of a reversing vehicle.</summary>
     public static Audio Reversing(SoundName name)
     {
-        var beep = Oscillator.WarmSine(.2, 1180, .3) * FadeInOut(.006, .02);
+        var beep = Oscillator.WarmSine(.2, 1180, overtones: .3) * FadeInOut(.006, .02);
         return Audio.Sequence(3, .42, _ => beep);
     }
 
     /// <summary>Generates the sound of a horn with a rubber bulb, for bicycles and carts.</summary>
-    public static Audio Bulb(SoundName name)
+    public static Audio BulbHorn(SoundName name)
     {
-        return Honk(.13, 520, 560).FollowedBy(Honk(.24, 410, 350), .05);
+        return Honk(.13, 520, 560).FollowedBy(Honk(.24, 410, 350), gap: .05);
 
         static Audio Honk(double seconds, double startPitch, double endPitch)
         {
             var pitch = Exponential((0, startPitch), (seconds, endPitch));
-            return Oscillator.Saw(seconds, pitch).BandPass(1350, 1.1) * FadeInOut(.02, .04);
+            return Oscillator.Saw(seconds, pitch).BandPass(1350, resonance: 1.1) * FadeInOut(.02, .04);
         }
     }
 
@@ -196,8 +197,8 @@ static class Engines
         double lowPitch = Pitch.FromMidiKey(64);
         double highPitch = Pitch.FromMidiKey(69);
         var pitch = Linear((0, lowPitch), (.48, lowPitch), (.52, highPitch), (.98, highPitch), (1, lowPitch));
-        var wail = Oscillator.WarmSine(1, pitch, 1.3).LowPass(1800) * .8;
-        return name.IsLoop || name.Has("alarm") ? (wail + wail.Delayed(1)).MakeLoop(1) : wail * FadeInOut(.03, .1);
+        var wail = Oscillator.WarmSine(1, pitch, overtones: 1.3).LowPass(1800) * .8;
+        return name.IsLoop || name.Has("alarm") ? (wail + wail.Delayed(1)).MakeLoop(fadeSeconds: 1) : wail * FadeInOut(.03, .1);
     }
 
     /// <summary>Generates the sound of a car alarm.</summary>
@@ -211,11 +212,11 @@ static class Engines
     /// <summary>Generates the sound of a steam whistle, with a short and a long note. In a tunnel, the whistle has an echo.</summary>
     public static Audio Whistle(SoundName name)
     {
-        var pipes = RecordedSound.CreateAudio(name, "steam-whistle", 1.2);
-        var call = CutOff(pipes, .24).FollowedBy(CutOff(pipes, .6), .08);
-        if (!name.Has("tunnel")) return call.Reverb(.18);
+        var pipes = RecordedSound.CreateAudio(name, "steam-whistle", speed: 1.2);
+        var call = CutOff(pipes, .24).FollowedBy(CutOff(pipes, .6), gap: .08);
+        if (!name.Has("tunnel")) return call.Reverb(amount: .18);
         var echo = call.LowPass(1200) * .35;
-        return (call + echo.Delayed(.45)).Reverb(.4, .6);
+        return (call + echo.Delayed(.45)).Reverb(amount: .4, seconds: .6);
     }
 
     /// <summary>Generates the sound of a whistling kettle with a rising pitch.</summary>
@@ -223,7 +224,7 @@ static class Engines
     {
         var pitch = Exponential((0, 1500), (.7, 2500), (1.2, 2560)).WithVibrato(23, .01);
         var whistle = Oscillator.Sine(1.2, pitch) * .5;
-        var steam = Noise.White(1.2, name.Random).BandPass(Exponential((0, 2000), (.7, 3600)), 1.2) * .5;
+        var steam = Noise.White(1.2, name.Random).BandPass(Exponential((0, 2000), (.7, 3600)), resonance: 1.2) * .5;
         return (whistle + steam) * FadeInOut(.6, .12);
     }
 
@@ -233,18 +234,19 @@ static class Engines
     public static Audio Skid(SoundName name)
     {
         var pitch = Exponential((0, 720), (.1, 820), (.35, 560)).WithVibrato(37, .035);
-        var squeal = Oscillator.Square(.35, pitch).BandPass(1100, .9) * FadeInOut(.03, .15) * .6;
-        var friction = Noise.Pink(.35, name.Random).BandPass(1500, 1.2) * FadeInOut(.02, .2) * .6;
+        var squeal = Oscillator.Square(.35, pitch).BandPass(1100, resonance: .9) * FadeInOut(.03, .15) * .6;
+        var friction = Noise.Pink(.35, name.Random).BandPass(1500, resonance: 1.2) * FadeInOut(.02, .2) * .6;
         return squeal + friction;
     }
 
     /// <summary>Generates the sound of a train that passes over a bridge, heard from below.</summary>
     public static Audio Underpass(SoundName name)
     {
-        var axles = Audio.Sequence(3, .26, _ => Material.Wood.Hit(420, .4, .5) + Material.Wood.Hit(340, .4, .5).Delayed(.09));
+        var axles = Audio.Sequence(3, .26, _ =>
+            Material.Wood.Hit(420, hardness: .4, decayFactor: .5) + Material.Wood.Hit(340, hardness: .4, decayFactor: .5).Delayed(.09));
         var rumbleFrequency = Exponential((0, 450), (.4, 900), (.9, 400));
-        var rumble = Noise.Pink(.9, name.Random).BandPass(rumbleFrequency, 1.2) * FadeInOut(.35, .45) * .6;
-        return (axles + rumble).Reverb(.35, .5);
+        var rumble = Noise.Pink(.9, name.Random).BandPass(rumbleFrequency, resonance: 1.2) * FadeInOut(.35, .45) * .6;
+        return (axles + rumble).Reverb(amount: .35, seconds: .5);
     }
 
     /// <summary>Generates the sound of a plug that snaps in, followed by a short electric hum.</summary>
@@ -252,7 +254,7 @@ static class Engines
     {
         var plug = Bricks.Click(name);
         var pitch = Exponential((0, 392), (.14, 1047)).WithVibrato(45, .08);
-        var hum = Oscillator.WarmSine(.14, pitch, .6) * FadeInOut(.01, .06) * .3;
+        var hum = Oscillator.WarmSine(.14, pitch, overtones: .6) * FadeInOut(.01, .06) * .3;
         return plug + hum.Delayed(.07);
     }
 
@@ -267,20 +269,20 @@ static class Engines
         {
             const double Seconds = .9;
             var pitch = Exponential((0, startPitch), (Seconds, endPitch)).WithVibrato(12, .02);
-            var hum = Oscillator.WarmSine(Seconds, pitch, .6) * FadeInOut(.05, .2);
-            var endNote = Material.Marimba.Hit(endPitch, .4) * .6;
+            var hum = Oscillator.WarmSine(Seconds, pitch, overtones: .6) * FadeInOut(.05, .2);
+            var endNote = Material.Marimba.Hit(endPitch, hardness: .4) * .6;
             return hum + endNote.Delayed(Seconds * .85);
         }
     }
 
     static Audio CreateElectricLoop()
     {
-        var lowHum = Oscillator.WarmSine(2.25, Oscillator.LoopPitch(262, 2), .8);
+        var lowHum = Oscillator.WarmSine(2.25, Oscillator.LoopPitch(262, 2), overtones: .8);
         var highHum = Oscillator.Sine(2.25, Oscillator.LoopPitch(393, 2)) * .4;
         var hum = (lowHum + highHum) * ((Curve).35).WithVibrato(4, .3);
         // Rising notes above the hum make the loop less monotonous.
-        var notes = Audio.Sequence(8, .25, i =>
-            Oscillator.WarmSine(.14, Pitch.FromPentatonicStep(i % 4), .4) * FadeInOut(.01, .1));
+        var notes =
+            Audio.Sequence(8, .25, i => Oscillator.WarmSine(.14, Pitch.FromPentatonicStep(i % 4), overtones: .4) * FadeInOut(.01, .1));
         return (hum + notes * .8).MakeLoop();
     }
 
@@ -307,10 +309,10 @@ static class Engines
     static Audio CreateMotor(double seconds, Curve rotationSpeed, double throb, SeededRandom random)
     {
         var firing = Oscillator.Saw(seconds, rotationSpeed * 2) * .5 + Oscillator.Square(seconds, rotationSpeed) * .55;
-        var rumble = firing.LowPass(rotationSpeed * 8, 1.1).Saturate(1.4);
+        var rumble = firing.LowPass(rotationSpeed * 8, resonance: 1.1).Saturate(1.4);
         // The resonance of the vehicle's body makes low notes audible on small speakers.
-        var body = (rumble.HighPass(200) * .7 + rumble.BandPass(560, .8) * 1.5) * ((Curve).8).WithVibrato(throb, .4);
-        var exhaust = Noise.Pink(seconds, random).BandPass(rotationSpeed * 9, 1) * ((Curve).16).WithVibrato(throb, .8);
+        var body = (rumble.HighPass(200) * .7 + rumble.BandPass(560, resonance: .8) * 1.5) * ((Curve).8).WithVibrato(throb, .4);
+        var exhaust = Noise.Pink(seconds, random).BandPass(rotationSpeed * 9, resonance: 1) * ((Curve).16).WithVibrato(throb, .8);
         return body + exhaust;
     }
 

@@ -22,7 +22,7 @@ static class Food
             return (crumbs + jaw) * loudness;
         }
 
-        Audio Crumb() => Noise.Pink(.018, name.Random).BandPass(name.Random.Range(700, 2300), 1.4) * Decay(.025, .002);
+        Audio Crumb() => Noise.Pink(.018, name.Random).BandPass(name.Random.Range(700, 2300), resonance: 1.4) * Decay(.025, attack: .002);
     }
 
     public static Audio Gulp(SoundName name)
@@ -32,7 +32,7 @@ static class Food
         Audio Swallow()
         {
             var throat = Oscillator.Sine(.11, Exponential((0, 400), (.04, 310), (.11, 680))) * FadeInOut(.015, .05);
-            var liquid = Noise.Pink(.05, name.Random).BandPass(700, 1.2) * Decay(.05) * .3;
+            var liquid = Noise.Pink(.05, name.Random).BandPass(700, resonance: 1.2) * Decay(.05) * .3;
             return throat + liquid;
         }
     }
@@ -41,14 +41,15 @@ static class Food
     public static Audio Sip(SoundName name)
     {
         var frequency = Exponential((0, 900), (.4, 1900)).WithVibrato(24, .2);
-        var straw = Noise.Pink(.4, name.Random).BandPass(frequency, 2.2) * FadeInOut(.08, .06) * .7;
+        var straw = Noise.Pink(.4, name.Random).BandPass(frequency, resonance: 2.2) * FadeInOut(.08, .06) * .7;
         return straw + Gulp(name).Delayed(.42);
     }
 
     public static Audio Egg(SoundName name)
     {
-        var shell = Material.Glass.Hit(900, .35, .12) * .5 + Material.Plastic.Hit(1250, .5, .6);
-        var secondKnock = Material.Plastic.Hit(980, .5, .6) * .9;
+        var shell =
+            Material.Glass.Hit(900, hardness: .35, decayFactor: .12) * .5 + Material.Plastic.Hit(1250, hardness: .5, decayFactor: .6);
+        var secondKnock = Material.Plastic.Hit(980, hardness: .5, decayFactor: .6) * .9;
         var yolk = name.Has("crack*") ? (WaterSounds.Splat(new("splat")) * .6).Delayed(.2) : Audio.Silence(.01);
         return shell + secondKnock.Delayed(.09) + yolk;
     }
@@ -56,7 +57,7 @@ static class Food
     public static Audio Squeeze(SoundName name)
     {
         var frequency = Exponential((0, 500), (.4, 1200)).WithVibrato(16, .3);
-        var tube = Noise.Pink(.4, name.Random).BandPass(frequency, 1.6) * FadeInOut(.08, .12) * .8;
+        var tube = Noise.Pink(.4, name.Random).BandPass(frequency, resonance: 1.6) * FadeInOut(.08, .12) * .8;
         var splat = WaterSounds.Splat(name) * .5;
         return tube + splat.Delayed(.32);
     }
@@ -65,8 +66,8 @@ static class Food
     public static Audio Plop(SoundName name)
     {
         var drop = Bricks.Pop(.09, 420, 240);
-        var dough = Material.Skin.Hit(260, .4, .5) * .7;
-        var note = Material.Marimba.Hit(Pitch.FromPentatonicStep(name.Number % 5), .3, .5) * .4;
+        var dough = Material.Skin.Hit(260, hardness: .4, decayFactor: .5) * .7;
+        var note = Material.Marimba.Hit(Pitch.FromPentatonicStep(name.Number % 5), hardness: .3, decayFactor: .5) * .4;
         return drop + dough + note.Delayed(.05);
     }
 }

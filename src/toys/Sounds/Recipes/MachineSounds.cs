@@ -20,17 +20,17 @@ static class MachineSounds
 
         Audio SwitchOff()
         {
-            var motor = Oscillator.WarmSine(.5, Exponential((0, 330), (.5, 110)), 1);
-            var air = Noise.Pink(.5, name.Random).BandPass(Exponential((0, 1100), (.5, 300)), 1);
+            var motor = Oscillator.WarmSine(.5, Exponential((0, 330), (.5, 110)), overtones: 1);
+            var air = Noise.Pink(.5, name.Random).BandPass(Exponential((0, 1100), (.5, 300)), resonance: 1);
             return (motor + air) * FadeInOut(.02, .2);
         }
 
         Audio Suck(double length, Curve motorPitch)
         {
-            var motor = Oscillator.WarmSine(length, motorPitch, 1.4) * .35;
-            var air = Noise.Pink(length, name.Random).BandPass(motorPitch * 4.5, 1.1);
+            var motor = Oscillator.WarmSine(length, motorPitch, overtones: 1.4) * .35;
+            var air = Noise.Pink(length, name.Random).BandPass(motorPitch * 4.5, resonance: 1.1);
             var bricks = Noise.Grains(length - .1, 13, name.Random, _ =>
-                Material.Plastic.Hit(name.Random.Range(500, 1100), .4) * name.Random.Range(.2, .5));
+                Material.Plastic.Hit(name.Random.Range(500, 1100), hardness: .4) * name.Random.Range(.2, .5));
             return motor + air + bricks;
         }
     }
@@ -46,8 +46,8 @@ static class MachineSounds
         {
             var motor = Oscillator.Saw(seconds, rotationSpeed);
             // The resonance of the bowl makes the motor audible on small speakers.
-            var bowl = (motor.LowPass(900) * .5 + motor.BandPass(620, .9) * 1.6).Saturate(1.3) * ((Curve).7).WithVibrato(6, .3);
-            var dough = Noise.Pink(seconds, name.Random).BandPass(700, 1) * ((Curve).25).WithVibrato(6, .6);
+            var bowl = (motor.LowPass(900) * .5 + motor.BandPass(620, resonance: .9) * 1.6).Saturate(1.3) * ((Curve).7).WithVibrato(6, .3);
+            var dough = Noise.Pink(seconds, name.Random).BandPass(700, resonance: 1) * ((Curve).25).WithVibrato(6, .6);
             return bowl + dough;
         }
     }
@@ -58,14 +58,14 @@ static class MachineSounds
         var bottles = Audio.Mix([(0, Clink(0)), (.06, Clink(1)), (.15, Clink(2))]);
         if (name.HasAny("close*", "shut"))
         {
-            var closingSeal = Material.Skin.Hit(300, .3, .7) + Bricks.Pop(.08, 520, 260);
+            var closingSeal = Material.Skin.Hit(300, hardness: .3, decayFactor: .7) + Bricks.Pop(.08, 520, 260);
             return bottles * .7 + closingSeal.Delayed(.16);
         }
         var openingSeal = Bricks.Pop(.09, 240, 560);
-        var air = Noise.Pink(.1, name.Random).BandPass(1200, 1) * Decay(.1, .02) * .5;
+        var air = Noise.Pink(.1, name.Random).BandPass(1200, resonance: 1) * Decay(.1, attack: .02) * .5;
         return openingSeal + air + bottles.Delayed(.13);
 
-        static Audio Clink(int bottle) => Material.Glass.Hit(1500 + 330 * bottle, .7, .4) * (.5 - .1 * bottle);
+        static Audio Clink(int bottle) => Material.Glass.Hit(1500 + 330 * bottle, hardness: .7, decayFactor: .4) * (.5 - .1 * bottle);
     }
 
     // Clocks and bells
@@ -77,21 +77,22 @@ static class MachineSounds
             var fastTicks = Audio.Sequence(16, .05, i => Tick(i % 2 == 0 ? 900 : 700) * .8);
             return fastTicks + Springs.Rise(new("rise")) * .3;
         }
-        return Audio.Sequence(4, .22, i => Tick(i % 2 == 0 ? 820 : 620) + Material.Metal.Hit(1400, .1, .06) * .1);
+        return Audio.Sequence(4, .22, i => Tick(i % 2 == 0 ? 820 : 620) + Material.Metal.Hit(1400, hardness: .1, decayFactor: .06) * .1);
     }
 
     /// <summary>Generates the sound of an alarm clock with a mechanical bell.</summary>
     public static Audio Alarm(SoundName name)
     {
-        var lowBell = Material.Bell.Hit(Pitch.FromMidiKey(76), .3, .25);
-        var highBell = Material.Bell.Hit(Pitch.FromMidiKey(79), .3, .25);
+        var lowBell = Material.Bell.Hit(Pitch.FromMidiKey(76), hardness: .3, decayFactor: .25);
+        var highBell = Material.Bell.Hit(Pitch.FromMidiKey(79), hardness: .3, decayFactor: .25);
         return Audio.Sequence(14, .055, i => (i % 2 == 0 ? lowBell : highBell) * (i < 12 ? .7 : .4));
     }
 
     public static Audio Bell(SoundName name)
     {
         double pitch = Pitch.FromMidiKey(name.HasAny("school", "loader") ? 79 : 84);
-        var stroke = Material.Bell.Hit(pitch, .6, .9) + Material.Metal.Hit(pitch * 2.4, .7, .5) * .5;
+        var stroke =
+            Material.Bell.Hit(pitch, hardness: .6, decayFactor: .9) + Material.Metal.Hit(pitch * 2.4, hardness: .7, decayFactor: .5) * .5;
         if (!name.HasAny("school", "ring", "loader")) return stroke;
         return stroke + (stroke * .8).Delayed(.28) + (stroke * .6).Delayed(.56);
     }
@@ -100,7 +101,7 @@ static class MachineSounds
     public static Audio Gong(SoundName name)
     {
         double pitch = name.Size < 1 ? 390 : 262;
-        var mallet = Material.Skin.Hit(pitch, .4, .6) * .5;
+        var mallet = Material.Skin.Hit(pitch, hardness: .4, decayFactor: .6) * .5;
         double[] overtones = [1, 1.48, 2.07, 2.9, 3.62];
         return mallet + Audio.Mix(overtones.Select((ratio, i) => (0.0, Swell(ratio, i))));
 
@@ -111,8 +112,8 @@ static class MachineSounds
         }
     }
 
-    public static Audio Doorbell(SoundName name) =>
-        Material.Metal.Hit(Pitch.FromMidiKey(76), .25, .6) + Material.Metal.Hit(Pitch.FromMidiKey(72), .25, .7).Delayed(.3);
+    public static Audio Doorbell(SoundName name) => Material.Metal.Hit(Pitch.FromMidiKey(76), hardness: .25, decayFactor: .6)
+        + Material.Metal.Hit(Pitch.FromMidiKey(72), hardness: .25, decayFactor: .7).Delayed(.3);
 
     /// <summary>Generates the warning bell of a railway barrier. Its notes rise when the barrier opens.</summary>
     public static Audio Barrier(SoundName name)
@@ -120,9 +121,9 @@ static class MachineSounds
         bool isClosing = name.Has("close*");
         int direction = isClosing ? -1 : 1;
         int[] keys = isClosing ? [84, 79, 76] : [76, 79, 84];
-        var winch = Audio.Sequence(11, .08, i => Material.Tin.Hit(700 + direction * 22 * (i - 5), .3, .15) * .35);
-        var bell = Audio.Sequence(3, .3, i => Material.Bell.Hit(Pitch.FromMidiKey(keys[i]), .5, .4) * .7);
-        var boom = Material.Wood.Hit(330, .35, .6) * .6;
+        var winch = Audio.Sequence(11, .08, i => Material.Tin.Hit(700 + direction * 22 * (i - 5), hardness: .3, decayFactor: .15) * .35);
+        var bell = Audio.Sequence(3, .3, i => Material.Bell.Hit(Pitch.FromMidiKey(keys[i]), hardness: .5, decayFactor: .4) * .7);
+        var boom = Material.Wood.Hit(330, hardness: .35, decayFactor: .6) * .6;
         return winch + bell + boom.Delayed(.92);
     }
 
@@ -134,22 +135,22 @@ static class MachineSounds
     public static Audio Camera(SoundName name)
     {
         var shutter = Tick(1100) * .8 + Tick(650).Delayed(.06);
-        var film = Noise.Pink(.16, name.Random).BandPass(1300, 2) * FadeInOut(.03, .05).WithVibrato(45, .6) * .4;
+        var film = Noise.Pink(.16, name.Random).BandPass(1300, resonance: 2) * FadeInOut(.03, .05).WithVibrato(45, .6) * .4;
         return shutter + film;
     }
 
     public static Audio Typing(SoundName name)
     {
         var keys = Noise.Grains(name.IsLoop ? 3.1 : .8, 7, name.Random, _ =>
-            Material.Plastic.Hit(name.Random.Range(700, 1000), .35, .7) * name.Random.Range(.5, 1));
-        return name.IsLoop ? keys.MakeLoop(.1) : keys;
+            Material.Plastic.Hit(name.Random.Range(700, 1000), hardness: .35, decayFactor: .7) * name.Random.Range(.5, 1));
+        return name.IsLoop ? keys.MakeLoop(fadeSeconds: .1) : keys;
     }
 
     /// <summary>Generates the noise of a radio between two stations.</summary>
     public static Audio Radio(SoundName name)
     {
         var staticFrequency = Exponential((0, 700), (.35, 1800), (.7, 900));
-        var noise = Noise.Pink(.7, name.Random).BandPass(staticFrequency, 2) * FadeInOut(.03, .1).WithVibrato(9, .4) * .7;
+        var noise = Noise.Pink(.7, name.Random).BandPass(staticFrequency, resonance: 2) * FadeInOut(.03, .1).WithVibrato(9, .4) * .7;
         var whistlePitch = Exponential((0, 900), (.3, 420), (.7, 760)).WithVibrato(5, .1);
         var whistle = Oscillator.Sine(.7, whistlePitch) * FadeInOut(.05, .1) * .3;
         return noise + whistle;
@@ -174,20 +175,20 @@ static class MachineSounds
         var ring = Audio.Sequence(4, .09, i => i % 2 == 0 ? high : low);
         return Audio.Sequence(name.Has("ring") ? 2 : 1, .6, _ => ring);
 
-        static Audio Beep(int step) => Oscillator.WarmSine(.1, Pitch.FromPentatonicStep(step), .6) * FadeInOut(.01, .05);
+        static Audio Beep(int step) => Oscillator.WarmSine(.1, Pitch.FromPentatonicStep(step), overtones: .6) * FadeInOut(.01, .05);
     }
 
     /// <summary>Generates the ping of a radar, with two echoes.</summary>
     public static Audio Radar(SoundName name)
     {
-        var ping = Oscillator.Sine(.24, Exponential((0, 880), (.24, 850))) * Decay(.3, .01);
-        return Audio.Sequence(3, .26, i => ping * Math.Pow(.45, i)).Reverb(.45, .8);
+        var ping = Oscillator.Sine(.24, Exponential((0, 880), (.24, 850))) * Decay(.3, attack: .01);
+        return Audio.Sequence(3, .26, i => ping * Math.Pow(.45, i)).Reverb(amount: .45, seconds: .8);
     }
 
     /// <summary>Generates the shimmering hum of a scanner or an X-ray machine.</summary>
     public static Audio Scan(SoundName name)
     {
-        var lowHum = Oscillator.WarmSine(2.25, ((Curve)Oscillator.LoopPitch(392, 2)).WithVibrato(1, .06), .7);
+        var lowHum = Oscillator.WarmSine(2.25, ((Curve)Oscillator.LoopPitch(392, 2)).WithVibrato(1, .06), overtones: .7);
         var highHum = Oscillator.Sine(2.25, Oscillator.LoopPitch(588, 2)) * .35;
         var scan = (lowHum + highHum) * ((Curve).6).WithVibrato(8, .35);
         return name.IsLoop ? scan.MakeLoop() : new Audio(scan.Samples[..Audio.ToSampleCount(.8)]) * FadeInOut(.06, .2);
@@ -202,9 +203,9 @@ static class MachineSounds
         static Audio Beat(double pitch)
         {
             var lowPitch = Exponential((0, pitch * 1.6), (.05, pitch), (.16, pitch * .8));
-            var lowTone = (Oscillator.Sine(.16, lowPitch) * Decay(.2, .008)).Saturate(2.2) * .6;
+            var lowTone = (Oscillator.Sine(.16, lowPitch) * Decay(.2, attack: .008)).Saturate(2.2) * .6;
             var highPitch = Exponential((0, pitch * 3.4), (.05, pitch * 2.4), (.14, pitch * 2));
-            var highTone = Oscillator.Sine(.14, highPitch) * Decay(.15, .01);
+            var highTone = Oscillator.Sine(.14, highPitch) * Decay(.15, attack: .01);
             return lowTone + highTone;
         }
     }
@@ -214,7 +215,7 @@ static class MachineSounds
     {
         var cloth = Springs.Cloth(name) * .7;
         var press = Bricks.Pop(.09, 300, 520) * .8;
-        var note = Material.Marimba.Hit(Pitch.FromPentatonicStep(2), .3, .6) * .5;
+        var note = Material.Marimba.Hit(Pitch.FromPentatonicStep(2), hardness: .3, decayFactor: .6) * .5;
         return cloth + press.Delayed(.24) + note.Delayed(.3);
     }
 
@@ -222,7 +223,7 @@ static class MachineSounds
     public static Audio Drops(SoundName name)
     {
         var drops = Audio.Sequence(name.IsLoop ? 8 : 3, .28, i => WaterSounds.Bubbles(new("bubble_pop", i)) * .9);
-        return name.IsLoop ? new Audio(drops.Samples[..Audio.ToSampleCount(2.0)]).MakeLoop(.04) : drops;
+        return name.IsLoop ? new Audio(drops.Samples[..Audio.ToSampleCount(2.0)]).MakeLoop(fadeSeconds: .04) : drops;
     }
 
     // Tools and mechanisms
@@ -231,8 +232,9 @@ static class MachineSounds
     public static Audio Ratchet(SoundName name)
     {
         int count = name.IsLoop ? 28 : (int)(7 * name.Size);
-        var clicks = Audio.Sequence(count, .08, i => Material.Tin.Hit(620 + 60 * (i % 2), .35, .15) * .6 + Tick(480) * .6);
-        return name.IsLoop ? new Audio(clicks.Samples[..Audio.ToSampleCount(2.0)]).MakeLoop(.08) : clicks;
+        var clicks =
+            Audio.Sequence(count, .08, i => Material.Tin.Hit(620 + 60 * (i % 2), hardness: .35, decayFactor: .15) * .6 + Tick(480) * .6);
+        return name.IsLoop ? new Audio(clicks.Samples[..Audio.ToSampleCount(2.0)]).MakeLoop(fadeSeconds: .08) : clicks;
     }
 
     /// <summary>Generates the sound of a shaken box with loose objects inside.</summary>
@@ -241,7 +243,7 @@ static class MachineSounds
         return Audio.Sequence(4, .14, i => Shake(i % 2 == 0 ? Material.Wood : Material.Plastic));
 
         Audio Shake(Material material) => Noise.Grains(.07, 60, name.Random, _ =>
-            material.Hit(name.Random.Range(520, 1250), .6, .5) * name.Random.Range(.3, 1));
+            material.Hit(name.Random.Range(520, 1250), hardness: .6, decayFactor: .5) * name.Random.Range(.3, 1));
     }
 
     /// <summary>Generates the sound of a wheelbarrow with a squeaking wheel and a rattling shovel.</summary>
@@ -251,7 +253,7 @@ static class MachineSounds
         var wheel = Oscillator.Square(.16, wheelPitch).LowPass(3400) * FadeInOut(.04, .06) * .4;
         return Audio.Sequence(3, .34, _ =>
         {
-            var shovel = Material.Tin.Hit(name.Random.Range(620, 900), .6, .3) * .6;
+            var shovel = Material.Tin.Hit(name.Random.Range(620, 900), hardness: .6, decayFactor: .3) * .6;
             return wheel + shovel.Delayed(.2);
         });
     }
@@ -262,7 +264,7 @@ static class MachineSounds
         const int Count = 34;
         return Audio.Mix(Enumerable.Range(0, Count).Select(i => (.9 * Math.Pow(i / (double)Count, .75), Click(i))));
 
-        static Audio Click(int i) => Material.Plastic.Hit(2500 - 18 * i, .8, .25) * (1 - .018 * i);
+        static Audio Click(int i) => Material.Plastic.Hit(2500 - 18 * i, hardness: .8, decayFactor: .25) * (1 - .018 * i);
     }
 
     /// <summary>Generates the sound of a winch with a motor and a clanking chain.</summary>
@@ -277,15 +279,15 @@ static class MachineSounds
 
         static Audio Haul(double seconds, Curve motorPitch, int chainLinks)
         {
-            var motor = Oscillator.Saw(seconds, motorPitch).BandPass(540, .8) * ((Curve).6).WithVibrato(8, .25);
-            var chain = Audio.Sequence(chainLinks, .25, _ => Material.Tin.Hit(470, .8, .5) * .55);
+            var motor = Oscillator.Saw(seconds, motorPitch).BandPass(540, resonance: .8) * ((Curve).6).WithVibrato(8, .25);
+            var chain = Audio.Sequence(chainLinks, .25, _ => Material.Tin.Hit(470, hardness: .8, decayFactor: .5) * .55);
             return motor + chain;
         }
     }
 
     public static Audio Hammer(SoundName name)
     {
-        var stroke = Material.Wood.Hit(310, .55, .8) + Material.Tin.Hit(900, .3, .2) * .3;
+        var stroke = Material.Wood.Hit(310, hardness: .55, decayFactor: .8) + Material.Tin.Hit(900, hardness: .3, decayFactor: .2) * .3;
         return Audio.Sequence(3, .2, _ => stroke);
     }
 
@@ -297,8 +299,8 @@ static class MachineSounds
         Audio Stroke(double seconds, double pitch)
         {
             var teethPerSecond = Exponential((0, 90), (seconds / 2, 260), (seconds, 120));
-            var teeth = Oscillator.Saw(seconds, teethPerSecond).BandPass(pitch, 2);
-            var sawdust = Noise.Pink(seconds, name.Random).BandPass(pitch * 1.8, 1.3) * .65;
+            var teeth = Oscillator.Saw(seconds, teethPerSecond).BandPass(pitch, resonance: 2);
+            var sawdust = Noise.Pink(seconds, name.Random).BandPass(pitch * 1.8, resonance: 1.3) * .65;
             return (teeth + sawdust) * FadeInOut(seconds * .35, seconds * .3);
         }
     }
@@ -308,14 +310,14 @@ static class MachineSounds
         var strokes = Audio.Sequence(15, .13, _ => Stroke());
         bool isLoop = name.IsLoop || name.Text.EndsWith("start");
         return isLoop
-            ? new Audio(strokes.Samples[..Audio.ToSampleCount(1.82)]).MakeLoop(.1)
+            ? new Audio(strokes.Samples[..Audio.ToSampleCount(1.82)]).MakeLoop(fadeSeconds: .1)
             : new Audio(strokes.Samples[..Audio.ToSampleCount(.5)]) * FadeInOut(.01, .05);
 
         // The strokes of a pencil vary in length, and those of a brush do not.
         Audio Stroke()
         {
             var paper = Noise.Pink(name.Random.Range(.05, .13), name.Random);
-            return paper.BandPass(name.Random.Range(1600, 2600), 1.6) * FadeInOut(.02, .03);
+            return paper.BandPass(name.Random.Range(1600, 2600), resonance: 1.6) * FadeInOut(.02, .03);
         }
     }
 
@@ -325,8 +327,8 @@ static class MachineSounds
     public static Audio PeaWhistle(SoundName name)
     {
         var pitch = Exponential((0, 1500), (.04, 1900), (.5, 1900), (.55, 1700)).WithVibrato(32, .045);
-        var whistle = Oscillator.WarmSine(.55, pitch, .2) * ((Curve).7).WithVibrato(32, .35);
-        var breath = Noise.Pink(.55, name.Random).BandPass(1900, 5) * .3;
+        var whistle = Oscillator.WarmSine(.55, pitch, overtones: .2) * ((Curve).7).WithVibrato(32, .35);
+        var breath = Noise.Pink(.55, name.Random).BandPass(1900, resonance: 5) * .3;
         return (whistle + breath) * FadeInOut(.02, .06);
     }
 
@@ -341,7 +343,7 @@ static class MachineSounds
             var needle = Noise.Pink(.13, name.Random);
             var groove = Oscillator.Saw(.13, Exponential((0, 180), (.06, 420), (.13, 200))) * .4;
             var frequency = Exponential((0, 600 * pitch), (.06, 1900 * pitch), (.13, 700 * pitch));
-            return (needle + groove).BandPass(frequency, 2) * FadeInOut(.03, .04);
+            return (needle + groove).BandPass(frequency, resonance: 2) * FadeInOut(.03, .04);
         }
     }
 
@@ -356,11 +358,11 @@ static class MachineSounds
 
         Audio Roll(double seconds)
         {
-            var wheels = Noise.Pink(seconds, name.Random).BandPass(650, .9);
+            var wheels = Noise.Pink(seconds, name.Random).BandPass(650, resonance: .9);
             var bumps = Noise.Grains(seconds, 15, name.Random, _ => Tick(name.Random.Range(300, 420)) * .4);
             return (wheels + bumps) * FadeInOut(.06, .06);
         }
     }
 
-    static Audio Tick(double pitch) => Material.Wood.Hit(pitch, .4, .25);
+    static Audio Tick(double pitch) => Material.Wood.Hit(pitch, hardness: .4, decayFactor: .25);
 }

@@ -50,18 +50,18 @@ static class NoteSounds
     {
         return Audio.Mix(Enumerable.Range(0, 6).Select(_ => (random.Range(0, .03), Ring())));
 
-        Audio Ring() => Material.Metal.Hit(random.Range(2300, 3600), .15, .3) * .25;
+        Audio Ring() => Material.Metal.Hit(random.Range(2300, 3600), hardness: .15, decayFactor: .3) * .25;
     }
 
     public static Audio Chimes(SoundName name)
     {
         bool isGlass = name.HasAny("crystal", "glass");
         int[] steps = [2, 4, 3, 0];
-        return Audio.Sequence(steps.Length, .28, i => Ring(steps[i])).Reverb(.25, .6);
+        return Audio.Sequence(steps.Length, .28, i => Ring(steps[i])).Reverb(amount: .25, seconds: .6);
 
         Audio Ring(int step) => isGlass
-            ? Material.Glass.Hit(Pitch.FromPentatonicStep(step + 3), .3, 1.5)
-            : Material.Bell.Hit(Pitch.FromPentatonicStep(step - 5), .25, .8);
+            ? Material.Glass.Hit(Pitch.FromPentatonicStep(step + 3), hardness: .3, decayFactor: 1.5)
+            : Material.Bell.Hit(Pitch.FromPentatonicStep(step - 5), hardness: .25, decayFactor: .8);
     }
 
     /// <summary>Generates the sound of a music box that slows down.</summary>
@@ -79,15 +79,15 @@ static class NoteSounds
         static Audio Blow(int key, double seconds)
         {
             var brightness = Exponential((0, 700), (.05, 2200), (seconds, 1300));
-            return Oscillator.Saw(seconds, Pitch.FromMidiKey(key)).LowPass(brightness, .9) * FadeInOut(.025, .08);
+            return Oscillator.Saw(seconds, Pitch.FromMidiKey(key)).LowPass(brightness, resonance: .9) * FadeInOut(.025, .08);
         }
     }
 
     /// <summary>Generates the sound of a plastic tube that is struck at its end.</summary>
     static Audio Pipe(double pitch)
     {
-        var tube = Oscillator.WarmSine(.45, Exponential((0, pitch * 1.05), (.03, pitch)), .5) * Decay(.5, .006);
-        var slap = Noise.Pink(.05, new(7)).LowPass(700) * Decay(.05, .004) * .9;
+        var tube = Oscillator.WarmSine(.45, Exponential((0, pitch * 1.05), (.03, pitch)), overtones: .5) * Decay(.5, attack: .006);
+        var slap = Noise.Pink(.05, new(7)).LowPass(700) * Decay(.05, attack: .004) * .9;
         return tube + slap;
     }
 }

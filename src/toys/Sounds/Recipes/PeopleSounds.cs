@@ -22,7 +22,7 @@ static class PeopleSounds
     internal static SpeechVoice GetVoice(SoundName name)
     {
         var voice = GetSinger(name);
-        return name.Variant switch
+        return name.Take switch
         {
             0 => voice,
             1 => voice with { PitchRange = 1.2, Pace = 1.06 },
@@ -64,8 +64,8 @@ static class PeopleSounds
     public static Audio Calling(SoundName name)
     {
         var voice = GetVoice(name) with { PitchRange = 1 };
-        if (name.Variant == 1) return voice.Say(new("da", .18, 7, 7), new("da", .18, 7, 7), new("nii", .5, 4, 3.5));
-        double endPitch = name.Variant > 1 ? 5 : 3.5;
+        if (name.Take == 1) return voice.Say(new("da", .18, 7, 7), new("da", .18, 7, 7), new("nii", .5, 4, 3.5));
+        double endPitch = name.Take > 1 ? 5 : 3.5;
         return voice.Say(new("da", .3, 7, 7), new("nii", .55, 4, endPitch));
     }
 
@@ -75,7 +75,7 @@ static class PeopleSounds
         var call = Hello(name);
         var firstEcho = call.LowPass(1500) * .4;
         var secondEcho = call.LowPass(900) * .16;
-        return (call + firstEcho.Delayed(.6) + secondEcho.Delayed(1.2)).Reverb(.4, .7);
+        return (call + firstEcho.Delayed(.6) + secondEcho.Delayed(1.2)).Reverb(amount: .4, seconds: .7);
     }
 
     /// <summary>Generates a bedtime story in babbled syllables, with the intonation of a person who reads aloud.</summary>
@@ -95,7 +95,7 @@ static class PeopleSounds
         }
         var voice = name.Has("parent") ? SpeechVoice.Woman : SpeechVoice.Man;
         var story = voice.Say([.. syllables]);
-        return name.IsLoop ? story.MakeLoop(.05) : story;
+        return name.IsLoop ? story.MakeLoop(fadeSeconds: .05) : story;
     }
 
     // Joy
@@ -110,7 +110,7 @@ static class PeopleSounds
         {
             double pitch = 6 - 8.0 * i / count + (i % 3 == 0 ? 1.5 : 0);
             syllables.Add(new(sounds, .115 + .006 * i, pitch + 2, pitch - 1, 1 - .05 * i));
-            syllables.Add(new("h.", .08, pitch, pitch, .35));
+            syllables.Add(new("h.", .08, pitch, pitch, Loudness: .35));
         }
         return GetVoice(name).Say([.. syllables]);
     }
@@ -140,9 +140,9 @@ static class PeopleSounds
 
     public static Audio Triumph(SoundName name)
     {
-        double secondPitch = name.Variant == 1 ? 7 : 4;
+        double secondPitch = name.Take == 1 ? 7 : 4;
         double lastSeconds = name.Has("long") ? .8 : .5;
-        var lastNote = name.Variant == 0 ? new Syllable("daaa", lastSeconds, 7, 7.5) : new Syllable("daaa", lastSeconds, 12, 12);
+        var lastNote = name.Take == 0 ? new Syllable("daaa", lastSeconds, 7, 7.5) : new Syllable("daaa", lastSeconds, 12, 12);
         return GetSinger(name).Say(new("ta", .14, 0, 0), new("da", .14, secondPitch, secondPitch), lastNote);
     }
 
@@ -150,7 +150,7 @@ static class PeopleSounds
     {
         var lipsPitch = Exponential((0, 1300), (.09, 2100), (.13, 2600)).WithVibrato(55, .04);
         var lips = Oscillator.Sine(.13, lipsPitch) * FadeInOut(.05, .02) * .4;
-        var smack = Bricks.Pop(.04, 700, 1900) + Noise.Pink(.03, name.Random).BandPass(2800, 1.2) * Decay(.03);
+        var smack = Bricks.Pop(.04, 700, 1900) + Noise.Pink(.03, name.Random).BandPass(2800, resonance: 1.2) * Decay(.03);
         return lips + smack.Delayed(.12);
     }
 
@@ -180,7 +180,7 @@ static class PeopleSounds
     /// <summary>Generates the clapping of a few children.</summary>
     public static Audio Clap(SoundName name) => Audio.Sequence(6, .17, _ =>
     {
-        var clap = Noise.Pink(.06, name.Random).BandPass(name.Random.Range(900, 1500), 1.4) * Decay(.07, .001);
+        var clap = Noise.Pink(.06, name.Random).BandPass(name.Random.Range(900, 1500), resonance: 1.4) * Decay(.07, attack: .001);
         return clap.Delayed(name.Random.Range(0, .02));
     });
 
@@ -188,27 +188,27 @@ static class PeopleSounds
 
     public static Audio Hum(SoundName name)
     {
-        double[] tune = name.Variant switch
+        double[] tune = name.Take switch
         {
             1 => [7, 5, 4, 5, 7, 4, 0],
             2 => [0, 2, 4, 7, 4, 2, 0],
             _ => [0, 4, 7, 4, 5, 2, 0],
         };
         int last = tune.Length - 1;
-        return GetSinger(name).Say([.. tune.Select((pitch, i) =>
-            new Syllable(i == 0 ? "mmu" : "mu", i == last ? .5 : .24, pitch, pitch, .9))]);
+        return GetSinger(name)
+            .Say([.. tune.Select((pitch, i) => new Syllable(i == 0 ? "mmu" : "mu", i == last ? .5 : .24, pitch, pitch, Loudness: .9))]);
     }
 
     /// <summary>Generates the tune that a waiting character whistles.</summary>
     public static Audio Whistle(SoundName name)
     {
         int[] tune = [0, 2, 3, 2, 4, 3];
-        return Audio.Sequence(tune.Length, .2, i => Blow(Pitch.FromPentatonicStep(tune[i]))).Reverb(.18);
+        return Audio.Sequence(tune.Length, .2, i => Blow(Pitch.FromPentatonicStep(tune[i]))).Reverb(amount: .18);
 
         Audio Blow(double pitch)
         {
             var tone = Oscillator.Sine(.19, Exponential((0, pitch * .97), (.03, pitch)).WithVibrato(5.5, .006));
-            var breath = Noise.Pink(.19, name.Random).BandPass(pitch, 8) * .25;
+            var breath = Noise.Pink(.19, name.Random).BandPass(pitch, resonance: 8) * .25;
             return (tone + breath) * FadeInOut(.03, .05);
         }
     }
@@ -218,8 +218,8 @@ static class PeopleSounds
     /// <summary>Generates the gasp of a surprised character.</summary>
     public static Audio Gasp(SoundName name)
     {
-        var voice = (GetVoice(name) with { Breathiness = .9 }).Say(new Syllable("h@a", .26, 6, 12, .5));
-        var air = Noise.Pink(.24, name.Random).BandPass(Exponential((0, 900), (.24, 1900)), 1.4) * FadeInOut(.1, .05) * .25;
+        var voice = (GetVoice(name) with { Breathiness = .9 }).Say(new Syllable("h@a", .26, 6, 12, Loudness: .5));
+        var air = Noise.Pink(.24, name.Random).BandPass(Exponential((0, 900), (.24, 1900)), resonance: 1.4) * FadeInOut(.1, .05) * .25;
         return voice + air;
     }
 
@@ -231,7 +231,7 @@ static class PeopleSounds
     /// <summary>Generates a playful scream, as on a roller coaster.</summary>
     public static Audio Scream(SoundName name) => GetVoice(name).Call("aaa", .9, 8, 13, 12, 11, 7);
 
-    public static Audio Effort(SoundName name) => GetVoice(name).Say(new("hmm", .16, 0, 3, .8), new("n@", .24, 4, 1));
+    public static Audio Effort(SoundName name) => GetVoice(name).Say(new("hmm", .16, 0, 3, Loudness: .8), new("n@", .24, 4, 1));
 
     public static Audio Impact(SoundName name) => GetVoice(name).Say(new Syllable("uh", .16, 4, -2)) + Bricks.Land(name) * .4;
 
@@ -247,10 +247,10 @@ static class PeopleSounds
     {
         var voice = GetVoice(name) with { Breathiness = .2 };
         return voice.Say(
-            new("hu", .16, 5, 3, .7),
-            new("h", .08, 0, 0, .5),
-            new("hu", .16, 5, 2, .7),
-            new("h", .1, 0, 0, .5),
+            new("hu", .16, 5, 3, Loudness: .7),
+            new("h", .08, 0, 0, Loudness: .5),
+            new("hu", .16, 5, 2, Loudness: .7),
+            new("h", .1, 0, 0, Loudness: .5),
             new("wuAA", .7, 6, 0));
     }
 
@@ -273,36 +273,36 @@ static class PeopleSounds
         if (name.HasAny("cat", "kitten")) return AnimalSounds.Cat(name);
         double pitch = name.HasAny("animals", "adult", "bear", "elephant", "cow", "*pony") ? .75 : 1;
         var snore = BreatheIn() + BreatheOut().Delayed(1.05);
-        return name.IsLoop ? (snore + Audio.Silence(2.5)).MakeLoop(.1) : snore;
+        return name.IsLoop ? (snore + Audio.Silence(2.5)).MakeLoop(fadeSeconds: .1) : snore;
 
         Audio BreatheIn()
         {
-            var air = Noise.Pink(.9, name.Random).BandPass(420 * pitch, 1.4);
+            var air = Noise.Pink(.9, name.Random).BandPass(420 * pitch, resonance: 1.4);
             var throat = Oscillator.Saw(.9, 62 * pitch).LowPass(500) * .5;
             return (air + throat) * ((Curve).6).WithVibrato(27 * pitch, .6) * FadeInOut(.25, .2);
         }
 
         Audio BreatheOut()
         {
-            var air = Noise.Pink(.8, name.Random).BandPass(1100 * pitch, 3) * FadeInOut(.15, .5) * .45;
+            var air = Noise.Pink(.8, name.Random).BandPass(1100 * pitch, resonance: 3) * FadeInOut(.15, .5) * .45;
             var whistle = Oscillator.Sine(.7, Exponential((0, 700 * pitch), (.7, 520 * pitch))) * FadeInOut(.2, .4) * .22;
             return air + whistle;
         }
     }
 
     public static Audio Sneeze(SoundName name) =>
-        GetVoice(name).Say(new("ha", .22, 2, 5, .6), new("ha", .24, 5, 9, .8), new("tSuu", .36, 8, 0));
+        GetVoice(name).Say(new("ha", .22, 2, 5, Loudness: .6), new("ha", .24, 5, 9, Loudness: .8), new("tSuu", .36, 8, 0));
 
     public static Audio Cough(SoundName name)
     {
         var voice = GetVoice(name) with { Breathiness = .6 };
-        return voice.Say(new("k@h", .16, 0, -3), Pause(.1), new("k@h", .18, 1, -4, .9));
+        return voice.Say(new("k@h", .16, 0, -3), Pause(.1), new("k@h", .18, 1, -4, Loudness: .9));
     }
 
     public static Audio Sniff(SoundName name)
     {
         var frequency = Exponential((0, 1000), (.14, 1700));
-        return Audio.Sequence(3, .2, _ => Noise.Pink(.14, name.Random).BandPass(frequency, 1.5) * FadeInOut(.05, .03));
+        return Audio.Sequence(3, .2, _ => Noise.Pink(.14, name.Random).BandPass(frequency, resonance: 1.5) * FadeInOut(.05, .03));
     }
 
     public static Audio Burp(SoundName name)
@@ -345,8 +345,8 @@ static class PeopleSounds
             double start = name.Random.Range(0, spread);
             voices.Add((start, speak(voice, i) * name.Random.Range(.5, 1)));
         }
-        return Audio.Mix(voices).Reverb(.25, .4);
+        return Audio.Mix(voices).Reverb(amount: .25, seconds: .4);
     }
 
-    static Syllable Pause(double seconds) => new(".", seconds, 0, 0, 0);
+    static Syllable Pause(double seconds) => new(".", seconds, 0, 0, Loudness: 0);
 }

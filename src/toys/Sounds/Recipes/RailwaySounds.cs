@@ -19,7 +19,7 @@ static class RailwaySounds
     {
         if (!name.IsLoop) return CreateSteam(name, .7 * name.Size);
         var frequency = ((Curve)2100).WithVibrato(1.5, .06);
-        return Noise.Pink(2.25, name.Random).BandPass(frequency, 1.4).MakeLoop();
+        return Noise.Pink(2.25, name.Random).BandPass(frequency, resonance: 1.4).MakeLoop();
     }
 
     /// <summary>
@@ -39,8 +39,8 @@ static class RailwaySounds
     /// <summary>Generates the hum of the rails under a fast train.</summary>
     public static Audio Singing(SoundName name)
     {
-        var lowRail = Oscillator.WarmSine(2.25, Oscillator.LoopPitch(392, 2), .6);
-        var highRail = Oscillator.WarmSine(2.25, Oscillator.LoopPitch(587, 2), .4) * .6;
+        var lowRail = Oscillator.WarmSine(2.25, Oscillator.LoopPitch(392, 2), overtones: .6);
+        var highRail = Oscillator.WarmSine(2.25, Oscillator.LoopPitch(587, 2), overtones: .4) * .6;
         return ((lowRail + highRail) * ((Curve).7).WithVibrato(4, .3)).MakeLoop();
     }
 
@@ -67,7 +67,7 @@ static class RailwaySounds
     /// </summary>
     public static Audio Lever(SoundName name)
     {
-        var lever = Material.Plastic.Hit(name.Random.Range(590, 650), .4);
+        var lever = Material.Plastic.Hit(name.Random.Range(590, 650), hardness: .4);
         if (name.Has("red"))
         {
             var brakes = CreateSteam(name, .55) * .4;
@@ -92,31 +92,31 @@ static class RailwaySounds
             double endPitch = i == 2 ? 5 : 2 - .8 * i;
             line[i] = new(name.Random.Pick<string>(announcementSounds), seconds, 3 - .6 * i, endPitch);
         }
-        var speech = announcer.Say(line).BandPass(1100, .9);
+        var speech = announcer.Say(line).BandPass(1100, resonance: .9);
         int[] keys = isBrickYard ? [72, 76, 79] : [79, 76, 72];
-        var chime = Audio.Sequence(3, .24, i => Material.Metal.Hit(Pitch.FromMidiKey(keys[i]), .25, .6));
-        return (Loudness.Normalize(chime, -20) + Loudness.Normalize(speech, -21).Delayed(.95)).Reverb(.25, .5);
+        var chime = Audio.Sequence(3, .24, i => Material.Metal.Hit(Pitch.FromMidiKey(keys[i]), hardness: .25, decayFactor: .6));
+        return (Loudness.Normalize(chime, -20) + Loudness.Normalize(speech, -21).Delayed(.95)).Reverb(amount: .25, seconds: .5);
     }
 
     static Audio CreateChuff(SoundName name, double loudness)
     {
         double pitch = name.Random.Range(.93, 1.07) * (1 + .25 * loudness);
         var steamFrequency = Exponential((0, 1150 * pitch), (.22, 620 * pitch));
-        var steam = Noise.Pink(.22, name.Random).BandPass(steamFrequency, 1.1) * Decay(.3, .022) * FadeInOut(0, .05);
-        var piston = Oscillator.WarmSine(.1, Exponential((0, 390), (.1, 300)), .5) * Decay(.12, .008) * .2;
+        var steam = Noise.Pink(.22, name.Random).BandPass(steamFrequency, resonance: 1.1) * Decay(.3, attack: .022) * FadeInOut(0, .05);
+        var piston = Oscillator.WarmSine(.1, Exponential((0, 390), (.1, 300)), overtones: .5) * Decay(.12, attack: .008) * .2;
         return (steam + piston) * loudness;
     }
 
     static Audio CreateSteam(SoundName name, double seconds)
     {
-        float[] samples = RecordedSound.CreateAudio(name, "steam", .8).LowPass(3600).Samples;
+        float[] samples = RecordedSound.CreateAudio(name, "steam", speed: .8).LowPass(3600).Samples;
         int length = Math.Min(samples.Length, Audio.ToSampleCount(seconds));
         return new Audio(samples[..length]) * FadeInOut(.04, seconds * .6);
     }
 
     /// <summary>Generates the sound of two axles that pass over a rail joint.</summary>
-    static Audio HitRailJoint(double pitch) =>
-        Material.Wood.Hit(pitch, .35, .35) + (Material.Wood.Hit(pitch * .84, .35, .35) * .8).Delayed(Beat / 2);
+    static Audio HitRailJoint(double pitch) => Material.Wood.Hit(pitch, hardness: .35, decayFactor: .35)
+        + (Material.Wood.Hit(pitch * .84, hardness: .35, decayFactor: .35) * .8).Delayed(Beat / 2);
 
-    static Audio CreateNote(int step) => Material.Marimba.Hit(Pitch.FromPentatonicStep(step), .35, .5);
+    static Audio CreateNote(int step) => Material.Marimba.Hit(Pitch.FromPentatonicStep(step), hardness: .35, decayFactor: .5);
 }

@@ -132,7 +132,7 @@ public static class RecipeBook
         new("bucket+ontap wateringcan+pick* can+pick*", -26, WaterSounds.Slosh),
         new("spraycar", -28, WaterSounds.Drumming),
         new("hose+stop+-loop", -31, WaterSounds.Dribble),
-        new("balloon+squeak* balloon+ontap hose+appear hose+flex", -30, Springs.Rubber),
+        new("balloon+squeak* balloon+ontap hose+appear hose+flex", -30, Springs.BalloonSqueak),
         new("hose+drag", -33, Springs.Drag),
         new("cable+connect", -25, Engines.PlugIn),
         new("tsg+screensplash mud+*splash*", -26, WaterSounds.Splat) { SharedSound = "splat" },
@@ -190,7 +190,7 @@ public static class RecipeBook
         new("reverse+beep digger+*beep digger+horn", -28, Engines.Reversing),
         new("truck+horn truck+beep *truck+beep bus+beep *bus+beep fire+*beep tractor+horn tractor+honk*", -27, Engines.AirHorn)
             { Cooldown = 30 },
-        new("cart+horn cart+honk* bike+horn", -27, Engines.Bulb) { Cooldown = 30 },
+        new("cart+horn cart+honk* bike+horn", -27, Engines.BulbHorn) { Cooldown = 30 },
         new("robot", -28, MachineSounds.Robot),
         new("horn honk* beep", -27, Engines.Horn) { Cooldown = 30 },
         new("helicopter propeller", -29, Engines.Rotor),
@@ -435,7 +435,7 @@ public static class RecipeBook
         var first = Generate(firstTake);
         var second = Generate(firstTake + 1);
         var third = Generate(firstTake + 2);
-        return (first.FollowedBy(second, Pause).FollowedBy(third, Pause) + Audio.Silence(.1)).MakeLoop(.05);
+        return (first.FollowedBy(second, Pause).FollowedBy(third, Pause) + Audio.Silence(.1)).MakeLoop(fadeSeconds: .05);
 
         Audio Generate(int take) => recipe.Generate(new(text, take));
     }

@@ -11,17 +11,17 @@ static class SeaAnimalSounds
     {
         double pitch = GetWhalePitch(name);
         var melody = Exponential((0, pitch), (.4, pitch * 1.5), (.7, pitch * 1.35), (1.1, pitch * .9)).WithVibrato(5, .02);
-        var song = Oscillator.WarmSine(1.1, melody, .7) * FadeInOut(.2, .4);
-        return (song + CreateBubbles(name) * .3).Reverb(.4, .8);
+        var song = Oscillator.WarmSine(1.1, melody, overtones: .7) * FadeInOut(.2, .4);
+        return (song + CreateBubbles(name) * .3).Reverb(amount: .4, seconds: .8);
     }
 
     /// <summary>Generates the sound of a dolphin: accelerating clicks, followed by a rising whistle.</summary>
     public static Audio Dolphin(SoundName name)
     {
-        var click = Material.Plastic.Hit(2100, .6, .25) * .6;
+        var click = Material.Plastic.Hit(2100, hardness: .6, decayFactor: .25) * .6;
         var clicks = Audio.Mix(Enumerable.Range(0, 14).Select(i => (.045 * i - .0013 * i * i, click)));
         var whistlePitch = Exponential((0, 1500), (.12, 2300), (.25, 1800), (.42, 2900));
-        var whistle = Oscillator.WarmSine(.42, whistlePitch, .2) * FadeInOut(.04, .08);
+        var whistle = Oscillator.WarmSine(.42, whistlePitch, overtones: .2) * FadeInOut(.04, .08);
         return clicks + whistle.Delayed(.45);
     }
 
@@ -38,8 +38,8 @@ static class SeaAnimalSounds
     /// <summary>Generates the sound of a shark that swims past and snaps.</summary>
     public static Audio Shark(SoundName name)
     {
-        var water = Noise.Pink(.7, name.Random).BandPass(Exponential((0, 300), (.5, 900), (.7, 500)), 1.3) * FadeInOut(.45, .15);
-        var snap = Material.Wood.Hit(640, .8, .4) + CreateBubbles(name) * .6;
+        var water = Noise.Pink(.7, name.Random).BandPass(Exponential((0, 300), (.5, 900), (.7, 500)), resonance: 1.3) * FadeInOut(.45, .15);
+        var snap = Material.Wood.Hit(640, hardness: .8, decayFactor: .4) + CreateBubbles(name) * .6;
         return water + snap.Delayed(.68);
     }
 
@@ -52,7 +52,7 @@ static class SeaAnimalSounds
             Bricks.Pop(.035, 420 * Math.Pow(1.1, suctionCup), 1250 * Math.Pow(1.1, suctionCup));
     }
 
-    public static Audio Seahorse(SoundName name) => RecordedSound.CreateAudio(name, "horse", 1.9) * .7 + CreateBubbles(name) * .9;
+    public static Audio Seahorse(SoundName name) => RecordedSound.CreateAudio(name, "horse", speed: 1.9) * .7 + CreateBubbles(name) * .9;
 
     /// <summary>Generates the sound of a turtle: two strokes of the flippers.</summary>
     public static Audio Turtle(SoundName name) => Audio.Sequence(2, .5, _ =>
@@ -68,5 +68,5 @@ static class SeaAnimalSounds
         return name.Has("narwhal") ? 290 : 210;
     }
 
-    static Audio CreateBubbles(SoundName name) => WaterSounds.Bubbles(new("bubbles", name.Variant));
+    static Audio CreateBubbles(SoundName name) => WaterSounds.Bubbles(new("bubbles", name.Take));
 }

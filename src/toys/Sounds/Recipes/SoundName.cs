@@ -21,7 +21,7 @@ public sealed partial class SoundName
     public SoundName(string text, int take = 0)
     {
         Text = text;
-        Variant = take;
+        Take = take;
         int slash = text.IndexOf('/');
         if (slash >= 0) Book = text[..slash];
         // The words of a name are separated in one of three ways: "hh_cake_mixer_oneShot", "Door_Plane_Open" or "VanDoorOpen".
@@ -44,7 +44,7 @@ public sealed partial class SoundName
     public string? Book { get; }
 
     /// <summary>Index of the take. The takes of a sound differ slightly and are played in turn.</summary>
-    public int Variant { get; }
+    public int Take { get; }
 
     /// <summary>Whether the sound loops until it is stopped.</summary>
     public bool IsLoop => HasAny("*loop", "loop*", "ambience", "ambient", "atmos", "squeakywheel", "scribbling", "quenching");

@@ -11,9 +11,8 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundName, 
 {
     const float VoiceCooldown = 30;
 
-    static readonly Type[] voiceTypes =
-        [typeof(PeopleSounds), typeof(AnimalSounds), typeof(BirdSounds), typeof(WildAnimalSounds), typeof(SeaAnimalSounds),
-        typeof(SmallAnimalSounds)];
+    static readonly Type[] voiceTypes = [typeof(PeopleSounds), typeof(AnimalSounds), typeof(BirdSounds), typeof(WildAnimalSounds),
+        typeof(SeaAnimalSounds), typeof(SmallAnimalSounds)];
 
     readonly WordQuery query = new(Words);
 
@@ -66,7 +65,7 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundName, 
     public static SoundRecipe Alias(string words, string shared)
     {
         var recipe = RecipeBook.FindShared(new(shared));
-        return new(words, recipe.Loudness, name => recipe.Generate(new(shared, name.Variant)))
+        return new(words, recipe.Loudness, name => recipe.Generate(new(shared, name.Take)))
         {
             Kind = recipe.Kind, Cooldown = recipe.Cooldown, BackgroundVolume = recipe.BackgroundVolume, IsInvitation = recipe.IsInvitation,
             MatchesMusicKey = recipe.MatchesMusicKey, SharedSound = shared,

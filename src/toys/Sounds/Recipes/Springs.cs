@@ -14,7 +14,7 @@ static class Springs
     /// <summary>Generates the sound of a tap on a toy: a short wooden note, which is higher in each take.</summary>
     public static Audio Tap(SoundName name)
     {
-        var note = Material.Marimba.Hit(Pitch.FromPentatonicStep(name.Variant) / name.Size, .35, .35) * .8;
+        var note = Material.Marimba.Hit(Pitch.FromPentatonicStep(name.Take) / name.Size, hardness: .35, decayFactor: .35) * .8;
         var pop = Bricks.Pop(.06, 380 / name.Size, 820 / name.Size) * .55;
         return note + pop;
     }
@@ -22,11 +22,11 @@ static class Springs
     /// <summary>Generates the sound of a spring that is released: a fast vibrato that fades while the pitch rises.</summary>
     public static Audio Boing(SoundName name)
     {
-        double basePitch = Pitch.FromPentatonicStep((name.Number + name.Variant) % 5 - 5) / Math.Sqrt(name.Size);
+        double basePitch = Pitch.FromPentatonicStep((name.Number + name.Take) % 5 - 5) / Math.Sqrt(name.Size);
         double seconds = .55 * name.Size;
         var pitch = new Curve(CreatePitch);
-        var spring = Oscillator.WarmSine(seconds, pitch, 1) + Oscillator.Sine(seconds, pitch * 4.1) * .12;
-        return spring * Decay(seconds * 1.3, .004) * FadeInOut(.001, .1);
+        var spring = Oscillator.WarmSine(seconds, pitch, overtones: 1) + Oscillator.Sine(seconds, pitch * 4.1) * .12;
+        return spring * Decay(seconds * 1.3, attack: .004) * FadeInOut(.001, .1);
 
         float[] CreatePitch(int length)
         {
@@ -45,9 +45,9 @@ static class Springs
     public static Audio Jump(SoundName name)
     {
         double seconds = .2 * name.Size;
-        var pitch = Exponential((0, 260 / name.Size), (seconds, (640 + 50 * name.Variant) / name.Size));
-        var leap = Oscillator.WarmSine(seconds, pitch, .5) * FadeInOut(.008, .13);
-        var takeOff = Material.Plastic.Hit(500, .3) * .3;
+        var pitch = Exponential((0, 260 / name.Size), (seconds, (640 + 50 * name.Take) / name.Size));
+        var leap = Oscillator.WarmSine(seconds, pitch, overtones: .5) * FadeInOut(.008, .13);
+        var takeOff = Material.Plastic.Hit(500, hardness: .3) * .3;
         return leap + takeOff;
     }
 
@@ -59,7 +59,7 @@ static class Springs
         static Audio Bounce(double loudness)
         {
             var air = Oscillator.Sine(.14, Exponential((0, 210), (.012, 380), (.14, 300))) * Decay(.16);
-            var skin = Material.Skin.Hit(330, .5, .5) * .5;
+            var skin = Material.Skin.Hit(330, hardness: .5, decayFactor: .5) * .5;
             return (air + skin) * loudness;
         }
     }
@@ -75,7 +75,7 @@ static class Springs
         Audio Squeeze(double seconds, double bend)
         {
             var pitch = Exponential((0, basePitch), (seconds * .4, basePitch * bend), (seconds, basePitch * .95)).WithVibrato(34, .02);
-            return Oscillator.Square(seconds, pitch).LowPass(2400, 1.5) * FadeInOut(.015, seconds * .4);
+            return Oscillator.Square(seconds, pitch).LowPass(2400, resonance: 1.5) * FadeInOut(.015, seconds * .4);
         }
     }
 
@@ -90,12 +90,12 @@ static class Springs
         static Audio Squeak(double startPitch, double endPitch)
         {
             var pitch = Exponential((0, startPitch), (.3, endPitch), (.42, endPitch * .96)).WithVibrato(29, .03);
-            return Oscillator.Saw(.42, pitch).BandPass(1700, 1.6) * FadeInOut(.12, .16);
+            return Oscillator.Saw(.42, pitch).BandPass(1700, resonance: 1.6) * FadeInOut(.12, .16);
         }
     }
 
     /// <summary>Generates the sound of a finger that rubs on a balloon.</summary>
-    public static Audio Rubber(SoundName name)
+    public static Audio BalloonSqueak(SoundName name)
     {
         return Audio.Mix(Enumerable.Range(0, 6).Select(i => (i * .07 + name.Random.Range(0, .015), Squeak(i))));
 
@@ -113,7 +113,7 @@ static class Springs
     {
         var frequency = ((Curve)700).WithVibrato(2, .3);
         var volume = ((Curve).6).WithVibrato(2, .8).WithVibrato(31, .6);
-        return (Noise.Pink(2.25, name.Random).BandPass(frequency, 1.6).LowPass(1700) * volume).MakeLoop();
+        return (Noise.Pink(2.25, name.Random).BandPass(frequency, resonance: 1.6).LowPass(1700) * volume).MakeLoop();
     }
 
     /// <summary>Generates the sound of a playground slide: a slide whistle over a long rub.</summary>
@@ -121,7 +121,7 @@ static class Springs
     {
         double seconds = .9 * name.Size;
         var whistle = SlideWhistle(seconds, 980, 330) * .6;
-        var rub = Noise.Pink(seconds, name.Random).BandPass(Exponential((0, 1500), (seconds, 600)), .9) * FadeInOut(.1, .2) * .5;
+        var rub = Noise.Pink(seconds, name.Random).BandPass(Exponential((0, 1500), (seconds, 600)), resonance: .9) * FadeInOut(.1, .2) * .5;
         return whistle + rub;
     }
 
@@ -137,9 +137,9 @@ static class Springs
         var frequency = isLeaving
             ? Exponential((0, 1700), (seconds, 380))
             : Exponential((0, 420), (seconds * .6, 1900), (seconds, 1100));
-        var air = Noise.Pink(seconds, name.Random).BandPass(frequency, 1.2);
+        var air = Noise.Pink(seconds, name.Random).BandPass(frequency, resonance: 1.2);
         // The narrow band makes the movement audible.
-        var narrowBand = Noise.Pink(seconds, name.Random).BandPass(frequency * .8, 6) * .9;
+        var narrowBand = Noise.Pink(seconds, name.Random).BandPass(frequency * .8, resonance: 6) * .9;
         return (air + narrowBand) * FadeInOut(seconds * .45, seconds * .5);
     }
 
@@ -150,7 +150,8 @@ static class Springs
     {
         if (name.IsLoop)
         {
-            var steadyTicks = Audio.Sequence(16, .125, i => Material.Wood.Hit(i % 4 == 0 ? 700 : 560, .35, .3)) + Audio.Silence(2);
+            var steadyTicks =
+                Audio.Sequence(16, .125, i => Material.Wood.Hit(i % 4 == 0 ? 700 : 560, hardness: .35, decayFactor: .3)) + Audio.Silence(2);
             return new(steadyTicks.Samples[..Audio.ToSampleCount(2)]) { Loops = true };
         }
         var ticks = new List<(double, Audio)>();
@@ -159,11 +160,11 @@ static class Springs
         for (int step = 7; start < .8 * name.Size; step--)
         {
             double pitch = Pitch.FromPentatonicStep(Math.Max(step, -4));
-            ticks.Add((start, Material.Marimba.Hit(pitch, .35, .35) * (.9 - start * .6)));
+            ticks.Add((start, Material.Marimba.Hit(pitch, hardness: .35, decayFactor: .35) * (.9 - start * .6)));
             start += interval;
             interval *= 1.13;
         }
-        var air = Noise.Pink(.5, name.Random).BandPass(Exponential((0, 1400), (.5, 500)), 1.2) * FadeInOut(.03, .4) * .35;
+        var air = Noise.Pink(.5, name.Random).BandPass(Exponential((0, 1400), (.5, 500)), resonance: 1.2) * FadeInOut(.03, .4) * .35;
         return Audio.Mix(ticks) + air;
     }
 
@@ -175,7 +176,7 @@ static class Springs
         Audio Pass(int blade)
         {
             var frequency = Exponential((0, 1200 - 70 * blade), (.22, 650 - 35 * blade));
-            return Noise.Pink(.22, name.Random).BandPass(frequency, 2.2) * FadeInOut(.08, .12) * (1 - .1 * blade);
+            return Noise.Pink(.22, name.Random).BandPass(frequency, resonance: 2.2) * FadeInOut(.08, .12) * (1 - .1 * blade);
         }
     }
 
@@ -183,7 +184,7 @@ static class Springs
     public static Audio Inflate(SoundName name) => Audio.Sequence(3, .24, i =>
     {
         var airFrequency = Exponential((0, 700 + 200 * i), (.19, 1500 + 250 * i));
-        var air = Noise.Pink(.19, name.Random).BandPass(airFrequency, 1.5) * FadeInOut(.04, .08);
+        var air = Noise.Pink(.19, name.Random).BandPass(airFrequency, resonance: 1.5) * FadeInOut(.04, .08);
         var balloonPitch = Exponential((0, 250 * Math.Pow(1.25, i)), (.19, 330 * Math.Pow(1.25, i)));
         var balloon = Oscillator.WarmSine(.19, balloonPitch) * FadeInOut(.03, .08) * .35;
         return air + balloon;
@@ -197,23 +198,23 @@ static class Springs
         return Rub(1500) + (Rub(600) * .8).Delayed(.17);
 
         Audio Rub(double endFrequency) =>
-            Noise.Pink(.16, name.Random).BandPass(Exponential((0, 800), (.16, endFrequency)), .9) * FadeInOut(.06, .08);
+            Noise.Pink(.16, name.Random).BandPass(Exponential((0, 800), (.16, endFrequency)), resonance: .9) * FadeInOut(.06, .08);
     }
 
     /// <summary>Generates the sound of an umbrella that opens.</summary>
     public static Audio Unfold(SoundName name)
     {
-        var slide = Noise.Pink(.2, name.Random).BandPass(Exponential((0, 700), (.2, 1900)), 1.4) * FadeInOut(.1, .03) * .6;
-        var air = Noise.Pink(.14, name.Random).LowPass(Exponential((0, 3000), (.14, 600))) * Decay(.15, .003);
-        var cloth = Material.Skin.Hit(430, .6, .6) + air;
-        var catchClick = Material.Tin.Hit(1900, .6, .12) * .4;
+        var slide = Noise.Pink(.2, name.Random).BandPass(Exponential((0, 700), (.2, 1900)), resonance: 1.4) * FadeInOut(.1, .03) * .6;
+        var air = Noise.Pink(.14, name.Random).LowPass(Exponential((0, 3000), (.14, 600))) * Decay(.15, attack: .003);
+        var cloth = Material.Skin.Hit(430, hardness: .6, decayFactor: .6) + air;
+        var catchClick = Material.Tin.Hit(1900, hardness: .6, decayFactor: .12) * .4;
         return slide + cloth.Delayed(.2) + catchClick.Delayed(.24);
     }
 
     /// <summary>Generates the sound of rustling leaves, hay or seeds.</summary>
     public static Audio Rustle(SoundName name) => Noise.Grains(.45 * name.Size, 45, name.Random, progress =>
     {
-        var leaf = Noise.Pink(.035, name.Random).BandPass(name.Random.Range(1000, 2500), 1.8) * Decay(.05, .006);
+        var leaf = Noise.Pink(.035, name.Random).BandPass(name.Random.Range(1000, 2500), resonance: 1.8) * Decay(.05, attack: .006);
         return leaf * Math.Sin(Math.PI * Math.Clamp(progress + .08, 0, 1));
     });
 
@@ -221,7 +222,7 @@ static class Springs
     public static Audio Tear(SoundName name)
     {
         var fibres = Noise.Grains(.5, 130, name.Random, TearFibre);
-        var rip = Noise.Pink(.5, name.Random).BandPass(Exponential((0, 800), (.5, 2600)), 1.6) * FadeInOut(.04, .03) * .3;
+        var rip = Noise.Pink(.5, name.Random).BandPass(Exponential((0, 800), (.5, 2600)), resonance: 1.6) * FadeInOut(.04, .03) * .3;
         var rustle = Rustle(name) * .6;
         return fibres + rip + rustle.Delayed(.44);
 
@@ -229,7 +230,7 @@ static class Springs
         {
             var fibre = Noise.Pink(.016, name.Random);
             double frequency = (900 + 1700 * progress) * name.Random.Range(.8, 1.25);
-            return fibre.BandPass(frequency, 1.5) * Decay(.02, .001) * name.Random.Range(.3, 1);
+            return fibre.BandPass(frequency, resonance: 1.5) * Decay(.02, attack: .001) * name.Random.Range(.3, 1);
         }
     }
 
@@ -237,13 +238,13 @@ static class Springs
     public static Audio Bag(SoundName name)
     {
         var bag = Rustle(name);
-        var contents = Material.Plastic.Hit(430, .4) * .3 + (Material.Plastic.Hit(560, .4) * .25).Delayed(.05);
+        var contents = Material.Plastic.Hit(430, hardness: .4) * .3 + (Material.Plastic.Hit(560, hardness: .4) * .25).Delayed(.05);
         return bag + contents.Delayed(.2);
     }
 
     static Audio SlideWhistle(double seconds, double startPitch, double endPitch)
     {
         var pitch = Exponential((0, startPitch), (.1 * seconds, startPitch), (seconds, endPitch)).WithVibrato(7, .012);
-        return Oscillator.WarmSine(seconds, pitch, .35) * FadeInOut(.04, .12);
+        return Oscillator.WarmSine(seconds, pitch, overtones: .35) * FadeInOut(.04, .12);
     }
 }

@@ -10,7 +10,7 @@ static class WaterSounds
 
     public static Audio Bubbles(SoundName name)
     {
-        if (name.HasAny("pop", "ontap")) return CreateBubble(name.Random.Range(500, 800), .07) + Bricks.Pop(.04, 900, 1500) * .3;
+        if (name.HasAny("pop", "ontap")) return CreateBubble(name.Random.Range(500, 800), seconds: .07) + Bricks.Pop(.04, 900, 1500) * .3;
         double seconds = name.IsLoop ? 3.25 : .5 * name.Size;
         double bubblesPerSecond = name.IsLoop ? 9 : 14;
         var bubbles = Noise.Grains(seconds - .1, bubblesPerSecond, name.Random, _ =>
@@ -22,35 +22,34 @@ static class WaterSounds
     {
         double size = name.Size;
         var brightness = Exponential((0, 6000), (.08, 5000 / size), (.45 * size, 700));
-        var splash = Noise.Pink(.45 * size, name.Random).LowPass(brightness) * Decay(.5 * size, .012);
-        var spray = Noise.White(.4 * size, name.Random).BandPass(3600, .9) * FadeInOut(.03, .3 * size) * .2;
+        var splash = Noise.Pink(.45 * size, name.Random).LowPass(brightness) * Decay(.5 * size, attack: .012);
+        var spray = Noise.White(.4 * size, name.Random).BandPass(3600, resonance: .9) * FadeInOut(.03, .3 * size) * .2;
         var plunge = Oscillator.Sine(.12, Exponential((0, 260 / size), (.12, 120 / size))) * Decay(.14) * .7;
         var drops = Noise.Grains(.35 * size, 26, name.Random, progress =>
-            CreateBubble(name.Random.Range(450, 1300), .05) * (1 - progress));
+            CreateBubble(name.Random.Range(450, 1300), seconds: .05) * (1 - progress));
         return splash + spray + plunge + (drops * .55).Delayed(.06);
     }
 
     /// <summary>Generates the splat of mud, dough or sauce.</summary>
     public static Audio Splat(SoundName name)
     {
-        var mud = Noise.Pink(.22, name.Random).LowPass(Exponential((0, 1900), (.2, 350)), 1.6) * Decay(.24, .004);
+        var mud = Noise.Pink(.22, name.Random).LowPass(Exponential((0, 1900), (.2, 350)), resonance: 1.6) * Decay(.24, attack: .004);
         var thud = Oscillator.WarmSine(.16, Exponential((0, 420), (.07, 150), (.16, 210))) * Decay(.2) * .7;
-        var firstDrop = CreateBubble(330, .08) * .6;
-        var secondDrop = CreateBubble(460, .06) * .4;
+        var firstDrop = CreateBubble(330, seconds: .08) * .6;
+        var secondDrop = CreateBubble(460, seconds: .06) * .4;
         return mud + thud + firstDrop.Delayed(.14) + secondDrop.Delayed(.23);
     }
 
     /// <summary>Generates the sound of a full bucket that is bumped into, so that the water sloshes back and forth.</summary>
     public static Audio Slosh(SoundName name)
     {
-        var bucket = Material.Plastic.Hit(330, .4) * .5 + Material.Tin.Hit(520, .4, .5) * .3;
+        var bucket = Material.Plastic.Hit(330, hardness: .4) * .5 + Material.Tin.Hit(520, hardness: .4, decayFactor: .5) * .3;
         var waves = Audio.Sequence(2, .19, i =>
         {
             var frequency = i == 0 ? Exponential((0, 500), (.24, 1250)) : Exponential((0, 1000), (.24, 450));
-            return Noise.Pink(.24, name.Random).BandPass(frequency, 1.1) * FadeInOut(.1, .12) * (1 - .3 * i);
+            return Noise.Pink(.24, name.Random).BandPass(frequency, resonance: 1.1) * FadeInOut(.1, .12) * (1 - .3 * i);
         });
-        var bubbles = Noise.Grains(.38, 22, name.Random, _ =>
-            CreateBubble(name.Random.Range(380, 800)) * name.Random.Range(.2, .5));
+        var bubbles = Noise.Grains(.38, 22, name.Random, _ => CreateBubble(name.Random.Range(380, 800)) * name.Random.Range(.2, .5));
         return bucket + (waves + bubbles).Delayed(.04);
     }
 
@@ -70,14 +69,14 @@ static class WaterSounds
         Audio CreateAir()
         {
             var frequency = ((Curve)(isWide ? 1150 : 850)).WithVibrato(Oscillator.LoopPitch(2.3, seconds), .12);
-            return Noise.Pink(seconds + .25, name.Random).BandPass(frequency, .8) * (isWide ? .9 : .45);
+            return Noise.Pink(seconds + .25, name.Random).BandPass(frequency, resonance: .8) * (isWide ? .9 : .45);
         }
 
         // The hiss comes from the water that breaks up into drops.
         Audio CreateSpray()
         {
             var frequency = ((Curve)(isWide ? 3600 : 3000)).WithVibrato(Oscillator.LoopPitch(3.7, seconds), .1);
-            return Noise.White(seconds + .25, name.Random).BandPass(frequency, .8) * (isWide ? .4 : .32);
+            return Noise.White(seconds + .25, name.Random).BandPass(frequency, resonance: .8) * (isWide ? .4 : .32);
         }
 
         Audio CreateDrops()
@@ -87,7 +86,7 @@ static class WaterSounds
             double minPitch = isRain ? 900 : 420;
             double maxPitch = isRain ? 2200 : 1300;
             return Noise.Grains(seconds + .15, dropsPerSecond, name.Random, _ =>
-                CreateBubble(name.Random.Range(minPitch, maxPitch), .045) * name.Random.Range(.2, .6));
+                CreateBubble(name.Random.Range(minPitch, maxPitch), seconds: .045) * name.Random.Range(.2, .6));
         }
     }
 
@@ -96,14 +95,14 @@ static class WaterSounds
     {
         var jet = Stream(name) * .8;
         var hits = Noise.Grains(2.9, 46, name.Random, _ =>
-            Material.Plastic.Hit(name.Random.Range(380, 760), .3, .4) * name.Random.Range(.15, .5));
+            Material.Plastic.Hit(name.Random.Range(380, 760), hardness: .3, decayFactor: .4) * name.Random.Range(.15, .5));
         return (jet + hits).MakeLoop();
     }
 
     /// <summary>Generates the sound of the last water from a hose, with three drops.</summary>
     public static Audio Dribble(SoundName name)
     {
-        var water = Noise.Pink(.2, name.Random).BandPass(Exponential((0, 1200), (.2, 500)), .8) * Decay(.25, .004);
+        var water = Noise.Pink(.2, name.Random).BandPass(Exponential((0, 1200), (.2, 500)), resonance: .8) * Decay(.25, attack: .004);
         var firstDrop = CreateBubble(820) * .5;
         var secondDrop = CreateBubble(660) * .4;
         var thirdDrop = CreateBubble(540) * .3;
@@ -124,21 +123,20 @@ static class WaterSounds
     /// <summary>Generates the sound of a flushing toilet.</summary>
     public static Audio Flush(SoundName name)
     {
-        var button = Material.Plastic.Hit(560, .6);
+        var button = Material.Plastic.Hit(560, hardness: .6);
         var waterFrequency = Exponential((0, 400), (.6, 2600), (1.6, 380)).WithVibrato(5, .35);
-        var water = Noise.Pink(1.6, name.Random).BandPass(waterFrequency, 1.1) * FadeInOut(.55, .7);
-        var bubbles = Noise.Grains(1.5, 22, name.Random, progress =>
-            CreateBubble(name.Random.Range(300, 800)) * (.6 - .4 * progress));
-        var firstGurgle = CreateBubble(170, .14) * .9;
-        var secondGurgle = CreateBubble(240, .1) * .7;
+        var water = Noise.Pink(1.6, name.Random).BandPass(waterFrequency, resonance: 1.1) * FadeInOut(.55, .7);
+        var bubbles = Noise.Grains(1.5, 22, name.Random, progress => CreateBubble(name.Random.Range(300, 800)) * (.6 - .4 * progress));
+        var firstGurgle = CreateBubble(170, seconds: .14) * .9;
+        var secondGurgle = CreateBubble(240, seconds: .1) * .7;
         return button + water + bubbles + firstGurgle.Delayed(1.5) + secondGurgle.Delayed(1.68);
     }
 
     public static Audio Pee(SoundName name)
     {
-        var drops = Noise.Grains(1.5, 55, name.Random, _ =>
-            CreateBubble(name.Random.Range(700, 1500), .035) * name.Random.Range(.3, .7));
-        var trickle = drops + Noise.Pink(1.5, name.Random).BandPass(1100, 1) * .12;
+        var drops =
+            Noise.Grains(1.5, 55, name.Random, _ => CreateBubble(name.Random.Range(700, 1500), seconds: .035) * name.Random.Range(.3, .7));
+        var trickle = drops + Noise.Pink(1.5, name.Random).BandPass(1100, resonance: 1) * .12;
         return name.IsLoop ? trickle.MakeLoop() : trickle * FadeInOut(.1, .4);
     }
 
@@ -154,9 +152,9 @@ static class WaterSounds
         {
             var frequency = i % 2 == 0 ? Exponential((0, 900), (.24, 1700)) : Exponential((0, 1500), (.24, 800));
             var bristles = FadeInOut(.08, .11).WithVibrato(46, .25);
-            return Noise.Pink(.24, name.Random).BandPass(frequency, 1.3).LowPass(3200) * bristles;
+            return Noise.Pink(.24, name.Random).BandPass(frequency, resonance: 1.3).LowPass(3200) * bristles;
         });
-        var foam = Noise.Grains(Seconds - .15, 6, name.Random, _ => CreateBubble(name.Random.Range(600, 1200), .04) * .3);
+        var foam = Noise.Grains(Seconds - .15, 6, name.Random, _ => CreateBubble(name.Random.Range(600, 1200), seconds: .04) * .3);
         float[] samples = (strokes + foam + Audio.Silence(Seconds)).Samples;
         if (name.IsLoop) return new(samples[..Audio.ToSampleCount(Seconds)]) { Loops = true };
         return new(samples[..Audio.ToSampleCount(4 * StrokeSeconds)]);
@@ -165,8 +163,8 @@ static class WaterSounds
     /// <summary>Generates the sound of a short shower, followed by bubbles.</summary>
     public static Audio Rinse(SoundName name)
     {
-        var shower = Stream(new("spray_short", name.Variant));
-        var bubbles = Audio.Sequence(4, .1, i => CreateBubble(Pitch.FromPentatonicStep(i), .08) * .6);
+        var shower = Stream(new("spray_short", name.Take));
+        var bubbles = Audio.Sequence(4, .1, i => CreateBubble(Pitch.FromPentatonicStep(i), seconds: .08) * .6);
         return shower + bubbles.Delayed(.55);
     }
 
@@ -180,14 +178,14 @@ static class WaterSounds
         var glide = Exponential((0, basePitch * 1.15), (seconds * .6, basePitch * .85), (seconds, basePitch * 1.3));
         var pitch = glide.WithVibrato(13, .12).WithVibrato(31, .07);
         var resonance = Exponential((0, 620), (seconds, 420));
-        return Oscillator.Saw(seconds, pitch).BandPass(resonance, 1.1).Saturate(1.6) * FadeInOut(.012, .09);
+        return Oscillator.Saw(seconds, pitch).BandPass(resonance, resonance: 1.1).Saturate(1.6) * FadeInOut(.012, .09);
     }
 
     public static Audio Fire(SoundName name)
     {
         double seconds = name.IsLoop ? 4.25 : 1.1;
         var crackle = Noise.Grains(seconds - .05, 13, name.Random, _ =>
-            Material.Wood.Hit(name.Random.Range(600, 1700), .5, .12) * Math.Pow(name.Random.Next(), 2));
+            Material.Wood.Hit(name.Random.Range(600, 1700), hardness: .5, decayFactor: .12) * Math.Pow(name.Random.Next(), 2));
         var glow = Noise.Pink(seconds, name.Random).LowPass(((Curve)380).WithVibrato(.75, .3)) * .6;
         var fire = crackle + glow;
         return name.IsLoop ? fire.MakeLoop() : (fire + Springs.Swish(new("whoosh_big")) * .7) * FadeInOut(.1, .5);
@@ -198,7 +196,8 @@ static class WaterSounds
     {
         double seconds = .35 * name.Size;
         var frequency = Exponential((0, 1300), (seconds, 600));
-        var air = Noise.Pink(seconds, name.Random).BandPass(frequency, .7) * Decay(seconds * 1.5, .03) * FadeInOut(.01, .1);
+        var air = Noise.Pink(seconds, name.Random)
+            .BandPass(frequency, resonance: .7) * Decay(seconds * 1.5, attack: .03) * FadeInOut(.01, .1);
         var pop = Bricks.Pop(.08, 250, 420) * .5;
         return air + pop;
     }
@@ -206,15 +205,15 @@ static class WaterSounds
     public static Audio Wind(SoundName name)
     {
         var frequency = ((Curve)480).WithVibrato(.5, .35).WithVibrato(.25, .2);
-        var wind = Noise.Pink(5, name.Random).BandPass(frequency, 2.2) * ((Curve).8).WithVibrato(.25, .3);
-        return name.IsLoop ? wind.MakeLoop(1) : wind * FadeInOut(.8, 1.5);
+        var wind = Noise.Pink(5, name.Random).BandPass(frequency, resonance: 2.2) * ((Curve).8).WithVibrato(.25, .3);
+        return name.IsLoop ? wind.MakeLoop(fadeSeconds: 1) : wind * FadeInOut(.8, 1.5);
     }
 
     /// <summary>Generates the sound of wind for a scene transition with clouds.</summary>
     public static Audio Clouds(SoundName name)
     {
         var frequency = Exponential((0, 420), (.55, 1300), (1.3, 500));
-        return Noise.Pink(1.3, name.Random).BandPass(frequency, 1.6).LowPass(2800) * FadeInOut(.45, .7);
+        return Noise.Pink(1.3, name.Random).BandPass(frequency, resonance: 1.6).LowPass(2800) * FadeInOut(.45, .7);
     }
 
     // Snow and ice
@@ -224,10 +223,10 @@ static class WaterSounds
     {
         var crystals = Noise.Grains(.3, 170, name.Random, progress =>
         {
-            var crystal = Noise.Pink(.012, name.Random).BandPass(name.Random.Range(1500, 3400), 2.5) * Decay(.015, .001);
+            var crystal = Noise.Pink(.012, name.Random).BandPass(name.Random.Range(1500, 3400), resonance: 2.5) * Decay(.015, attack: .001);
             return crystal * Math.Sin(Math.PI * (.15 + .8 * progress));
         });
-        var creak = Noise.Pink(.3, name.Random).BandPass(Exponential((0, 900), (.3, 1700)), 5) * FadeInOut(.12, .12) * .8;
+        var creak = Noise.Pink(.3, name.Random).BandPass(Exponential((0, 900), (.3, 1700)), resonance: 5) * FadeInOut(.12, .12) * .8;
         return crystals + creak;
     }
 
@@ -235,9 +234,9 @@ static class WaterSounds
     public static Audio Ice(SoundName name)
     {
         var cracks = Noise.Grains(.28, 60, name.Random, progress =>
-            Material.Glass.Hit(name.Random.Range(1900, 3800), .9, .09) * (.25 + .6 * progress));
+            Material.Glass.Hit(name.Random.Range(1900, 3800), hardness: .9, decayFactor: .09) * (.25 + .6 * progress));
         int step = 6 + (int)(name.Random.Next() * 3);
-        var finalBreak = Material.Glass.Hit(Pitch.FromPentatonicStep(step), .6, .7) * .7;
+        var finalBreak = Material.Glass.Hit(Pitch.FromPentatonicStep(step), hardness: .6, decayFactor: .7) * .7;
         return cracks + finalBreak.Delayed(.27);
     }
 
@@ -245,6 +244,6 @@ static class WaterSounds
     static Audio CreateBubble(double pitch, double seconds = .06)
     {
         var tone = Oscillator.Sine(seconds, Exponential((0, pitch), (seconds, pitch * 1.5)));
-        return tone * Decay(seconds * 1.3, .003) * FadeInOut(.001, seconds * .3);
+        return tone * Decay(seconds * 1.3, attack: .003) * FadeInOut(.001, seconds * .3);
     }
 }

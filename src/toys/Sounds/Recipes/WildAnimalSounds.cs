@@ -20,9 +20,9 @@ static class WildAnimalSounds
     /// <summary>Generates the sound of a gorilla that beats its chest.</summary>
     public static Audio Gorilla(SoundName name)
     {
-        var chest = Audio.Sequence(7, .085, i => Material.Skin.Hit(i % 2 == 0 ? 300 : 340, .4, .5) * (.5 + .07 * i));
+        var chest = Audio.Sequence(7, .085, i => Material.Skin.Hit(i % 2 == 0 ? 300 : 340, hardness: .4, decayFactor: .5) * (.5 + .07 * i));
         var gorilla = new SpeechVoice { Pitch = 190, Age = .6, Breathiness = .2 };
-        return chest.FollowedBy(gorilla.Call("hu", .3, 0, 4, 1), .05);
+        return chest.FollowedBy(gorilla.Call("hu", .3, 0, 4, 1), gap: .05);
     }
 
     /// <summary>Generates the growl of a bear.</summary>
@@ -36,7 +36,7 @@ static class WildAnimalSounds
     public static Audio Panda(SoundName name)
     {
         var panda = new SpeechVoice { Pitch = 380, Age = 2, Breathiness = .08, Tremolo = (6.5, .35) };
-        return panda.Call("mi", .2, 0, 5, 4).FollowedBy(AnimalSounds.Call(name, panda, "miAe", .42, 2, 6, 1), .08);
+        return panda.Call("mi", .2, 0, 5, 4).FollowedBy(AnimalSounds.Call(name, panda, "miAe", .42, 2, 6, 1), gap: .08);
     }
 
     /// <summary>Generates the snoring grunt of a koala.</summary>
@@ -44,7 +44,7 @@ static class WildAnimalSounds
     {
         var koala = new SpeechVoice { Pitch = 130, Age = .9, Roughness = .7, Breathiness = .5, CutoffFrequency = 1900 };
         var breathOut = (koala with { Breathiness = .8 }).Call("hu", .3, -4, -6);
-        return koala.Call("hRR", .4, 5, 2, 0).FollowedBy(breathOut, .1);
+        return koala.Call("hRR", .4, 5, 2, 0).FollowedBy(breathOut, gap: .1);
     }
 
     /// <summary>Generates the growl of an old teddy bear that is tipped over.</summary>
@@ -52,7 +52,7 @@ static class WildAnimalSounds
     {
         var stuffing = Noise.Pink(.12, name.Random).LowPass(700) * FadeInOut(.02, .07) * .5;
         var growlPitch = Exponential((0, 210), (.12, 330), (.4, 300), (.75, 190));
-        var growl = Oscillator.Saw(.75, growlPitch).BandPass(820, 1.4) * FadeInOut(.05, .3);
+        var growl = Oscillator.Saw(.75, growlPitch).BandPass(820, resonance: 1.4) * FadeInOut(.05, .3);
         return stuffing + growl.Delayed(.1);
     }
 
@@ -61,9 +61,9 @@ static class WildAnimalSounds
     public static Audio Deer(SoundName name)
     {
         var deer = new SpeechVoice { Pitch = name.Has("fawn") ? 520 : 390, Age = 1.6, Breathiness = .15, CutoffFrequency = 2400 };
-        var firstHoof = Material.Wood.Hit(420, .4, .4) * .25;
-        var secondHoof = Material.Wood.Hit(380, .4, .4) * .25;
-        return deer.Call("nA", .14, 5, 1).FollowedBy(firstHoof, .12).FollowedBy(secondHoof, .04);
+        var firstHoof = Material.Wood.Hit(420, hardness: .4, decayFactor: .4) * .25;
+        var secondHoof = Material.Wood.Hit(380, hardness: .4, decayFactor: .4) * .25;
+        return deer.Call("nA", .14, 5, 1).FollowedBy(firstHoof, gap: .12).FollowedBy(secondHoof, gap: .04);
     }
 
     /// <summary>Generates the long, deep call of a moose.</summary>
@@ -88,8 +88,8 @@ static class WildAnimalSounds
     /// <summary>Generates the sound of a skunk that stamps and sprays.</summary>
     public static Audio Skunk(SoundName name)
     {
-        var stamps = Audio.Sequence(2, .12, _ => Material.Skin.Hit(480, .3, .3) * .6);
-        var spray = Noise.Pink(.5, name.Random).BandPass(Exponential((0, 3800), (.5, 2000)), 1.2) * FadeInOut(.02, .35);
+        var stamps = Audio.Sequence(2, .12, _ => Material.Skin.Hit(480, hardness: .3, decayFactor: .3) * .6);
+        var spray = Noise.Pink(.5, name.Random).BandPass(Exponential((0, 3800), (.5, 2000)), resonance: 1.2) * FadeInOut(.02, .35);
         return stamps + spray.Delayed(.3);
     }
 
@@ -98,9 +98,9 @@ static class WildAnimalSounds
     {
         var digging = Audio.Sequence(4, .13, i => Noise.Grains(.08, 130, name.Random, _ => CreateCrumb()) * (.6 + .1 * (i % 2)));
         var mole = new SpeechVoice { Pitch = 700, Age = 2.4, Breathiness = .3 };
-        return digging.FollowedBy(mole.Call("ti", .12, 6, 2), .1);
+        return digging.FollowedBy(mole.Call("ti", .12, 6, 2), gap: .1);
 
-        Audio CreateCrumb() => Noise.Pink(.015, name.Random).BandPass(name.Random.Range(600, 1500), 1.2) * Decay(.02);
+        Audio CreateCrumb() => Noise.Pink(.015, name.Random).BandPass(name.Random.Range(600, 1500), resonance: 1.2) * Decay(.02);
     }
 
     /// <summary>Generates the sound of a beaver that gnaws, followed by a splash of its tail.</summary>
@@ -108,11 +108,11 @@ static class WildAnimalSounds
     {
         var gnawing = Audio.Sequence(6, .075, i =>
         {
-            var teeth = Material.Wood.Hit(i % 2 == 0 ? 980 : 860, .6, .15);
-            var shavings = Noise.Pink(.04, name.Random).BandPass(1900, 1.5) * FadeInOut(.01, .02) * .5;
+            var teeth = Material.Wood.Hit(i % 2 == 0 ? 980 : 860, hardness: .6, decayFactor: .15);
+            var shavings = Noise.Pink(.04, name.Random).BandPass(1900, resonance: 1.5) * FadeInOut(.01, .02) * .5;
             return teeth + shavings;
         });
-        var tail = WaterSounds.Splash(new("splash", name.Variant));
+        var tail = WaterSounds.Splash(new("splash", name.Take));
         return gnawing * .6 + tail.Delayed(.6);
     }
 
@@ -120,15 +120,15 @@ static class WildAnimalSounds
     public static Audio Hedgehog(SoundName name)
     {
         var sniffs = Audio.Sequence(5, .075, i =>
-            Noise.Pink(.05, name.Random).BandPass(1500 + 130 * i, 2.5) * FadeInOut(.015, .025) * (.5 + .1 * i));
-        var sneeze = Noise.Pink(.16, name.Random).BandPass(3000, 1) * Decay(.18, .004);
-        return sniffs.FollowedBy(sneeze, .12);
+            Noise.Pink(.05, name.Random).BandPass(1500 + 130 * i, resonance: 2.5) * FadeInOut(.015, .025) * (.5 + .1 * i));
+        var sneeze = Noise.Pink(.16, name.Random).BandPass(3000, resonance: 1) * Decay(.18, attack: .004);
+        return sniffs.FollowedBy(sneeze, gap: .12);
     }
 
     /// <summary>Generates the sound of a hamster in a squeaking wheel.</summary>
     public static Audio Hamster(SoundName name)
     {
-        var steps = Audio.Sequence(12, .055, i => Material.Plastic.Hit(i % 2 == 0 ? 950 : 800, .4, .4) * .5);
+        var steps = Audio.Sequence(12, .055, i => Material.Plastic.Hit(i % 2 == 0 ? 950 : 800, hardness: .4, decayFactor: .4) * .5);
         var squeak = Oscillator.Sine(.07, Exponential((0, 2300), (.07, 2700))) * FadeInOut(.02, .03) * .35;
         return steps + Audio.Sequence(3, .22, _ => squeak);
     }
@@ -146,8 +146,8 @@ static class WildAnimalSounds
     /// <summary>Generates the sound of a giraffe that tears off leaves and chews.</summary>
     public static Audio Giraffe(SoundName name)
     {
-        var leaves = Springs.Rustle(new("leaves", name.Variant)) * .8;
-        var chewing = Food.Munch(new("munch", name.Variant)) * .7;
+        var leaves = Springs.Rustle(new("leaves", name.Take)) * .8;
+        var chewing = Food.Munch(new("munch", name.Take)) * .7;
         var giraffe = new SpeechVoice { Pitch = 180, Age = .8 };
         var hum = giraffe.Call("mm", .4, 0, 2, -1) * .5;
         return leaves + chewing.Delayed(.4) + hum.Delayed(.95);
@@ -160,7 +160,7 @@ static class WildAnimalSounds
         {
             Pitch = 150, Age = .6, Roughness = .7, Breathiness = .3, CutoffFrequency = 2300, Tremolo = (31, .85),
         };
-        return camel.Call("oRAAo", 1.1, 2, 5, 0, -2, -7) + WaterSounds.Bubbles(new("bubbles", name.Variant)) * .25;
+        return camel.Call("oRAAo", 1.1, 2, 5, 0, -2, -7) + WaterSounds.Bubbles(new("bubbles", name.Take)) * .25;
     }
 
     public static Audio Sloth(SoundName name)
@@ -172,7 +172,7 @@ static class WildAnimalSounds
     public static Audio Kangaroo(SoundName name)
     {
         var leap = Bricks.Pop(.12, 220, 620);
-        var landing = Material.Skin.Hit(340, .5, .4) * .7;
+        var landing = Material.Skin.Hit(340, hardness: .5, decayFactor: .4) * .7;
         return Audio.Sequence(3, .3, _ => leap + landing.Delayed(.17));
     }
 
@@ -181,7 +181,8 @@ static class WildAnimalSounds
     {
         var tongueOut = Bricks.Pop(.05, 500, 1500);
         var tongueBack = Bricks.Pop(.06, 1300, 420) * .8;
-        var colours = Audio.Sequence(4, .05, i => Material.Metal.Hit(Pitch.FromPentatonicStep(4 + i), .2, .25)) * .25;
+        var colours =
+            Audio.Sequence(4, .05, i => Material.Metal.Hit(Pitch.FromPentatonicStep(4 + i), hardness: .2, decayFactor: .25)) * .25;
         return tongueOut + tongueBack.Delayed(.13) + colours.Delayed(.3);
     }
 
@@ -196,14 +197,14 @@ static class WildAnimalSounds
     public static Audio Yeti(SoundName name)
     {
         var yeti = new SpeechVoice { Pitch = 160, Age = .6, Breathiness = .2, CutoffFrequency = 1700 };
-        return yeti.Call("ugA", .32, 0, 1, 7).FollowedBy(yeti.Call("ugA", .4, 0, 2, 9), .14).Reverb(.3, .5);
+        return yeti.Call("ugA", .32, 0, 1, 7).FollowedBy(yeti.Call("ugA", .4, 0, 2, 9), gap: .14).Reverb(amount: .3, seconds: .5);
     }
 
     /// <summary>Generates the sound of a dinosaur: two heavy steps and a roar.</summary>
     public static Audio Dinosaur(SoundName name)
     {
-        var firstStep = Material.Skin.Hit(260, .6, .8);
-        var secondStep = Material.Skin.Hit(240, .6, .8) * .9;
+        var firstStep = Material.Skin.Hit(260, hardness: .6, decayFactor: .8);
+        var secondStep = Material.Skin.Hit(240, hardness: .6, decayFactor: .8) * .9;
         var lion = RecordedSound.CreateAudio(name, "lion", name.HasAny("baby", "little") ? 1.5 : .9);
         var throat = new SpeechVoice { Pitch = 420, Age = 1.4, Roughness = .5, Breathiness = .3, CutoffFrequency = 2600 };
         var scream = throat.Call("iAAe", .8, 0, 7, 5, -6) * .5;
@@ -214,15 +215,16 @@ static class WildAnimalSounds
     public static Audio Longneck(SoundName name)
     {
         var neck = new SpeechVoice { Pitch = 210, Age = .3, Breathiness = .1, CutoffFrequency = 1500 };
-        return neck.Call("uuou", .7, -3, 4, 4, 4).FollowedBy(neck.Call("ouuu", .7, 9, 9, 7, 0)).Reverb(.2);
+        return neck.Call("uuou", .7, -3, 4, 4, 4).FollowedBy(neck.Call("ouuu", .7, 9, 9, 7, 0)).Reverb(amount: .2);
     }
 
     /// <summary>Generates the sound of a dragon: a breath in, followed by a burst of flame.</summary>
     public static Audio Dragon(SoundName name)
     {
-        var breathIn = Noise.Pink(.35, name.Random).BandPass(Exponential((0, 500), (.35, 1500)), 1.5) * FadeInOut(.25, .08) * .5;
-        var flame = Noise.Pink(.9, name.Random).LowPass(Exponential((0, 3800), (.9, 700)), .9) * FadeInOut(.03, .5);
-        var crackle = Noise.Grains(.8, 30, name.Random, _ => Material.Wood.Hit(name.Random.Range(700, 1800), .5, .1) * .3);
+        var breathIn = Noise.Pink(.35, name.Random).BandPass(Exponential((0, 500), (.35, 1500)), resonance: 1.5) * FadeInOut(.25, .08) * .5;
+        var flame = Noise.Pink(.9, name.Random).LowPass(Exponential((0, 3800), (.9, 700)), resonance: .9) * FadeInOut(.03, .5);
+        var crackle =
+            Noise.Grains(.8, 30, name.Random, _ => Material.Wood.Hit(name.Random.Range(700, 1800), hardness: .5, decayFactor: .1) * .3);
         return breathIn + (flame + crackle).Delayed(.42);
     }
 }

@@ -72,10 +72,10 @@ public class LandTests
     [Fact]
     public void Objects_in_front_of_the_rails_are_too_low_to_hide_the_train()
     {
-        for (int plot = 0; plot < LandChunk.Count; plot++)
-            foreach (var placed in LandChunk.Get(plot).Toys.Where(placed => placed.Toy.Role != RenderRole.Backdrop))
+        for (int plot = 0; plot < LandPlot.Count; plot++)
+            foreach (var placed in LandPlot.Get(plot).Toys.Where(placed => placed.Toy.Role != RenderRole.Backdrop))
             {
-                float distance = Railway.GetRailsZ(LandChunk.GetCentreX(plot) + placed.Position.X) - placed.Position.Z;
+                float distance = Railway.GetRailsZ(LandPlot.GetCentreX(plot) + placed.Position.X) - placed.Position.Z;
                 if (distance < .1f) continue;
                 float top = placed.Position.Y + placed.Size * placed.Toy.Bounds.Max.Y;
                 // The object must be below the line of sight from the camera to the nearer rail.
@@ -87,8 +87,8 @@ public class LandTests
     public void Every_object_has_a_sound_that_fits_it()
     {
         var unknown = RecipeBook.Find(new("sfx_nameless"));
-        var voices = Enumerable.Range(0, LandChunk.Count).SelectMany(plot => LandChunk.Get(plot).Toys)
-            .Select(placed => TrainGreeter.GetVoiceSound(placed.Toy));
+        var voices = Enumerable.Range(0, LandPlot.Count).SelectMany(plot => LandPlot.Get(plot).Toys)
+            .Select(placed => TrainGreeter.GetTapSound(placed.Toy));
         Assert.All(voices.Distinct(), voice => Assert.NotSame(unknown, RecipeBook.Find(new(voice))));
     }
 

@@ -28,7 +28,7 @@ public class SkyTests
         var play = OpenTrainSet("Way").Wait(.1f);
         var cloud = play.Find<Cloud_TSG>("Cloud 1");
         cloud.Transform.Position = cloud.Transform.Position with { X = cloud.minX + .05f };
-        play.WaitUntil(() => cloud.Transform.Position.X > cloud.maxX - 2 || cloud.Get<Renderer>()!.IsVisible, atMost: 8);
+        play.WaitUntil(() => cloud.Transform.Position.X > cloud.maxX - 2 || cloud.Get<Renderer>()!.IsVisible, timeout: 8);
 
         Assert.False(cloud.Get<Renderer>()!.IsVisible);
     }

@@ -20,7 +20,7 @@ public class TrainBrickTests
     {
         var play = OpenAtFirstCarriage();
 
-        play.Drag("Bricks", GetPointOnCart(1, -6, 4), holdFor: .3f).Wait(2);
+        play.Drag("Bricks", GetPointOnCart(1, -6, 4), holdSeconds: .3f).Wait(2);
         var loose = Assert.Single(Building.LooseBricks);
         Assert.Equal(0, loose.Transform.Position.Y, .1f);
         Assert.Equal(TrainBrick.LooseZ, loose.Transform.Position.Z, .01f);
@@ -34,7 +34,7 @@ public class TrainBrickTests
     [Fact]
     public void A_solid_brick_does_not_take_the_place_of_a_seated_figure()
     {
-        OpenAtFirstCarriage().Drag("Bricks", GetPointOnCart(0, -SeatOffset), holdFor: .3f).Wait(.1f);
+        OpenAtFirstCarriage().Drag("Bricks", GetPointOnCart(0, -SeatOffset), holdSeconds: .3f).Wait(.1f);
 
         Assert.False(Train.trainCarts[0].tottleAttachPoints[0].IsBlocked);
     }
@@ -126,7 +126,7 @@ public class TrainBrickTests
         Assert.Equal([roof, cab], knocked.Distinct());
         Assert.True(roof.Get<PhysicsBody>() is { Velocity.Y: > 1 });
 
-        play.WaitUntil(() => Scenes.FindAll<ParticleSystem>().Exists(static stars => stars is { Name: "Stars", Count: > 0 }), atMost: 2)
+        play.WaitUntil(() => Scenes.FindAll<ParticleSystem>().Exists(static stars => stars is { Name: "Stars", Count: > 0 }), timeout: 2)
             .Wait(3);
         Assert.False(cab.IsAlive() || roof.IsAlive());
         Assert.Same(Train.trainCarts[0].tottleAttachPoints[0], play.Conductor().AttachPoint);

@@ -135,7 +135,7 @@ public class RailStationTests
         play.Wait(3);
         Screen.Resize(1680, 720);
         DragHenToEdge();
-        play.WaitUntil(() => !IsHenOnScreen, atMost: 2).WaitUntil(() => IsHenOnScreen, atMost: 8);
+        play.WaitUntil(() => !IsHenOnScreen, timeout: 2).WaitUntil(() => IsHenOnScreen, timeout: 8);
     }
 
     [Fact]
@@ -356,11 +356,11 @@ public class RailStationTests
         play.Tap("Timetable").Tap("Hay bale");
         Assert.True(Sound.IsPlaying(SFX.tsg_brick_station_tannoy) && Sound.IsPlaying(SFX.tsg_hay_ontap));
         WaitForTower();
-        play.Wait(3).WaitUntil(() => FindFigure(Porter).CurrentState is WavingState, atMost: 10);
+        play.Wait(3).WaitUntil(() => FindFigure(Porter).CurrentState is WavingState, timeout: 10);
 
         var top = Tower.CurrentProps[^1].Transform;
         Tower.HandleTimeouts();
-        play.WaitUntil(() => top.LocalPosition.Y > .5f, atMost: 1).Wait(1);
+        play.WaitUntil(() => top.LocalPosition.Y > .5f, timeout: 1).Wait(1);
         Assert.True(top.LocalPosition.Length() < .01f);
     }
 
@@ -371,9 +371,9 @@ public class RailStationTests
         play.Tap(Porter).WaitUntil(() => FindFigure(Porter) is { IsHoldingLuggage: true, IsBusy: false }).Wait(1);
         var trunk = GetHeldPiece(Porter).Transform;
         float low = trunk.Position.Y;
-        play.WaitUntil(() => trunk.Position.Y > low + .3f, atMost: 10);
+        play.WaitUntil(() => trunk.Position.Y > low + .3f, timeout: 10);
         int count = Tower.AllProps.Count;
-        play.Tap(Porter).WaitUntil(() => Tower.AllProps.Count < count, atMost: 4);
+        play.Tap(Porter).WaitUntil(() => Tower.AllProps.Count < count, timeout: 4);
     }
 
     bool IsHenOnScreen => Camera.Main!.IsInView(FindFigure("Hen").Transform.Position);
@@ -399,9 +399,9 @@ public class RailStationTests
     {
         int count = Tower.AllProps.Count;
         fetch();
-        play.WaitUntil(() => FindFigure(name).IsHoldingLuggage, atMost: 6).Wait(.4f);
+        play.WaitUntil(() => FindFigure(name).IsHoldingLuggage, timeout: 6).Wait(.4f);
         toss();
-        play.WaitUntil(() => Tower.AllProps.Count == count - 1, atMost: 3);
+        play.WaitUntil(() => Tower.AllProps.Count == count - 1, timeout: 3);
     }
 
     void SeatOnTrain(string name)
@@ -421,6 +421,6 @@ public class RailStationTests
         var foot = OnScreen(sceneObject.Transform.Position);
         int pointerId = play.Press(grip);
         play.Move(pointerId, grip + new Vector2(0, 30), seconds: .2f).Move(pointerId, OnScreen(target.Position) + grip - foot);
-        play.WaitUntil(isThere, atMost: 2).Release(pointerId).Wait(.5f);
+        play.WaitUntil(isThere, timeout: 2).Release(pointerId).Wait(.5f);
     }
 }

@@ -75,7 +75,7 @@ public sealed class StationStopTests
     void FinishMeal(BaseProp item)
     {
         for (int taps = 0; item.IsAlive && item is not Juice_TSG && taps < 10; taps++) play.Tap(item.Name).Wait(1.5f);
-        play.WaitUntil(() => !item.IsAlive, atMost: 8);
+        play.WaitUntil(() => !item.IsAlive, timeout: 8);
     }
 
     void EmptyToiletQueue()
@@ -155,7 +155,7 @@ public sealed class StationStopTests
         play.Release(DragAndHold(item, how == "into the bin" ? GetScreenPosition(counter.target!) : new(500, 520))).Wait(1);
         Assert.Empty(FoodItems);
         var next = OrderFood();
-        play.WaitUntil(() => Holds(first, next), atMost: 8);
+        play.WaitUntil(() => Holds(first, next), timeout: 8);
     }
 
     [Theory]
@@ -181,7 +181,7 @@ public sealed class StationStopTests
         // A guest cannot start to eat in mid-air, because he would stay there.
         play.WaitUntil(() => first is { CurrentState: JumpingState, IsInAir: true });
         Assert.False(first.TrySetState(new EatingState(new IdleState(), item.Get<Food>()!, static _ => { })));
-        play.WaitUntil(() => first.AttachPoint == counter.chair[1], atMost: 1).Wait(.1f);
+        play.WaitUntil(() => first.AttachPoint == counter.chair[1], timeout: 1).Wait(.1f);
         Assert.True(first.IsTouchable);
     }
 
@@ -216,9 +216,9 @@ public sealed class StationStopTests
 
         play.Tap("Toilet door");
         Assert.True(toilet.door!.isOpen && guest.CurrentState is FreakingState);
-        play.WaitUntil(() => Sound.IsPlaying(SFX.tsg_bathroom_toilet_peeing), atMost: 1.2f);
-        play.WaitUntil(() => Sound.IsPlaying(SFX.tsg_bathroom_toilet_flush), atMost: 3.2f)
-            .WaitUntil(() => FigureOnToilet is null && guest.IsTouchable, atMost: 1.5f);
+        play.WaitUntil(() => Sound.IsPlaying(SFX.tsg_bathroom_toilet_peeing), timeout: 1.2f);
+        play.WaitUntil(() => Sound.IsPlaying(SFX.tsg_bathroom_toilet_flush), timeout: 3.2f)
+            .WaitUntil(() => FigureOnToilet is null && guest.IsTouchable, timeout: 1.5f);
         play.Wait(.1f);
         Assert.True(guest.IsTouchable && !toilet.door.isOpen && !toilet.tottleQueue.Contains(guest));
 
@@ -226,7 +226,7 @@ public sealed class StationStopTests
         play.Wait(8);
         Assert.False(counter.IsQueued(guest));
         OrderFoodForFirstGuest();
-        play.WaitUntil(() => counter.IsQueued(guest), atMost: 4);
+        play.WaitUntil(() => counter.IsQueued(guest), timeout: 4);
     }
 
     [Fact]
@@ -246,7 +246,7 @@ public sealed class StationStopTests
         DragOnto(other, counter);
         Assert.True(counter.tottleQueue.Contains(other) && !toilet.tottleQueue.Contains(other));
         Assert.False(other.animator.GetBool(Animator.Hash("NeedToPee")));
-        play.WaitUntil(() => guest is { IsAttached: false, IsTouchable: true }, atMost: 6);
+        play.WaitUntil(() => guest is { IsAttached: false, IsTouchable: true }, timeout: 6);
     }
 
     [Fact]
@@ -267,7 +267,7 @@ public sealed class StationStopTests
         play.ReturnToStation().Wait(4);
         Assert.False(counter.IsQueued(rider));
         Assert.Contains(toilet.toiletPoint!, rider.attachPoints);
-        play.Release(DragAndHold(rider, new(700, 200))).WaitUntil(() => counter.IsQueued(rider), atMost: 6);
+        play.Release(DragAndHold(rider, new(700, 200))).WaitUntil(() => counter.IsQueued(rider), timeout: 6);
     }
 
     [Fact]
@@ -304,7 +304,7 @@ public sealed class StationStopTests
         first.AttachToPoint(toilet.toiletPoint!);
         play.Wait(1).Tap("Toilet door");
         var item = OrderFood();
-        play.WaitUntil(() => Sound.IsPlaying(SFX.tsg_bathroom_toilet_flush), atMost: 6).WaitUntil(() => Holds(second, item));
+        play.WaitUntil(() => Sound.IsPlaying(SFX.tsg_bathroom_toilet_flush), timeout: 6).WaitUntil(() => Holds(second, item));
     }
 
     [Fact]
@@ -333,7 +333,7 @@ public sealed class StationStopTests
         play.WaitUntil(() => Sound.IsPlaying(SFX.tsg_bathroom_toilet_flush));
         Assert.False(Sound.GetGroup(SFX.tsg_bathroom_toilet_flush).Sounds[^1].IsAudible);
 
-        play.WaitUntil(() => counter.tottleQueue.Count == 7, atMost: 200);
+        play.WaitUntil(() => counter.tottleQueue.Count == 7, timeout: 200);
         station.HandleActivityEnter();
         Assert.Equal(station.trainStopTottles[..5].ToHashSet(), counter.tottleQueue.ToHashSet());
         Assert.Equal(station.trainStopTottles[5..], toilet.tottleQueue);
@@ -343,9 +343,9 @@ public sealed class StationStopTests
     public void After_half_a_minute_the_dog_lifts_its_leg_at_the_bush()
     {
         var dog = station.Dog!.Transform;
-        play.Wait(25).WaitUntil(() => Angle.Between(dog.Up, Vector3.UnitY) > 20, atMost: 12);
+        play.Wait(25).WaitUntil(() => Angle.Between(dog.Up, Vector3.UnitY) > 20, timeout: 12);
         Assert.InRange(Vector3.Distance(dog.Position, station.Bush!.Position), 0, 1.1f);
-        play.WaitUntil(() => Angle.Between(dog.Up, Vector3.UnitY) < 1, atMost: 4);
+        play.WaitUntil(() => Angle.Between(dog.Up, Vector3.UnitY) < 1, timeout: 4);
     }
 
     [Fact]
@@ -367,7 +367,7 @@ public sealed class StationStopTests
         owner.AttachToPoint(toilet.toiletPoint!);
         play.WaitUntil(() => owner.CurrentState is JumpingState);
         Assert.False(owner.petHoldPoint!.CanAttach(station.Dog));
-        play.WaitUntil(() => owner.petHoldPoint.CanAttach(station.Dog), atMost: 2);
+        play.WaitUntil(() => owner.petHoldPoint.CanAttach(station.Dog), timeout: 2);
     }
 
     [Fact]
@@ -404,6 +404,6 @@ public sealed class StationStopTests
             play.Wait(1.1f);
             Assert.Equal(0, Angle.Between(top.Forward, Vector3.UnitZ), .5f);
         }
-        play.WaitUntil(() => counter.server!.CurrentState is WavingState, atMost: 9);
+        play.WaitUntil(() => counter.server!.CurrentState is WavingState, timeout: 9);
     }
 }

@@ -39,7 +39,7 @@ public sealed class BarrierTests
     {
         Approach(direction, tapAfter);
         Assert.True(EngineOffset * direction < 0 && !IsUp);
-        TapBoom().WaitUntil(() => EngineOffset * direction > 2, atMost: 6);
+        TapBoom().WaitUntil(() => EngineOffset * direction > 2, timeout: 6);
         Assert.True(IsUp && MainScene.IsDrivingInterfaceShown);
         Barrier.HandleTap();
         Assert.True(Sound.IsPlaying(Audio_TrainSetGo.SFX.rem_mobbi_prompt_01));
@@ -63,7 +63,7 @@ public sealed class BarrierTests
         play.DriveTo(CrossingSection, -direction * 40);
         Assert.True(MainScene.IsDrivingInterfaceShown);
         Approach(direction, 3);
-        TapBoom().WaitUntil(() => EngineOffset * direction > 2, atMost: 6);
+        TapBoom().WaitUntil(() => EngineOffset * direction > 2, timeout: 6);
     }
 
     [Theory]
@@ -78,7 +78,7 @@ public sealed class BarrierTests
             {
                 Train.sSpeed = direction * Train.sMaxSpeed;
                 return !MainScene.IsDrivingInterfaceShown;
-            }, atMost: 8);
+            }, timeout: 8);
         }
     }
 
@@ -131,6 +131,6 @@ public sealed class BarrierTests
         Assert.True(IsDown);
         Approach(1, 4);
         Assert.True(IsDown);
-        play.WaitUntil(() => !IsDown, atMost: 8);
+        play.WaitUntil(() => !IsDown, timeout: 8);
     }
 }

@@ -26,7 +26,7 @@ public class PassengerTests
     [Fact]
     public void A_passenger_stays_seated_on_the_way_and_can_get_off_at_the_next_station()
     {
-        play.Drag("Leo", Seat.Transform.Position + new Vector3(0, .6f, 0), holdFor: .4f).Wait(1);
+        play.Drag("Leo", Seat.Transform.Position + new Vector3(0, .6f, 0), holdSeconds: .4f).Wait(1);
         Assert.Equal([leo], Train.tottlesOnTrain);
         Assert.Empty(halt.trainStopTottles);
         play.LeaveStation().Tap("Leo").Wait(3).Drag("Leo", leo.Transform.Position + new Vector3(0, 3, 0)).Wait(3);

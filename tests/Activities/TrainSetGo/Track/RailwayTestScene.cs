@@ -18,7 +18,7 @@ sealed class RailwayTestScene(int start) : Scene
 
     protected override void Build()
     {
-        var play = this.AddController(this.AddCameraFocus(Railway.GetSectionCentreX(start)));
+        var play = this.AddController(this.AddRailwayCamera(Railway.GetSectionCentreX(start)));
         foreach (int section in Stations)
         {
             Grounds.Add(new(this, $"Halt {section}", section));

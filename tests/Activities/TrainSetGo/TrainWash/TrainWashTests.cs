@@ -31,7 +31,7 @@ public class TrainWashTests
         Assert.False(playthrough.IsConfettiFlying);
 
         for (int cart = 0; cart < carts; cart++) playthrough.Rinse(cart);
-        play.WaitUntil(() => playthrough.IsConfettiFlying, atMost: 3).WaitUntil(() => playthrough.IsBatteryShown, atMost: 4).Wait(3);
+        play.WaitUntil(() => playthrough.IsConfettiFlying, timeout: 3).WaitUntil(() => playthrough.IsBatteryShown, timeout: 4).Wait(3);
         AssertIsPointedAt(playthrough, wash.charger);
 
         playthrough.PlugIn();
@@ -258,7 +258,7 @@ public class TrainWashTests
         Assert.True(worker.IsTouchable && tool.IsTouchable);
         Assert.False(wash.waterGun.waterStream.IsActive || wash.chargeStation.IsCharging);
         if (job == Job.Fetch && interruption == Interruption.WorkerTaken) Assert.False(worker.IsHoldingProp);
-        play.WaitUntil(() => !tool.IsAttached && Vector3.Distance(home, tool.Transform.Position) < .01f, atMost: 2);
+        play.WaitUntil(() => !tool.IsAttached && Vector3.Distance(home, tool.Transform.Position) < .01f, timeout: 2);
         playthrough.Fetch(tool);
     }
 
@@ -311,7 +311,7 @@ public class TrainWashTests
         AssertIsPointedAt(playthrough, wash.brush);
         playthrough.Scrub(1);
         playthrough.Rinse(1);
-        play.WaitUntil(() => wash.AreAllRinsesComplete, atMost: 3);
+        play.WaitUntil(() => wash.AreAllRinsesComplete, timeout: 3);
     }
 
     [Fact]
@@ -347,7 +347,7 @@ public class TrainWashTests
         playthrough.Play.Wait(delay).LeaveStation();
         Assert.False(playthrough.IsBatteryShown);
         Assert.Equal(0, Train.sSpeed);
-        playthrough.Play.ReturnToStation().WaitUntil(() => playthrough.IsBatteryShown, atMost: 3.1f);
+        playthrough.Play.ReturnToStation().WaitUntil(() => playthrough.IsBatteryShown, timeout: 3.1f);
     }
 
     [Fact]
@@ -361,14 +361,14 @@ public class TrainWashTests
         Assert.False(dog.IsActive);
         Assert.Equal(0, GetMud(0));
 
-        play.ReturnToStation().WaitUntil(() => dog.IsActive, atMost: 900).WaitUntil(() => !dog.IsActive);
+        play.ReturnToStation().WaitUntil(() => dog.IsActive, timeout: 900).WaitUntil(() => !dog.IsActive);
         Assert.Equal((.5f, 0f), (GetMud(0), GetMud(1)));
         playthrough.CallDog();
         Assert.False(dog.IsActive);
 
         playthrough.Scrub(0);
         playthrough.Rinse(0);
-        play.WaitUntil(() => playthrough.IsConfettiFlying, atMost: 3);
+        play.WaitUntil(() => playthrough.IsConfettiFlying, timeout: 3);
     }
 
     [Fact]
@@ -378,9 +378,9 @@ public class TrainWashTests
         playthrough.Fetch(playthrough.Wash.brush);
         var hand = playthrough.Worker.HoseHoldPoint!.Transform;
         float initialY = hand.Position.Y;
-        playthrough.Play.WaitUntil(() => hand.Position.Y > initialY + .5f, atMost: 10);
+        playthrough.Play.WaitUntil(() => hand.Position.Y > initialY + .5f, timeout: 10);
         playthrough.TapWorker();
-        playthrough.Play.WaitUntil(() => WashPlaythrough.GetMud(0) < 1, atMost: 7);
+        playthrough.Play.WaitUntil(() => WashPlaythrough.GetMud(0) < 1, timeout: 7);
     }
 
     [Fact]
@@ -397,7 +397,7 @@ public class TrainWashTests
         int pointerId = playthrough.Play.Press(playthrough.Wash.waterGun.Name);
         playthrough.Play.Move(pointerId, PixelOver(0)).Release(pointerId).Wait(.5f);
         playthrough.Tap(playthrough.Wash.brush);
-        playthrough.Play.WaitUntil(() => playthrough.Wash.brush.IsAttached, atMost: 8);
+        playthrough.Play.WaitUntil(() => playthrough.Wash.brush.IsAttached, timeout: 8);
     }
 
     [Fact]
@@ -441,7 +441,7 @@ public class TrainWashTests
         var cloth = play.Find<WashingStopController_TWSH>("Wash gate").cloths[2];
         float restX = cloth.Points[^1].X;
         Train.FastBackward();
-        play.WaitUntil(() => cloth.Points[^1].X < restX - .7f, atMost: 3).WaitUntil(() => cloth.IsAsleep);
+        play.WaitUntil(() => cloth.Points[^1].X < restX - .7f, timeout: 3).WaitUntil(() => cloth.IsAsleep);
     }
 
     [Fact]

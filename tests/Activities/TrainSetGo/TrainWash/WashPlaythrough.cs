@@ -58,7 +58,7 @@ sealed class WashPlaythrough
             .Release(pointerId).Wait(.5f);
     }
 
-    public void PlugIn() => Play.Drag(Wash.charger.Name, Train.ChargerAttachPoint!.Transform.Position, holdFor: .5f);
+    public void PlugIn() => Play.Drag(Wash.charger.Name, Train.ChargerAttachPoint!.Transform.Position, holdSeconds: .5f);
 
     /// <summary>Taps the turbine until the battery is full and the plug disconnects.</summary>
     public void Charge()

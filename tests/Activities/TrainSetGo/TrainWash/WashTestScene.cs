@@ -22,7 +22,7 @@ sealed class WashTestScene : Scene
 
     protected override void Build()
     {
-        this.AddController(this.AddCameraFocus(middle));
+        this.AddController(this.AddRailwayCamera(middle));
         var ground = new StationGround(this, "Bench", Railway.TrainWash);
         ground.Trigger.Object.IsActive = false;
         ground.AddBrush(new(-5, 0, 0));

@@ -8,7 +8,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class BuildingFigureTests
 {
-    readonly BuildingSite site = new();
+    readonly BuildComponentTestScene site = new();
     readonly BrickBuildingTottle leo;
 
     public BuildingFigureTests()
@@ -32,13 +32,13 @@ public sealed class BuildingFigureTests
     [Fact]
     public void Figure_celebrates_a_seat_on_the_building_unless_it_is_detached_at_once()
     {
-        site.Put(leo, .5f, -1.9f);
+        site.DragAndRelease(leo, .5f, -1.9f);
         Assert.Equal("Plate Leo", site.AnchoredNames);
         Assert.True(leo.IsAttached);
         Assert.Equal("Celebrating", leo.StateName());
 
         Play.WaitUntil(() => leo.IsIdle);
-        int pointerId = site.Carry(leo, .5f, -1.7f);
+        int pointerId = site.DragAndHold(leo, .5f, -1.7f);
         Play.Wait(.2f).Release(pointerId);
         leo.Detach();
         Play.Wait(.1f);
@@ -48,7 +48,7 @@ public sealed class BuildingFigureTests
     [Fact]
     public void Dropped_figure_falls_and_gets_up()
     {
-        int pointerId = site.Carry(leo, -3, 1);
+        int pointerId = site.DragAndHold(leo, -3, 1);
         Play.Wait(.2f).Release(pointerId);
 
         Assert.Equal("Falling, Landing, StandUp, TurnToObject, Idle", Play.StatesUntilIdle(leo));
@@ -61,7 +61,7 @@ public sealed class BuildingFigureTests
         int thrownFigures = 0;
         leo.OnThrownAway += _ => thrownFigures++;
 
-        int pointerId = site.Carry(leo, -2, -1);
+        int pointerId = site.DragAndHold(leo, -2, -1);
         Play.Move(pointerId, FlatTestScene.PixelAt(0, 1), seconds: .15f).Release(pointerId);
         Assert.Equal(1, thrownFigures);
         Assert.False(leo.IsTouchable);
@@ -96,8 +96,8 @@ public sealed class BuildingFigureTests
         var tom = site.AddFigure("Tom", -5);
 
         Play.Wait(Time.FrameSeconds);
-        site.Put(leo, 1.5f, -.9f);
-        site.Put(tom, -1.5f, -1.9f);
+        site.DragAndRelease(leo, 1.5f, -.9f);
+        site.DragAndRelease(tom, -1.5f, -1.9f);
         Play.WaitUntil(() => leo.IsIdle && tom.IsIdle);
         Assert.Equal("Plate Brick Leo Tom", site.AnchoredNames);
 
@@ -119,7 +119,7 @@ public sealed class BuildingFigureTests
     public void Figure_that_a_finger_holds_above_a_brick_is_not_removed_with_the_brick()
     {
         site.AddToBuilding("Brick", 1.5f, -2);
-        int pointerId = site.Carry(leo, 1.5f, -.9f);
+        int pointerId = site.DragAndHold(leo, 1.5f, -.9f);
         Play.Wait(.3f);
         Assert.True(leo.IsAttached);
 
@@ -156,7 +156,7 @@ public sealed class BuildingFigureTests
         Play.Wait(Time.FrameSeconds);
 
         var handPosition = leo.Hand(LeftHand).Transform.Position;
-        int pointerId = site.Carry(cake, handPosition.X, handPosition.Y);
+        int pointerId = site.DragAndHold(cake, handPosition.X, handPosition.Y);
         Play.Wait(.3f).Release(pointerId);
         Assert.Equal(leo.Hand(LeftHand), cake.Object.Get<BaseProp>()!.AttachPoint);
 

@@ -10,7 +10,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class BuildingTests
 {
-    readonly BuildingSite site = new();
+    readonly BuildComponentTestScene site = new();
 
     PlaySession Play => site.Play;
 
@@ -20,13 +20,13 @@ public sealed class BuildingTests
         var one = site.AddPiece("One", -5, -3);
         var two = site.AddPiece("Two", 5, -3, width: 2);
 
-        site.Put(one, -.4f, -1.9f);
+        site.DragAndRelease(one, -.4f, -1.9f);
         Assert.Equal(new(-.5f, -2, 0), one.Transform.Position);
         Assert.Equal("Plate One", site.AnchoredNames);
         Assert.Equal("", site.LooseNames);
         Assert.Null(one.Get<PhysicsBody>());
 
-        int pointerId = site.Carry(two, 0, -1.9f);
+        int pointerId = site.DragAndHold(two, 0, -1.9f);
         Play.Wait(.3f);
         Assert.False(two.IsAttached);
 
@@ -41,7 +41,7 @@ public sealed class BuildingTests
         BuildComponentProp one = site.AddToBuilding("One", -.5f, -2);
         site.AddToBuilding("Two", 1, -2, width: 2);
 
-        site.Put(one, -5, 0);
+        site.DragAndRelease(one, -5, 0);
         Assert.Equal("Plate Two", site.AnchoredNames);
         Assert.Equal("One", site.LooseNames);
         Assert.True(one.Get<PhysicsBody>() is { IsDynamic: true });
@@ -57,10 +57,10 @@ public sealed class BuildingTests
         BuildComponentProp middle = site.AddToBuilding("Middle", -1.5f, -1);
         BuildComponentProp high = site.AddToBuilding("High", -1.5f, 0);
 
-        int pointerId = site.Carry(middle, 1.2f, .5f);
+        int pointerId = site.DragAndHold(middle, 1.2f, .5f);
         Assert.Equal("Plate Low", site.AnchoredNames);
         Assert.Equal("Middle High", site.LooseNames);
-        Assert.Equal("High", BuildingSite.Names(middle.ModuleBricks));
+        Assert.Equal("High", BuildComponentTestScene.Names(middle.ModuleBricks));
         Assert.Equal(middle.Transform.Position + Vector3.UnitY, high.Transform.Position);
 
         Play.Move(pointerId, FlatTestScene.PixelAt(1.5f, -1.4f), seconds: .2f).Wait(.3f).Release(pointerId);
@@ -68,16 +68,16 @@ public sealed class BuildingTests
         Assert.Equal("", site.LooseNames);
 
         // After a small drag, the stack still belongs to the building, and other pieces can be put on top.
-        pointerId = site.Carry(middle, 1.55f, -1.8f);
+        pointerId = site.DragAndHold(middle, 1.55f, -1.8f);
         Play.Release(pointerId);
         Assert.Equal("Plate Low Middle High", site.AnchoredNames);
 
-        site.Put(low, 1.5f, .1f);
+        site.DragAndRelease(low, 1.5f, .1f);
         Assert.Equal(new(1.5f, 0, 0), low.Transform.Position);
         Assert.Equal(middle, high.ParentModuleBrick);
 
-        pointerId = site.Carry(middle, -1, 1);
-        Assert.Equal("High Low", BuildingSite.Names(middle.ModuleBricks));
+        pointerId = site.DragAndHold(middle, -1, 1);
+        Assert.Equal("High Low", BuildComponentTestScene.Names(middle.ModuleBricks));
 
         Play.Release(pointerId);
     }
@@ -87,15 +87,15 @@ public sealed class BuildingTests
     {
         BuildComponentProp low = site.AddToBuilding("Low", -1.5f, -2);
         BuildComponentProp high = site.AddToBuilding("High", -1.5f, -1);
-        site.Put(low, -5, 0);
+        site.DragAndRelease(low, -5, 0);
         var hand = new SceneObject("Hand").Add<AttachPoint>();
         hand.Transform.Position = new(4, 0, 0);
         low.Attachable!.AttachToPoint(hand);
-        site.Put(low, 1.5f, -1.8f);
+        site.DragAndRelease(low, 1.5f, -1.8f);
 
         Assert.Equal("Plate Low High", site.AnchoredNames);
         Assert.Equal("", site.LooseNames);
-        Assert.Equal("High", BuildingSite.Names(low.ModuleBricks));
+        Assert.Equal("High", BuildComponentTestScene.Names(low.ModuleBricks));
         Assert.Equal(new(1.5f, -1, 0), high.Transform.Position);
     }
 
@@ -111,7 +111,7 @@ public sealed class BuildingTests
         below.Object.Get<Silhouette>()!.Corners = [];
         below.LocalOutline.Clear();
         below.LocalOutline.AddRange([new(-.3f, .1f), new(.3f, .1f), new(.3f, .5f), new(-.3f, .5f), new(-.3f, .1f)]);
-        int pointerId = site.Carry(arch, 1, -1.9f);
+        int pointerId = site.DragAndHold(arch, 1, -1.9f);
         Play.Wait(.3f);
         Assert.True(arch.IsAttached);
 
@@ -176,7 +176,7 @@ public sealed class BuildingTests
         BuildComponentProp held = site.AddToBuilding("Held", 1.5f, -2);
         site.AddToBuilding("Rider", 1.5f, -1);
 
-        int pointerId = site.Carry(held, 4, 1);
+        int pointerId = site.DragAndHold(held, 4, 1);
 
         site.Building.ClearBricks();
         Play.Wait(1.35f);
@@ -238,7 +238,7 @@ public sealed class BuildingTests
     {
         BuildComponentProp low = site.AddToBuilding("Low", 1.5f, -2);
         BuildComponentProp high = site.AddToBuilding("High", 1.5f, -1);
-        int pointerId = site.Carry(low, 5, 0);
+        int pointerId = site.DragAndHold(low, 5, 0);
         Play.Wait(.1f).Release(pointerId).Wait(.1f);
         var body = low.Object.Get<PhysicsBody>()!;
         body.IsDynamic = false;
@@ -317,7 +317,7 @@ public sealed class BuildingTests
         int thrown = 0;
         prop.OnThrownAway += _ => thrown++;
 
-        int pointerId = site.Carry(low, 2, -1);
+        int pointerId = site.DragAndHold(low, 2, -1);
         Play.Move(pointerId, FlatTestScene.PixelAt(2.5f, 1), seconds: .15f).Release(pointerId);
         Assert.Equal(1, thrown);
         Assert.True(low.Object.Find("Trail") is { IsActiveInHierarchy: true });

@@ -12,7 +12,7 @@ public sealed class CloudDispenserTests
 {
     static readonly Texture[] pictures = [.. Enumerable.Range(0, 3).Select(_ => Texture.FromPixels(1, 1, new byte[4]))];
 
-    readonly BuildingSite site = new();
+    readonly BuildComponentTestScene site = new();
     readonly BrickBuildingDispenserController cloud;
     readonly BrickBuildingUIElement red;
     readonly BrickBuildingClearBricksUI vacuum;
@@ -90,7 +90,7 @@ public sealed class CloudDispenserTests
         rect.Add<UiImage>();
         var prefabs = pieceNames.Select((name, i) => new CloudDispenserUIElement.Prefab
         {
-            PrefabTransform = BuildingSite.CreatePiece<BuildComponentProp>(name, 0, 0, isAsleep: true).Transform,
+            PrefabTransform = BuildComponentTestScene.CreatePiece<BuildComponentProp>(name, 0, 0, isAsleep: true).Transform,
             Sprite = pictures[i],
         });
         return rect.Add<BrickBuildingUIElement>(slot => slot.prefabs = [.. prefabs]);
@@ -106,7 +106,7 @@ public sealed class CloudDispenserTests
     {
         var other = site.AddPiece("Old", 4, -3);
         Play.Wait(Time.FrameSeconds);
-        int carrying = site.Carry(other, 4, 0);
+        int carrying = site.DragAndHold(other, 4, 0);
         int pointerId = Play.Press(GetSlotPixel(380));
         Play.Move(pointerId, GetSlotPixel(380) - new Vector2(0, 40), seconds: .1f);
         Assert.Empty(FindPieces("Red"));

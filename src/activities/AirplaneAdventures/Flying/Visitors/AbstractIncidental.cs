@@ -4,7 +4,7 @@ namespace Mobbi.AirplaneAdventures;
 public abstract class AbstractIncidental : Component, IPointerClick
 {
     /// <summary>Maximum lifetime, in seconds. Objects that are still visible may stay longer.</summary>
-    protected const float MaxSeconds = 10;
+    protected const float MaxLifetime = 10;
 
     protected ParalaxingTarget target = null!;
 

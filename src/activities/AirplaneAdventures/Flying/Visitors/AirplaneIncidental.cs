@@ -17,7 +17,7 @@ public class AirplaneIncidental : AbstractIncidental
         direction = target.Direction;
         Transform.LocalEulerAngles = new(0, direction < 0 ? 90 : 270, 0);
         // The plane shrinks before it is removed, because it is still on the screen if the player flies slowly.
-        Transform.ScaleTo(0, ShrinkSeconds).After(MaxSeconds - ShrinkSeconds).WhenDone(DidLeaveScreen);
+        Transform.ScaleTo(0, ShrinkSeconds).After(MaxLifetime - ShrinkSeconds).WhenDone(DidLeaveScreen);
     }
 
     /// <summary>Makes the plane waggle its wings.</summary>

@@ -7,5 +7,5 @@ public sealed class FH_CloudOnRainbow : CloudRainbow
 {
     public AbstractIncidental incidental = null!;
 
-    protected override void HandleEnd() => incidental.DidLeaveScreen();
+    protected override void HandleRainbowEnded() => incidental.DidLeaveScreen();
 }

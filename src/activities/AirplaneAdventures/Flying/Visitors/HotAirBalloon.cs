@@ -33,7 +33,7 @@ public sealed class HotAirBalloon : AbstractIncidental
         var variant = GameRandom.Pick(textures);
         variant.Object.IsActive = true;
         variant.BecameInvisible += DidLeaveScreen;
-        CallAfter(MaxSeconds, () =>
+        CallAfter(MaxLifetime, () =>
         {
             if (!variant.IsVisible) DidLeaveScreen();
         });

@@ -279,7 +279,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         game.PlayVO(eat);
         try
         {
-            yield return Wait.While(() => token.IsCurrent, atMost: 2.5f);
+            yield return Wait.While(() => token.IsCurrent, timeout: 2.5f);
             if (!token.IsCurrent) yield break;
             food.Servings--;
             if (food.Servings > 0) yield break;

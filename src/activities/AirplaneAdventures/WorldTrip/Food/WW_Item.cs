@@ -3,7 +3,7 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>
 /// Item from a cupboard, such as food or a ball. Depending on its type, it can be eaten, held, thrown or taken on the plane.
 /// </summary>
-public sealed class WW_Item : ThrownItem
+public sealed class WW_Item : ThrowableItem
 {
     public bool isEdible;
     public bool requiresHands;
@@ -34,7 +34,7 @@ public sealed class WW_Item : ThrownItem
         set => draggableItem.CanDrag = value;
     }
 
-    protected override Transform? ParentWhenLoose => DragParent;
+    protected override Transform? DefaultParent => DragParent;
 
     public override void HandleDragBegin(PointerEvent pointer)
     {

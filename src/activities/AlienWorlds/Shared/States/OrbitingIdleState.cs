@@ -31,7 +31,7 @@ public sealed class OrbitingIdleState(GravityPropData drift) : SpaceJumpState
         base.HandleEnter();
         (tottle as AstronautTottle)?.OnSurprisedReaction();
         floatHeight = tottle.IsInAir ? Centre.Y : GameRandom.Range(MinHeight + .6f, MaxHeight - .4f);
-        velocity = drift.Speed;
+        velocity = drift.TargetVelocity;
     }
 
     protected override void HandleUpdate(float deltaTime)
@@ -48,7 +48,7 @@ public sealed class OrbitingIdleState(GravityPropData drift) : SpaceJumpState
         const float MaxHeightDifference = 1.2f;
         const float VerticalSpeedFactor = 1.4f;
         const float Responsiveness = 2;
-        var targetVelocity = drift.Speed;
+        var targetVelocity = drift.TargetVelocity;
         floatHeight = Math.Clamp(floatHeight + targetVelocity.Y * deltaTime, MinHeight, MaxHeight);
         float heightDifference = Math.Clamp(floatHeight - Centre.Y, -MaxHeightDifference, MaxHeightDifference);
         targetVelocity.Y = heightDifference * VerticalSpeedFactor;

@@ -9,12 +9,12 @@ public class SpaceJumpState : IdleState
     {
         base.HandleEnter();
         animator.IsInAir = false;
-        animator.SetBool(AstronautMoves.IsOrbiting, true);
+        animator.SetBool(AstronautAnimators.IsOrbiting, true);
     }
 
     protected override void HandleExit()
     {
-        animator.SetBool(AstronautMoves.IsOrbiting, false);
+        animator.SetBool(AstronautAnimators.IsOrbiting, false);
         base.HandleExit();
     }
 }

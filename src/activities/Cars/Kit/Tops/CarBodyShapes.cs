@@ -4,7 +4,7 @@ namespace Mobbi.Cars;
 static class CarBodyShapes
 {
     /// <summary>Half the width of the deck, in toy units.</summary>
-    public const float Side = CarBase.DeckWidth / 2;
+    public const float HalfDeckWidth = CarBase.DeckWidth / 2;
 
     public static readonly Paint Glass = Palette.Sky.Mix(Palette.Milk, .5f).WithGlow(.4f);
     public static readonly Paint Dark = Palette.Night.Mix(Palette.Straw, .1f).WithGloss(.5f);
@@ -18,7 +18,7 @@ static class CarBodyShapes
     /// <param name="round">Radius of the edges.</param>
     /// <param name="side">Half the width of the box.</param>
     /// <param name="low">Height of the box's lower side above the deck.</param>
-    public static Shape RoundedBox(float back, float front, float height, float round, float side = Side, float low = 0) =>
+    public static Shape CreateStandingBox(float back, float front, float height, float round, float side = HalfDeckWidth, float low = 0) =>
         Sdf.Box(side, height / 2, (front - back) / 2, round).At(0, low + height / 2, (front + back) / 2);
 
     /// <summary>Cuts off everything below the deck.</summary>
@@ -30,26 +30,26 @@ static class CarBodyShapes
     public static Shape CutWindows(this Shape skin, params Shape[] windows) => skin.Subtract(.12f, Sdf.SmoothUnion(0, windows));
 
     /// <summary>Returns the shape of a side window with round corners. It goes through both sides of the car.</summary>
-    public static Shape Window(float back, float front, float low, float height, float round = .3f) =>
+    public static Shape CreateSideWindow(float back, float front, float low, float height, float round = .3f) =>
         Sdf.Box(4, (height - low) / 2, (front - back) / 2, round).At(0, (low + height) / 2, (front + back) / 2);
 
     /// <summary>
     /// Returns the shape of a windscreen, which starts at the z coordinate <paramref name="from"/> and goes through the front.
     /// </summary>
-    public static Shape Windscreen(float from, float low, float height, float side = .64f, float round = .28f) =>
+    public static Shape CreateWindscreenOpening(float from, float low, float height, float side = .64f, float round = .28f) =>
         Sdf.Box(side, (height - low) / 2, 2, round).At(0, (low + height) / 2, from + 2);
 
     /// <summary>Adds details to a body, drawn in a side view from the right, in which the x axis points to the front.</summary>
-    public static Model With(this Model shell, Action<MeshBuilder> fromTheSide) => Model.Create(mesh =>
+    public static Model WithSideViewDetails(this Model shell, Action<MeshBuilder> fromTheSide) => Model.Create(mesh =>
     {
         mesh.AddModel(shell);
         using (mesh.PushTransform(Vector3.Zero, yaw: -90)) fromTheSide(mesh);
     });
 
-    /// <summary>Adds a steering wheel and its dashboard, in the side view of <see cref="With"/>.</summary>
+    /// <summary>Adds a steering wheel and its dashboard, in the side view of <see cref="WithSideViewDetails"/>.</summary>
     public static void AddSteeringWheel(this MeshBuilder mesh, float x, float y) => mesh.AddTiltedSteeringWheel(x, y, lean: 55);
 
-    /// <summary>Adds a framed windscreen, in the side view of <see cref="With"/>.</summary>
+    /// <summary>Adds a framed windscreen, in the side view of <see cref="WithSideViewDetails"/>.</summary>
     /// <param name="side">Half the width of the windscreen.</param>
     /// <param name="lean">Angle by which the windscreen leans back, in degrees.</param>
     public static void AddWindscreen(this MeshBuilder mesh, float x, float y, float height, Paint frame, float side = .8f, float lean = 14)

@@ -12,13 +12,13 @@ static class RoadsterTops
 
     public static Model CreateRacer(Colour body, Colour stripe, Colour sign)
     {
-        return CreateBody().With(mesh =>
+        return CreateBody().WithSideViewDetails(mesh =>
         {
             mesh.AddSteeringWheel(.32f, 1.28f);
             mesh.AddWindscreen(.62f, .98f, .42f, stripe, side: .5f, lean: 30);
             DrawFrontWing(mesh);
             DrawExhaustPipes(mesh);
-            mesh.AddSigns(-1.35f, .72f, 1.94f, DrawStarSign);
+            mesh.DrawOnBothSides(-1.35f, .72f, 1.94f, DrawStarSign);
         });
 
         Model CreateBody()
@@ -74,7 +74,7 @@ static class RoadsterTops
 
     public static Model CreateSportsCar(Colour body, Colour trim)
     {
-        return CreateBody().With(mesh =>
+        return CreateBody().WithSideViewDetails(mesh =>
         {
             mesh.AddSteeringWheel(.3f, 1.45f);
             mesh.AddWindscreen(.78f, 1.12f, .72f, Steel, side: .8f, lean: 28);
@@ -87,7 +87,7 @@ static class RoadsterTops
         Model CreateBody()
         {
             // The front is long, and the rear end is higher.
-            var hull = Sdf.Box(Side, .5f, 2.45f, .42f).At(0, .5f, 0);
+            var hull = Sdf.Box(HalfDeckWidth, .5f, 2.45f, .42f).At(0, .5f, 0);
             var rear = Sdf.Ellipsoid(.96f, .75f, 1.1f).At(0, .85f, -1.5f);
             var bonnet = Sdf.Ellipsoid(.86f, .5f, 1.25f).At(0, .72f, 1.15f);
             var seats = Sdf.Box(.76f, 1, .92f, .42f).At(0, 1.6f, -.2f);
@@ -128,7 +128,7 @@ static class RoadsterTops
 
     public static Model CreateVintageCar(Colour body, Colour trim)
     {
-        return CreateBody().With(mesh =>
+        return CreateBody().WithSideViewDetails(mesh =>
         {
             mesh.AddSteeringWheel(.12f, 1.5f);
             mesh.AddWindscreen(.5f, 1.18f, .82f, Gold, side: .78f, lean: 6);
@@ -144,8 +144,8 @@ static class RoadsterTops
 
         Model CreateBody()
         {
-            var cabin = RoundedBox(-2.3f, .75f, 1.15f, .42f);
-            var bonnet = RoundedBox(.2f, 2.25f, 1.22f, .34f, side: .64f);
+            var cabin = CreateStandingBox(-2.3f, .75f, 1.15f, .42f);
+            var bonnet = CreateStandingBox(.2f, 2.25f, 1.22f, .34f, side: .64f);
             var seats = Sdf.Box(.75f, 1, 1.05f, .38f).At(0, 1.45f, -.62f);
             var shape = cabin.UnionWith(.2f, bonnet).CutAtDeck().Subtract(.14f, seats);
             return ShapeMesher.Build(shape, body.WithGloss(1), [new(seats.Inflated(.05f), trim.WithGloss(.6f))]);
@@ -205,19 +205,19 @@ static class RoadsterTops
 
     public static Model CreatePatrolCar(Colour body, Colour trim)
     {
-        return CreateBody().With(mesh =>
+        return CreateBody().WithSideViewDetails(mesh =>
         {
             mesh.AddSteeringWheel(.62f, 1.3f);
-            mesh.AddSigns(-.05f, .45f, 1.98f, DrawStar);
+            mesh.DrawOnBothSides(-.05f, .45f, 1.98f, DrawStar);
             mesh.ForBothSides(.62f, z => DrawHeadlight(mesh, z));
         });
 
         Model CreateBody()
         {
-            var hull = RoundedBox(-2.4f, 2.42f, .98f, .4f);
-            var cabin = RoundedBox(-1.75f, 1.05f, 2.75f, .55f, side: .94f);
-            var sideWindow = Window(-.95f, .72f, .95f, 2.4f, round: .4f);
-            var shape = hull.UnionWith(.3f, cabin).CutAtDeck().CutWindows(sideWindow, Windscreen(.5f, 1.12f, 2.3f));
+            var hull = CreateStandingBox(-2.4f, 2.42f, .98f, .4f);
+            var cabin = CreateStandingBox(-1.75f, 1.05f, 2.75f, .55f, side: .94f);
+            var sideWindow = CreateSideWindow(-.95f, .72f, .95f, 2.4f, round: .4f);
+            var shape = hull.UnionWith(.3f, cabin).CutAtDeck().CutWindows(sideWindow, CreateWindscreenOpening(.5f, 1.12f, 2.3f));
             var roof = Sdf.HalfSpace(-Vector3.UnitY, -2.42f);
             var belt = Sdf.Box(9, .2f, 9, .02f).At(0, .45f, 0);
             return ShapeMesher.Build(shape, body.WithGloss(1), [new(roof, trim.WithGloss(1)), new(belt, trim.WithGloss(1))]);

@@ -11,12 +11,12 @@ static class TruckTops
     /// <summary>Z coordinate of the cab's rear wall.</summary>
     const float CabBack = .35f;
 
-    public static readonly Model Fire = CreateCab(Palette.Poppy, Palette.Milk).With(static mesh =>
+    public static readonly Model Fire = CreateCab(Palette.Poppy, Palette.Milk).WithSideViewDetails(static mesh =>
     {
         DrawFront(mesh, Palette.Honey);
         mesh.Paint = Palette.Poppy;
         mesh.AddStandingBox(-1.05f, .4f, 0, new(2.7f, 1.25f, 1.94f), .2f, steps: 3);
-        mesh.AddSigns(-1.05f, 1, 1.95f, DrawShutters);
+        mesh.DrawOnBothSides(-1.05f, 1, 1.95f, DrawShutters);
         // Turntable of the ladder.
         mesh.Paint = Steel;
         mesh.AddRevolved(new(-.1f, 1.6f, 0), 20, .06f, new(0, 0), new(.55f, 0), new(.5f, .2f), new(0, .2f));
@@ -32,7 +32,7 @@ static class TruckTops
         }
     });
 
-    public static readonly Model Excavator = CreateCab(Palette.Honey, Palette.Honey).With(static mesh =>
+    public static readonly Model Excavator = CreateCab(Palette.Honey, Palette.Honey).WithSideViewDetails(static mesh =>
     {
         DrawFront(mesh, Palette.Night);
         DrawEngine();
@@ -68,25 +68,25 @@ static class TruckTops
         void DrawBucket()
         {
             mesh.Paint = Steel;
-            mesh.AddSlab(1.15f, .14f, .08f, new(2.72f, 2.4f), new(2.78f, 1.72f), new(3.3f, 1.5f), new(3.72f, 1.8f), new(3.45f, 1.85f),
-                new(3.25f, 2.5f));
+            mesh.AddSideProfile(1.15f, .14f, .08f, new(2.72f, 2.4f), new(2.78f, 1.72f), new(3.3f, 1.5f), new(3.72f, 1.8f),
+                new(3.45f, 1.85f), new(3.25f, 2.5f));
         }
     });
 
-    public static readonly Model Garbage = CreateCab(Palette.Leaf, Palette.Milk).With(static mesh =>
+    public static readonly Model Garbage = CreateCab(Palette.Leaf, Palette.Milk).WithSideViewDetails(static mesh =>
     {
         DrawFront(mesh, Palette.Milk);
         DrawContainer();
-        mesh.AddSigns(-.72f, 1.6f, 1.98f, DrawHeartSign);
+        mesh.DrawOnBothSides(-.72f, 1.6f, 1.98f, DrawHeartSign);
         DrawDustbin();
 
         void DrawContainer()
         {
             mesh.Paint = Palette.Lime;
-            mesh.AddSlab(1.9f, .35f, .2f, new(-2.15f, .45f), new(.2f, .45f), new(.2f, 2.75f), new(-1.55f, 2.75f), new(-2.3f, 1.9f));
+            mesh.AddSideProfile(1.9f, .35f, .2f, new(-2.15f, .45f), new(.2f, .45f), new(.2f, 2.75f), new(-1.55f, 2.75f), new(-2.3f, 1.9f));
             mesh.Paint = Palette.Leaf;
             foreach (float x in stackalloc[] { -.35f, -1.25f })
-                mesh.AddSlab(1.98f, .06f, .04f, new(x, .5f), new(x + .18f, .5f), new(x + .18f, 2.8f), new(x, 2.8f));
+                mesh.AddSideProfile(1.98f, .06f, .04f, new(x, .5f), new(x + .18f, .5f), new(x + .18f, 2.8f), new(x, 2.8f));
         }
 
         static void DrawHeartSign(MeshBuilder mesh)
@@ -110,12 +110,12 @@ static class TruckTops
 
     static Model CreateCab(Colour body, Colour roof)
     {
-        var cab = RoundedBox(CabBack, 2.42f, RoofHeight, .42f);
-        var platform = RoundedBox(-2.42f, .6f, .5f, .2f);
-        var sideWindow = Window(.62f, 2.1f, 1.2f, 2.52f, round: .32f);
-        var shape = cab.UnionWith(.1f, platform).CutAtDeck().CutWindows(sideWindow, Windscreen(1.6f, 1.25f, 2.45f));
+        var cab = CreateStandingBox(CabBack, 2.42f, RoofHeight, .42f);
+        var platform = CreateStandingBox(-2.42f, .6f, .5f, .2f);
+        var sideWindow = CreateSideWindow(.62f, 2.1f, 1.2f, 2.52f, round: .32f);
+        var shape = cab.UnionWith(.1f, platform).CutAtDeck().CutWindows(sideWindow, CreateWindscreenOpening(1.6f, 1.25f, 2.45f));
         var roofArea = Sdf.HalfSpace(-Vector3.UnitY, -2.62f);
-        var platformArea = RoundedBox(-9, .34f, .5f, .1f, side: 9, low: -.1f);
+        var platformArea = CreateStandingBox(-9, .34f, .5f, .1f, side: 9, low: -.1f);
         return ShapeMesher.Build(shape, body.WithGloss(1), [new(roofArea, roof.WithGloss(1)), new(platformArea, Dark)]);
     }
 

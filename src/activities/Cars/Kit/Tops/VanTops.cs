@@ -9,7 +9,7 @@ static class VanTops
     const float RoofHeight = 2.95f;
 
     static readonly Shape van =
-        RoundedBox(-2.42f, 2.4f, RoofHeight, .5f).Subtract(.3f, Sdf.HalfSpace(new(0, -.5f, -1), -3.05f)).CutAtDeck();
+        CreateStandingBox(-2.42f, 2.4f, RoofHeight, .5f).Subtract(.3f, Sdf.HalfSpace(new(0, -.5f, -1), -3.05f)).CutAtDeck();
 
     public static readonly Model Surf = CreateSurfVan();
     public static readonly Model Camper = CreateCamper();
@@ -17,11 +17,11 @@ static class VanTops
 
     static Model CreateSurfVan()
     {
-        var sideWindow = Window(-1.95f, -.35f, 1.35f, 2.4f, round: .32f);
-        return CreateBody(Palette.Lagoon.Mix(Palette.Sky, .35f), Palette.Milk, 1.08f, sideWindow).With(static mesh =>
+        var sideWindow = CreateSideWindow(-1.95f, -.35f, 1.35f, 2.4f, round: .32f);
+        return CreateBody(Palette.Lagoon.Mix(Palette.Sky, .35f), Palette.Milk, 1.08f, sideWindow).WithSideViewDetails(static mesh =>
         {
             DrawFront(mesh, Palette.Milk);
-            mesh.AddSigns(0, .3f, 1.99f, DrawWaves);
+            mesh.DrawOnBothSides(0, .3f, 1.99f, DrawWaves);
             DrawCurtains(mesh);
             DrawRoofRack(mesh);
         });
@@ -55,18 +55,18 @@ static class VanTops
 
     static Model CreateCamper()
     {
-        var sideWindow = Window(-1.6f, -.4f, 1.35f, 2.35f, round: .3f);
-        return CreateBody(Palette.Carrot, Palette.Straw.Mix(Palette.Milk, .4f), 1.02f, sideWindow).With(static mesh =>
+        var sideWindow = CreateSideWindow(-1.6f, -.4f, 1.35f, 2.35f, round: .3f);
+        return CreateBody(Palette.Carrot, Palette.Straw.Mix(Palette.Milk, .4f), 1.02f, sideWindow).WithSideViewDetails(static mesh =>
         {
             DrawFront(mesh, Palette.Carrot);
             using (mesh.PushTransform(-.35f, RoofHeight - .1f, 0)) DrawRoofTent(mesh);
-            mesh.AddSigns(-.85f, .6f, 1.98f, DrawFirs);
+            mesh.DrawOnBothSides(-.85f, .6f, 1.98f, DrawFirs);
         });
 
         static void DrawRoofTent(MeshBuilder mesh)
         {
             mesh.Paint = Palette.Milk;
-            mesh.AddSlab(1.5f, .1f, .06f, new(-1.55f, 0), new(1.3f, 0), new(-1.5f, .75f));
+            mesh.AddSideProfile(1.5f, .1f, .06f, new(-1.55f, 0), new(1.3f, 0), new(-1.5f, .75f));
             mesh.Paint = Palette.Leaf;
             foreach (float x in stackalloc[] { -1.2f, -.6f, 0 }) DrawStripe(mesh, x);
             mesh.Paint = Palette.Carrot;
@@ -77,7 +77,8 @@ static class VanTops
         {
             // The tent becomes lower towards the front.
             float drop = .26f * (x + .6f);
-            mesh.AddSlab(1.54f, .04f, .02f, new(x - .1f, .02f), new(x + .1f, .02f), new(x + .1f, .5f - drop), new(x - .1f, .55f - drop));
+            mesh.AddSideProfile(1.54f, .04f, .02f, new(x - .1f, .02f), new(x + .1f, .02f), new(x + .1f, .5f - drop),
+                new(x - .1f, .55f - drop));
         }
 
         static void DrawFirs(MeshBuilder mesh)
@@ -91,11 +92,11 @@ static class VanTops
 
     static Model CreateBakeryVan()
     {
-        var salesWindow = Window(-2, -.35f, 1.15f, 2.2f, round: .15f);
-        return CreateBody(Palette.Blossom, Palette.Milk, .95f, salesWindow).With(static mesh =>
+        var salesWindow = CreateSideWindow(-2, -.35f, 1.15f, 2.2f, round: .15f);
+        return CreateBody(Palette.Blossom, Palette.Milk, .95f, salesWindow).WithSideViewDetails(static mesh =>
         {
             DrawFront(mesh, Palette.Blossom);
-            mesh.AddSigns(-1.18f, 0, 1.94f, DrawCounter);
+            mesh.DrawOnBothSides(-1.18f, 0, 1.94f, DrawCounter);
         });
 
         static void DrawCounter(MeshBuilder mesh)
@@ -114,8 +115,8 @@ static class VanTops
     /// <param name="sideWindow">Window behind the driver's window.</param>
     static Model CreateBody(Colour lowerColour, Colour upperColour, float beltHeight, Shape sideWindow)
     {
-        var driversWindow = Window(.05f, 1.72f, 1.2f, 2.52f, round: .36f);
-        var shape = van.CutWindows(driversWindow, Windscreen(1.2f, 1.3f, 2.45f), sideWindow);
+        var driversWindow = CreateSideWindow(.05f, 1.72f, 1.2f, 2.52f, round: .36f);
+        var shape = van.CutWindows(driversWindow, CreateWindscreenOpening(1.2f, 1.3f, 2.45f), sideWindow);
         var lowerPart = Sdf.HalfSpace(Vector3.UnitY, beltHeight);
         return ShapeMesher.Build(shape, upperColour.WithGloss(1), [new(lowerPart, lowerColour.WithGloss(1))]);
     }

@@ -11,7 +11,7 @@ static class BasePlates
     /// <summary>Height of a base plate, in layers.</summary>
     public const int Layers = 3;
 
-    public const float Depth = Parts.Depth + .3f;
+    public const float Depth = BrickParts.Depth + .3f;
 
     /// <summary>Y coordinate of the top, on which the models stand.</summary>
     public const float Top = Layers * Grid.LayerHeight;
@@ -171,7 +171,7 @@ static class BasePlates
         {
             using var _ = mesh.PushTransform(x, 0, 0);
             Vector2 radii = new(width / 2, size.Y * .4f);
-            var arch = Parts.GetArc(centre: new(0, .25f), radii, from: 0, to: 180, mesh.GetStepCount(12, min: 6));
+            var arch = BrickParts.GetArc(centre: new(0, .25f), radii, from: 0, to: 180, mesh.GetStepCount(12, min: 6));
             var outline = mesh.RoundedOutline(.05f, [new(-width / 2, 0), new(width / 2, 0), .. arch]);
             mesh.SetPaint(Palette.Night.Mix(Palette.Plum, .4f)).AddExtruded(outline, .1f, .03f);
             mesh.SetPaint(Palette.Honey.WithGlow(.7f, coloured: true));

@@ -42,7 +42,7 @@ sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuil
 
         // Add these buttons last, because the enlarged panel catches all touches outside it.
         root.AddHomeButton(controller.NavigateHome);
-        if (neighbour is not null) root.AddSceneButton(neighbour, BrickBox.AddHeap);
+        if (neighbour is not null) root.AddSceneSwitchButton(neighbour, BrickBox.AddHeap);
     }
 
     ReferencePanel AddPanel()

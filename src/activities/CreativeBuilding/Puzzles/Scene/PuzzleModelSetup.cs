@@ -62,7 +62,7 @@ sealed class PuzzleModelSetup(Scene scene)
     {
         var sceneObject = scene.Add(plan.Name, places[placeIndex].Position);
         sceneObject.IsActive = false;
-        sceneObject.Add<Trophy>().voice = plan.Voice;
+        sceneObject.Add<Trophy>().soundName = plan.SoundName;
         var model = sceneObject.Add<PageModel>();
         model.newBase = board;
         model.spawnPositions = places;

@@ -21,7 +21,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
     const float AnimalHeight = 2;
 
     /// <summary>Height of a character's feet on a perch, in units.</summary>
-    public const float LookoutHeight = PerchHeight - .05f;
+    public const float PerchTopHeight = PerchHeight - .05f;
 
     static readonly Vector3 cameraPosition = new(0, 7.4f, -20.6f);
 
@@ -53,7 +53,8 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         if (book.Backdrop is not null) Add("Ambience").AddSoundLoop(book.Ambience).PlaysOnStart = true;
         new PuzzleButtons(this, controller, view).AddButtons(book, neighbour);
         Add("Play clock").AddPlayTimer(lesson).startsAutomatically = true;
-        this.AddLearningGoals(activity, LearningGoalV2.LearnSpatialAwareness, LearningGoalV2.LearnToRecreate, LearningGoalV2.KeepTrying);
+        this.AddLearningGoalsPopup(activity, LearningGoalV2.LearnSpatialAwareness, LearningGoalV2.LearnToRecreate,
+            LearningGoalV2.KeepTrying);
     }
 
     /// <summary>Adds the building. It moves together with the camera, because loose bricks fall down at its position.</summary>
@@ -61,7 +62,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
     {
         var position = new Vector3(0, BasePlates.Top, Sitters.LooseBrickZ);
         building = view.Object.AddChild("Brick building", position - cameraPosition).Add<BrickBuilding>();
-        building.PrepareSounds();
+        building.PrepareForCharacters();
     }
 
     void AddCharacterCelebration(Transform view)
@@ -192,7 +193,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         Prop[] props = [.. page.Scenery(), perch with { X = side * PerchOffset }, perch with { X = -side * PerchOffset }];
         List<Transform> hinges = [.. props.Select(AddProp)];
 
-        Vector3 lookout = new(0, LookoutHeight, 0);
+        Vector3 lookout = new(0, PerchTopHeight, 0);
         var animalToy = Toy.Animal(page.Animal);
         float size = Math.Clamp(AnimalHeight / GetHeight(animalToy), 1, 1.7f);
         var person = building.SettlePerson(Add(Toy.RoundPerson(page.Person), lookout, 180 + 20 * side, parent: hinges[^2]));

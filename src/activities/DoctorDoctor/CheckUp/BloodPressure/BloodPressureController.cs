@@ -68,7 +68,7 @@ sealed class BloodPressureController : Component
         ArrowAngle = TargetAngle;
         armband.Transform.LocalScale = armbandScaleValues[0];
         armGroup.SetShown(true);
-        var activeChildHand = ChildHands.OfPatient(childHands);
+        var activeChildHand = ChildHands.FindForCurrentPatient(childHands);
         handImage.Texture = activeChildHand.Hand;
         armImage.Texture = activeChildHand.Arm;
         this.Trigger(armAnimator, "Appear");
@@ -125,7 +125,7 @@ sealed class BloodPressureController : Component
         if (!IsComplete) return;
         deflating?.Stop();
         armAnimator.SetTrigger("Celebration");
-        option.ShowSuccess(.3f);
+        option.Complete(.3f);
     }
 
     IEnumerator<Wait> DeflateGradually()

@@ -81,7 +81,7 @@ sealed class CheckupOption : SwayingPanel
 
     /// <summary>Completes the check. The tick appears even if the player leaves the scene.</summary>
     /// <param name="seconds">Delay before the patient cheers, in seconds. Leaves time for the check's own celebration.</param>
-    public void ShowSuccess(float seconds)
+    public void Complete(float seconds)
     {
         Room.PlayAudio(AudioID.KidCheerSmall);
         IsComplete = true;

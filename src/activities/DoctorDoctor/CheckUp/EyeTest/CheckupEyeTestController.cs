@@ -109,7 +109,7 @@ sealed class CheckupEyeTestController : Component
     void CompletedCelebration()
     {
         foreach (var icon in icons) icon.Celebration();
-        option.ShowSuccess(1.2f);
+        option.Complete(1.2f);
     }
 
     void HandleTimeout()

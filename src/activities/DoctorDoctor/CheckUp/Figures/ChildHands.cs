@@ -4,6 +4,6 @@ namespace Mobbi.DoctorDoctor;
 sealed record ChildHands(CharacterId CharacterID, Texture Hand, Texture Arm)
 {
     /// <summary>Returns the pictures that belong to the current patient.</summary>
-    public static ChildHands OfPatient(ChildHands[] all) =>
+    public static ChildHands FindForCurrentPatient(ChildHands[] all) =>
         all.First(static hands => hands.CharacterID == CheckupSceneController.Room.ActiveCheckupTottle!.CharacterID);
 }

@@ -113,7 +113,7 @@ sealed class HandwashingController : Component
     IEnumerator<Wait> Intro()
     {
         handsGroup.SetShown(true);
-        foreach (var hand in Hands) hand.SetHandArmSprites(ChildHands.OfPatient(childHands));
+        foreach (var hand in Hands) hand.SetHandArmSprites(ChildHands.FindForCurrentPatient(childHands));
         yield return Wait.Seconds(.8f);
         handsAnimator.SetBool("Active", true);
         yield return Wait.Seconds(.8f);
@@ -231,6 +231,6 @@ sealed class HandwashingController : Component
         SetActiveInteraction(InteractionID.None);
         handwashingWipe.HandleHide();
         After(ref shining, .4f, () => Array.ForEach(Hands, static hand => hand.Shine()));
-        option.ShowSuccess(1.2f);
+        option.Complete(1.2f);
     }
 }

@@ -23,7 +23,7 @@ sealed class CheckupHearingController : Component
     /// <summary>Deals the next cards after three seconds, when the last cards have left the table.</summary>
     public void DealHand() => After(ref dealing, 3, () => hearingMatch?.DealHand());
 
-    public void Complete() => option.ShowSuccess(4);
+    public void Complete() => option.Complete(4);
 
     protected override void OnCreated()
     {

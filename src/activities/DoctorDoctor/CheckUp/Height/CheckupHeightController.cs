@@ -183,7 +183,7 @@ sealed class CheckupHeightController : Component
         float restHeight = Height;
         float recoil = direction == Direction.Up ? -.05f : .05f;
         bool isCorrect = IsAtCorrectHeight();
-        if (isCorrect) option.ShowSuccess(PopDelay);
+        if (isCorrect) option.Complete(PopDelay);
         stickMove = Over(BounceSeconds, t => Height = restHeight + bounceCurve.Evaluate(t) * recoil, onComplete: () =>
         {
             if (isCorrect) stickMove = After(PopDelay - BounceSeconds, Pop);

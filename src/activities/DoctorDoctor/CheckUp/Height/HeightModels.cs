@@ -3,7 +3,7 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>Models of the height chart, its measuring stick and its arrow buttons.</summary>
 static class HeightModels
 {
-    public static void AddChart(MeshBuilder mesh)
+    public static void DrawChart(MeshBuilder mesh)
     {
         const float BrickHeight = .55f;
         Colour[] colours =
@@ -19,7 +19,7 @@ static class HeightModels
         DrawStand(mesh);
     }
 
-    public static void AddStick(MeshBuilder mesh)
+    public static void DrawStick(MeshBuilder mesh)
     {
         const float EyeOffset = .28f;
         mesh.SetPaint(Palette.Poppy);
@@ -29,9 +29,9 @@ static class HeightModels
         mesh.SetPaint(Palette.Night).ForBothSides(EyeOffset, x => mesh.AddSphere(new(x - .03f, .14f, -.66f), .06f, detail: 3));
     }
 
-    public static void AddArrow(MeshBuilder mesh, float angle, Colour colour)
+    public static void DrawArrow(MeshBuilder mesh, float angle, Colour colour)
     {
-        mesh.SetPaint(colour).AddUprightDisc(.75f, .25f, edge: .1f);
+        mesh.SetPaint(colour).AddUprightDisc(.75f, .25f, edgeRadius: .1f);
         var triangle = mesh.RoundedOutline(.08f, new(-.45f, -.25f), new(.45f, -.25f), new(0, .48f));
         using (mesh.PushTransform(new Vector3(0, 0, -.28f), roll: angle)) mesh.SetPaint(Palette.Milk).AddExtruded(triangle, .12f, .04f);
     }

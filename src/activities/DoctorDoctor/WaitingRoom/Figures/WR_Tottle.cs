@@ -12,7 +12,7 @@ sealed class WR_Tottle : WaitingFigure, ICharacter
     public CharacterId CharId { get; private set; }
     public bool isKid => DDPatientSelector.IsChild(CharId);
     public bool isAsleep => CurrentState is WR_SleeingState;
-    public bool IsDancing => CurrentState is DiscoDanceLoopState or DiscoFigureState;
+    public bool IsDancing => CurrentState is DiscoDanceLoopState or DiscoMoveState;
     public override bool WantsToPlay => isKid;
     public override bool HasTimeToPlay => !IsDancing && !(IsAttached && IsRadioPlaying);
 
@@ -24,7 +24,7 @@ sealed class WR_Tottle : WaitingFigure, ICharacter
 
     public override bool CanEnterState(ITottleState? state) => state switch
     {
-        DiscoDanceLoopState or DiscoFigureState => CanDance(isSittingDance: state is DiscoDanceSittingLoopState),
+        DiscoDanceLoopState or DiscoMoveState => CanDance(isSittingDance: state is DiscoDanceSittingLoopState),
         WR_SleeingState => IsSitting && IsIdle && !IsHoldingProp,
         WR_WakingUpState => isAsleep,
         _ => base.CanEnterState(state),

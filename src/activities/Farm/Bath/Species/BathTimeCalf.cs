@@ -3,7 +3,7 @@ namespace Mobbi.Farm;
 /// <summary>Calf that squirms in the mud.</summary>
 public sealed class BathTimeCalf : BathTimeAnimal
 {
-    public override string Voice => BathTimeController.AudioId.CalfMoo;
+    public override string VoiceId => BathTimeController.AudioId.CalfMoo;
 
     public override JumpTiming Dive => new(.33824f, .46508f);
 

@@ -3,7 +3,7 @@ namespace Mobbi.Farm;
 /// <summary>Duck that stays in the air for a long time when it jumps into the bath.</summary>
 public sealed class BathTimeDuck : BathTimeAnimal
 {
-    public override string Voice => BathTimeController.AudioId.DuckQuack;
+    public override string VoiceId => BathTimeController.AudioId.DuckQuack;
 
     public override JumpTiming Dive => new(.1636532f, .717187f);
 

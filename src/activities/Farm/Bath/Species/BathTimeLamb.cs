@@ -3,7 +3,7 @@ namespace Mobbi.Farm;
 /// <summary>Lamb that jumps up in the mud instead of rolling in it.</summary>
 public sealed class BathTimeLamb : BathTimeAnimal
 {
-    public override string Voice => BathTimeController.AudioId.LambBaa;
+    public override string VoiceId => BathTimeController.AudioId.LambBaa;
 
     public override JumpTiming Dive => new(.49296f, .4368f);
 

@@ -3,7 +3,7 @@ namespace Mobbi.Farm;
 /// <summary>Pig that crouches the longest before it jumps into the bath.</summary>
 public sealed class BathTimePig : BathTimeAnimal
 {
-    public override string Voice => BathTimeController.AudioId.PigSnort;
+    public override string VoiceId => BathTimeController.AudioId.PigSnort;
 
     public override JumpTiming Dive => new(.53627f, .88501f);
 

@@ -3,7 +3,7 @@ namespace Mobbi.Farm;
 /// <summary>Pug that crouches for a long time before each jump.</summary>
 public sealed class BathTimePug : BathTimeAnimal
 {
-    public override string Voice => BathTimeController.AudioId.DogBark;
+    public override string VoiceId => BathTimeController.AudioId.DogBark;
 
     public override JumpTiming Dive => new(.47532f, .45492f);
 

@@ -3,7 +3,7 @@ namespace Mobbi.Farm;
 /// <summary>Rooster that takes off almost immediately when it jumps into the bath.</summary>
 public sealed class BathTimeRooster : BathTimeAnimal
 {
-    public override string Voice => BathTimeController.AudioId.RoosterCrow;
+    public override string VoiceId => BathTimeController.AudioId.RoosterCrow;
 
     public override JumpTiming Dive => new(.045f, .952952f);
 

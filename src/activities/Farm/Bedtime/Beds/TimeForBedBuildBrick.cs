@@ -20,7 +20,7 @@ public sealed class TimeForBedBuildBrick : KiroPlasticBrick
 
     // Whether the brick occupies the place of the next brick, which can therefore not be placed by a tap.
     bool BlocksNextBrick =>
-        IsPlayable && !IsLocked && IsClicked && !IsAnchoredBlocked && !Bed.TappedBlock.IsAlive() && Bed.IsSpotBlocked;
+        CanBeMoved && !IsLocked && IsClicked && !IsAnchoredBlocked && !Bed.TappedBlock.IsAlive() && Bed.IsNextPositionBlocked;
 
     public override void InitializeBrick(IFreeBuildController controller, bool extra)
     {

@@ -36,10 +36,10 @@ public sealed class SecondaryCharacterController : Component
     public bool IsAnySheepOutside => activeSheeps.Exists(sheep => !sheep.IsInField);
 
     /// <summary>X coordinate just beyond the left edge of the screen, at the depth of the fence.</summary>
-    public float OffScreenLeft => Camera.GetCameraOf(this).GetLeftEdge(fencePosition.Position, beyond: 1).X;
+    public float OffScreenLeft => Camera.GetCameraOf(this).GetLeftEdge(fencePosition.Position, distance: 1).X;
 
     /// <summary>X coordinate just beyond the right edge of the screen, at the depth of the fence.</summary>
-    public float OffScreenRight => Camera.GetCameraOf(this).GetRightEdge(fencePosition.Position, beyond: 1).X;
+    public float OffScreenRight => Camera.GetCameraOf(this).GetRightEdge(fencePosition.Position, distance: 1).X;
 
     static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
 

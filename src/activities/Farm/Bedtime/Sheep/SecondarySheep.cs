@@ -8,7 +8,7 @@ namespace Mobbi.Farm;
 /// </summary>
 public sealed class SecondarySheep : FieldAnimal
 {
-    public static readonly JumpTiming OverFence = new(TakeOff: .4f, Flight: 1.15f);
+    public static readonly JumpTiming FenceJumpTiming = new(TakeOff: .4f, Flight: 1.15f);
 
     const float JumpDistance = 2;
 
@@ -155,14 +155,14 @@ public sealed class SecondarySheep : FieldAnimal
         var (trigger, height) = ChooseJumpAnimation(showsOff);
         animator.SetTrigger(trigger);
         var start = Transform.Position;
-        yield return Wait.Seconds(OverFence.TakeOff);
+        yield return Wait.Seconds(FenceJumpTiming.TakeOff);
 
         Bedtime.PlaySFX(AudioSFX.Animal_Jump);
         bool glitters = false;
-        yield return Over(OverFence.Flight, progress =>
+        yield return Over(FenceJumpTiming.Flight, progress =>
         {
             Transform.Position = Vector3.Lerp(start, target, progress).Add(y: MathF.Sin(MathF.PI * progress) * height);
-            if (glitters || progress * OverFence.Flight < .4f) return;
+            if (glitters || progress * FenceJumpTiming.Flight < .4f) return;
             glitters = true;
             ShowGlitter();
         });

@@ -37,7 +37,7 @@ static class FarmModels
         mesh.AddSphere(new(0, .18f, -.14f), new Vector3(.42f, .4f, .2f), detail: 8);
     });
 
-    /// <summary>Carrot plant whose bones are animated by <see cref="HelicopterMoves.Carrot"/>.</summary>
+    /// <summary>Carrot plant whose bones are animated by <see cref="HelicopterAnimators.Carrot"/>.</summary>
     public static readonly Toy Carrot = new()
     {
         Name = "Carrot plant",

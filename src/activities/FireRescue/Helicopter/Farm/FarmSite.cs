@@ -30,7 +30,7 @@ sealed class FarmSite : MissionSite
         plant.Add<MobbiTouchInput>();
         var carrot = plant.Add<CarrotPlant>();
         carrot.animator = plant.GetOrAdd<Animator>();
-        carrot.animator.Controller = HelicopterMoves.Carrot;
+        carrot.animator.Controller = HelicopterAnimators.Carrot;
         carrot.carrotRenderer = plant.Require<RiggedModelRenderer>();
         carrot.farmAreaController = patch;
         carrot.farmMissionTarget = patch.farmMissionTarget;
@@ -43,7 +43,7 @@ sealed class FarmSite : MissionSite
         var rabbit = Add(Toy.Animal("rabbit"), new(-4.6f, 0, -3.6f), yaw: 120, scale: 1.25f);
         patch.rabbit = rabbit.Add<FarmAreaRabbit>();
         patch.rabbit.anim = rabbit.Require<Animator>();
-        patch.rabbit.anim.Controller = HelicopterMoves.Rabbit;
+        patch.rabbit.anim.Controller = HelicopterAnimators.Rabbit;
         rabbit.AddTapResponse("vo_rabbit");
         rabbit.Add<SkyTouchForwarder>();
         patch.rabbitTargetPoint = AddMarker("Rabbit's goal", new(4.7f, 0, -3.6f)).Transform;
@@ -63,7 +63,7 @@ sealed class FarmSite : MissionSite
         var helper = AddFigure<HelicopterArmUpTottle>(
             Characters.Ravi, helperPosition, yaw: 145, helperFloor, FeelingClips.Shrugging, Face.Thoughtful);
         var hand = helper.Object.Require(HoldSockets.RightHand).Transform;
-        Add(Toy.WateringCan(), default, scale: .8f, parent: hand).Layer = DryLayer;
+        Add(Toy.WateringCan(), default, scale: .8f, parent: hand).Layer = NoWaterCollisionLayer;
         patch.farmMissionTarget.tottles = [patch.farmer, helper];
     }
 

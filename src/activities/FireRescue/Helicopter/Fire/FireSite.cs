@@ -16,7 +16,7 @@ sealed class FireSite : MissionSite
     }
 
     void AddHayRoll(Vector3 position, float yaw) =>
-        AddScenery(Toy.HayRoll(), position, "sfx_leaves_rustle", yaw, scale: 1.7f).Layer = DryLayer;
+        AddScenery(Toy.HayRoll(), position, "sfx_leaves_rustle", yaw, scale: 1.7f).Layer = NoWaterCollisionLayer;
 
     void AddFigures(HelicopterFireController fire)
     {
@@ -44,7 +44,7 @@ sealed class FireSite : MissionSite
 
         var target = fire.Add<HelicopterFireController>();
         target.fireBase = flames.Transform;
-        target.fireRenderer = flame.RequireInChildren<ModelRenderer>(inactive: true);
+        target.fireRenderer = flame.RequireInChildren<ModelRenderer>(includeInactive: true);
         target.fireCollider = collider;
         target.fireSmoke = AddSpray(ParticleEffect.Smoke, new(0, 1.6f, .3f), fire.Transform, scale: 1.8f);
         target.fireSmoke.StartColours = [new Colour(0x8C8890), new Colour(0x6E6A74)];

@@ -21,7 +21,8 @@ sealed class HotDogSite : MissionSite
         var customers = AddCustomers();
         var server = AddServer(stand);
         stand.tottles = [server, .. customers];
-        AddHotDogs(stand, [.. customers.SelectMany(static customer => customer.Object.GetAllInChildren<PropHoldPoint>(inactive: true))]);
+        AddHotDogs(stand,
+            [.. customers.SelectMany(static customer => customer.Object.GetAllInChildren<PropHoldPoint>(includeInactive: true))]);
         AddJug(Palette.Poppy, new(X - 1.5f, CounterHeight, Z - .4f));
         AddJug(Palette.Honey, new(X - 1.5f + .32f, CounterHeight, Z - .4f));
         AddScenery(Toy.Bench(), new(4.5f, 0, .4f), "sfx_wood_knock", yaw: 190);
@@ -36,7 +37,7 @@ sealed class HotDogSite : MissionSite
         stand.AddTouchArea(new(1.3f, .6f, 1.5f), grill);
         stand.Add<MobbiTouchInput>();
         var target = stand.Add<HelicopterHotDogController>();
-        target.hotDogStandRenderer = stand.RequireInChildren<ModelRenderer>(inactive: true);
+        target.hotDogStandRenderer = stand.RequireInChildren<ModelRenderer>(includeInactive: true);
         target.smokeParticles = AddSpray(ParticleEffect.Smoke, grill, stand.Transform, scale: 2);
         target.smokeParticles.StartColours = [new Colour(0x9A949C), new Colour(0x78727C)];
         target.standTimeoutSmoke = AddAttentionSmoke(new(X, 2.2f, Z), new(0x77727C));
@@ -52,7 +53,7 @@ sealed class HotDogSite : MissionSite
         return
         [
             AddFigure<HotDogCustomer>(Characters.Leo, new(1.2f, 0, -2.2f), yaw: 215, floor, FeelingClips.Tapping, Face.Grumpy),
-            AddFigure<HotDogCustomer>(Characters.Amara, new(2.7f, 0, -2.8f), yaw: 205, floor, HelicopterMoves.Hungry, Face.Hungry),
+            AddFigure<HotDogCustomer>(Characters.Amara, new(2.7f, 0, -2.8f), yaw: 205, floor, HelicopterAnimators.Hungry, Face.Hungry),
         ];
     }
 
@@ -82,7 +83,7 @@ sealed class HotDogSite : MissionSite
         server.runningTarget = AddMarker("Beside the stand", new(X - 2.3f, 0, Z + 1.1f)).Transform;
         server.sellerPoint = attachPoint;
         stand.hotdogStandAttachPoint = attachPoint;
-        server.sellerHoldingPoint = server.RequireInChildren<PropHoldPoint>(inactive: true);
+        server.sellerHoldingPoint = server.RequireInChildren<PropHoldPoint>(includeInactive: true);
         server.hotDogController = stand;
         server.jumpingArc = arc;
         stand.server = server;
@@ -106,11 +107,11 @@ sealed class HotDogSite : MissionSite
         sceneObject.IsActive = false;
         foreach (var collider in sceneObject.GetAll<Collider>()) collider.IsEnabled = false;
         sceneObject.AddTouchArea(new(3, 2.2f, 1.8f), new(0, .9f, 0));
-        sceneObject.Add<Animator>(static animator => animator.Controller = HelicopterMoves.HotDog);
+        sceneObject.Add<Animator>(static animator => animator.Controller = HelicopterAnimators.HotDog);
         sceneObject.Add<Food>();
         var hotDog = sceneObject.Add<HotDogProp>();
         hotDog.holdPosition = HoldPosition.LeftHand | HoldPosition.RightHand;
-        hotDog.draggingPlane = new(0, 0, -2.7f + StageZ);
+        hotDog.draggingPlane = new(0, 0, -2.7f + SiteZ);
         hotDog.look = sceneObject.Require<ModelRenderer>();
         hotDog.particles = Add(ParticleEffect.Smoke, new(0, .6f, 0), scale: .8f, parent: sceneObject.Transform);
         hotDog.particles.Require<ParticleSystem>().StartColours = [new Colour(0x57525E)];
@@ -121,7 +122,7 @@ sealed class HotDogSite : MissionSite
     void AddJug(Colour colour, Vector3 position)
     {
         var jug = Add(new Toy { Name = "Sauce", Model = HotDogModels.CreateJug(colour) }, position).Add<HotDogSauceJug>();
-        jug.draggingPlane = new(0, 0, position.Z + StageZ);
+        jug.draggingPlane = new(0, 0, position.Z + SiteZ);
         // Attach point to which the bottle returns. It moves with the site.
         AddMarker("Place of the sauce", position).Add<AttachPoint>().attachedItem = jug;
     }

@@ -5,7 +5,7 @@ sealed class PoolSite : MissionSite
 {
     public PoolSite(Scene scene) : base(scene, "Pool party")
     {
-        AddMarker("Mouth", default).AddModel("Mouth", PoolModels.Mouth).Require<Renderer>().MaskMode = MaskMode.Hole;
+        AddMarker("Mouth", default).AddModel("Mouth", PoolModels.Opening).Require<Renderer>().MaskMode = MaskMode.Hole;
         AddMarker("Basin", default).AddModel("Basin", PoolModels.Basin);
         Add(new Toy { Name = "Rim", Model = PoolModels.Rim, CollisionShapes = [] }, default, scale: 2);
 
@@ -33,7 +33,7 @@ sealed class PoolSite : MissionSite
     void AddWater(HelicopterPoolParty target)
     {
         var water = AddMarker("Water", new(0, -.06f, 0));
-        target.animator = water.Add<Animator>(static animator => animator.Controller = HelicopterMoves.Pool);
+        target.animator = water.Add<Animator>(static animator => animator.Controller = HelicopterAnimators.Pool);
         var surface = water.AddChild("Surface").Add<ModelRenderer>();
         surface.Model = PoolModels.Surface;
         surface.Colour = new(0x2FB4E8);
@@ -47,7 +47,7 @@ sealed class PoolSite : MissionSite
         var duck = Add(Toy.RubberDuck(), new(-3.6f, 0, -1.9f), yaw: 215, scale: 2, water.Transform);
         duck.AddTapResponse("ducky_squeak");
         duck.Add<SkyTouchForwarder>();
-        duck.Layer = DryLayer;
+        duck.Layer = NoWaterCollisionLayer;
     }
 
     void AddGuests(HelicopterPoolParty target)

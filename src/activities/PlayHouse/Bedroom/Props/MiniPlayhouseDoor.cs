@@ -22,7 +22,7 @@ sealed class MiniPlayhouseDoor : Component
     public SoundClip? closeClip;
 
     Coroutine? swing;
-    FingerRocking? dragRotation;
+    RockingHorseDrag? dragRotation;
     float yRotation;
     float xBegin;
 

@@ -75,7 +75,7 @@ sealed class OvenActivity : DoorActivity
         food.ProcessByActivity(this);
         food.Unfreeze();
         SetBaking(true);
-        yield return Wait.While(() => baking.IsCurrent, atMost: bakeTime);
+        yield return Wait.While(() => baking.IsCurrent, timeout: bakeTime);
         SetBaking(false);
         if (baking.IsCurrent)
         {

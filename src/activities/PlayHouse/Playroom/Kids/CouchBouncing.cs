@@ -149,7 +149,7 @@ sealed class CouchBouncing(PlayroomKid kid)
     {
         var voice = kid.voice;
         bool isTrick = jump is Spin or Backflip;
-        if (isTrick && kid.IsInGroup) kid.Play(jump == Spin ? voice.yayClip : voice.woohooClip);
+        if (isTrick && kid.IsHuman) kid.Play(jump == Spin ? voice.yayClip : voice.woohooClip);
         kid.Play(jump switch
         {
             Spin => voice.flip1Clip,

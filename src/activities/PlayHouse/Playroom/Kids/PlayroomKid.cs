@@ -68,7 +68,7 @@ class PlayroomKid : Human
     public bool CanPlayGuitar => CanDance && !Sliding.IsJumping;
 
     /// <summary>Whether the kid belongs to the group that dances, climbs and plays the guitar. False for the teddy bear.</summary>
-    public bool IsInGroup => room.KidsInScene.Contains(this);
+    public bool IsHuman => room.KidsInScene.Contains(this);
 
     public void Play(SoundClip clip) => room.aSource.PlayOneShot(clip);
 
@@ -123,7 +123,7 @@ class PlayroomKid : Human
 
     public void DanceIfRadioIsOn()
     {
-        if (room.radio.IsRadioOn && IsInGroup) StartDancing(false);
+        if (room.radio.IsRadioOn && IsHuman) StartDancing(false);
     }
 
     public void StopDancing()
@@ -190,8 +190,8 @@ class PlayroomKid : Human
         else if (IsOnSlide) Sliding.StartSliding();
         else if (IsOnHorse) room.playroomRockingHorse.ClickHorse();
         else if (IsDancing) this.StartNow(GameRandom.Happens(.5f) ? "DancePoses" : "Glitterstep");
-        else if (IsInGroup && Sliding.NextStep is { } step) Sliding.JumpUpSteps(step);
-        else if (IsInGroup && CanClimbSteps()) Sliding.GoToSteps();
+        else if (IsHuman && Sliding.NextStep is { } step) Sliding.JumpUpSteps(step);
+        else if (IsHuman && CanClimbSteps()) Sliding.GoToSteps();
         else if (IsIdle() || IsSitting()) OnTap(eventData);
     }
 
@@ -278,7 +278,7 @@ class PlayroomKid : Human
     protected override void HandleOnDragEnd(PointerEvent pointer)
     {
         base.HandleOnDragEnd(pointer);
-        if (isInAir || Seat is not null || wasOnHorse || !IsInGroup || IsClumsyTap(pointer)) return;
+        if (isInAir || Seat is not null || wasOnHorse || !IsHuman || IsClumsyTap(pointer)) return;
         var saddle = Camera.GetCameraOf(this).ToScreen(room.RockingHorseSnapPeg.Transform.Position).AsVector2();
         float distance = Vector2.Distance(saddle, pointer.Position);
         if (distance < SaddleReach * Screen.Height) Motions.HopOnto(room.RockingHorseSnapPeg, StartRocking);

@@ -98,7 +98,7 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
 
     IEnumerator<Wait> DragRocking(PointerEvent pointer)
     {
-        var rocker = new FingerRocking(tilt, MaxBackAngle, MaxForwardAngle);
+        var rocker = new RockingHorseDrag(tilt, MaxBackAngle, MaxForwardAngle);
         PlayroomKid? rider = null;
         float lastX = pointer.Position.X;
         float stillTime = 0;

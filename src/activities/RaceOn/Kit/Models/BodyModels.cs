@@ -35,7 +35,7 @@ static class BodyModels
                 AddRearWing(mesh, -2.55f, 1.15f, Palette.Milk);
                 mesh.SetPaint(Steel);
                 mesh.ForBothSides(.98f, z => AddExhaustPipes(mesh, z));
-                mesh.AddSigns(-1.62f, .6f, 1.98f, DrawStarSign);
+                mesh.DrawOnBothSides(-1.62f, .6f, 1.98f, DrawStarSign);
             }
 
             static void AddExhaustPipes(MeshBuilder mesh, float z)
@@ -178,7 +178,7 @@ static class BodyModels
                 for (int i = 0; i < 3; i++) AddLace(mesh, .72f + i * .42f, 1.42f - i * .04f);
                 AddBow(mesh);
                 mesh.SetPaint(Palette.Honey);
-                mesh.AddSigns(-1.55f, .85f, 2.06f, static sign => sign.AddExtruded(Symbols.CreateStar(sign, .44f), .1f, .04f));
+                mesh.DrawOnBothSides(-1.55f, .85f, 2.06f, static sign => sign.AddExtruded(Symbols.CreateStar(sign, .44f), .1f, .04f));
             }
 
             static void AddLace(MeshBuilder mesh, float x, float y) =>
@@ -283,7 +283,7 @@ static class BodyModels
                 AddFin(mesh, new(-1.5f, 1.3f), new(-2.7f, 1.2f), new(-3.2f, 2.5f), new(-2.75f, 2.5f));
                 mesh.ForBothSides(.85f, z => AddSideFin(mesh, z));
                 AddEngine(mesh);
-                mesh.AddSigns(1.2f, .72f, 1.86f, DrawPorthole);
+                mesh.DrawOnBothSides(1.2f, .72f, 1.86f, DrawPorthole);
             }
 
             static void AddSideFin(MeshBuilder mesh, float z)

@@ -38,7 +38,7 @@ static class WheelModels
         using (mesh.PushTransform(0, .1f, 0)) mesh.AddFlatRing(.56f, .3f, segments: 30);
         AddSprinkles(mesh);
         // Hub.
-        mesh.SetPaint(Palette.Milk).AddFlatDisc(.26f, .14f, edge: .06f, segments: 18);
+        mesh.SetPaint(Palette.Milk).AddFlatDisc(.26f, .14f, edgeRadius: .06f, segments: 18);
     });
 
     static Model Biscuit => CreateDisc(static mesh =>
@@ -46,7 +46,7 @@ static class WheelModels
         mesh.SetPaint(new Colour(0xE2AE68));
         AddTyre(mesh, Radius, Thickness, edge: .22f, segments: 26);
         mesh.SetPaint(Palette.Cocoa);
-        AddChocolateChips(mesh, Angle.Directions(5, from: 20), .32f);
+        AddChocolateChips(mesh, Angle.Directions(5, startAngle: 20), .32f);
         AddChocolateChips(mesh, Angle.Directions(8), .66f);
     });
 
@@ -70,9 +70,9 @@ static class WheelModels
         }
         // Hub.
         mesh.SetPaint(Palette.Poppy);
-        using (mesh.PushTransform(0, -.25f, 0)) mesh.AddFlatDisc(.26f, .6f, edge: .1f, segments: 18);
+        using (mesh.PushTransform(0, -.25f, 0)) mesh.AddFlatDisc(.26f, .6f, edgeRadius: .1f, segments: 18);
         mesh.SetPaint(Palette.Honey);
-        using (mesh.PushTransform(0, .3f, 0)) mesh.AddFlatDisc(.12f, .1f, edge: .04f, segments: 12);
+        using (mesh.PushTransform(0, .3f, 0)) mesh.AddFlatDisc(.12f, .1f, edgeRadius: .04f, segments: 12);
     });
 
     static Model Flower => CreateDisc(static mesh =>
@@ -81,7 +81,7 @@ static class WheelModels
         AddTyre(mesh, .62f, Thickness * .9f, edge: .12f, segments: 24);
         AddPetals(mesh);
         mesh.SetPaint(Palette.Honey);
-        using (mesh.PushTransform(0, .2f, 0)) mesh.AddFlatDisc(.34f, .22f, edge: .1f, segments: 20);
+        using (mesh.PushTransform(0, .2f, 0)) mesh.AddFlatDisc(.34f, .22f, edgeRadius: .1f, segments: 20);
     });
 
     static Model BeachBall => CreateDisc(static mesh =>
@@ -154,13 +154,13 @@ static class WheelModels
     /// <param name="offset">Distance of the disc from the outer side. Negative inside the wheel.</param>
     static void AddHubcap(MeshBuilder mesh, float offset, float radius, float height, int segments)
     {
-        using (mesh.PushTransform(0, HalfThickness + offset, 0)) mesh.AddFlatDisc(radius, height, edge: .04f, segments);
+        using (mesh.PushTransform(0, HalfThickness + offset, 0)) mesh.AddFlatDisc(radius, height, edgeRadius: .04f, segments);
     }
 
     static void AddSprinkles(MeshBuilder mesh)
     {
         int i = 0;
-        foreach (var direction in Angle.Directions(14, from: 8))
+        foreach (var direction in Angle.Directions(14, startAngle: 8))
         {
             float distance = i % 2 == 0 ? .45f : .68f;
             mesh.SetPaint(Palette.Distinct[(i + 1) % 4 + 1]);

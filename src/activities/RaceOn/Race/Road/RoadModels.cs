@@ -40,7 +40,7 @@ static class RoadModels
 
     /// <summary>Returns the centre of the road and the direction to its right side.</summary>
     /// <param name="progress">Fraction of the path, from 0 to 1.</param>
-    public static (Vector3 Middle, Vector3 Right) Sample(Vector3[] path, float progress)
+    public static (Vector3 Middle, Vector3 Right) SampleRoad(Vector3[] path, float progress)
     {
         int curveCount = (path.Length - 1) / 3;
         int curve = Math.Min((int)(progress * curveCount), curveCount - 1);
@@ -125,8 +125,8 @@ static class RoadModels
         for (int i = 0; i < PieceCount; i++)
         {
             if (isIncluded?.Invoke(i) == false) continue;
-            var near = Sample(path, i / (float)PieceCount);
-            var far = Sample(path, (i + 1) / (float)PieceCount);
+            var near = SampleRoad(path, i / (float)PieceCount);
+            var far = SampleRoad(path, (i + 1) / (float)PieceCount);
             AddQuad(mesh, GetPoint(near, minX), GetPoint(near, maxX), GetPoint(far, maxX), GetPoint(far, minX));
         }
 
@@ -140,7 +140,7 @@ static class RoadModels
         Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Lagoon, Palette.Ocean, Palette.Carrot];
         for (int i = 0; i < CountPerSide; i++)
         {
-            var (centre, right) = Sample(path, (i + .5f) / CountPerSide);
+            var (centre, right) = SampleRoad(path, (i + .5f) / CountPerSide);
             mesh.ForBothSides(Width / 2 + 1.5f, sideOffset =>
             {
                 int colourOffset = sideOffset > 0 ? 2 : 0;

@@ -60,7 +60,7 @@ public class Tottle_BELL : PracticeFigure
     /// <summary>Whether the figure can start another action. False while the see-saw throws the figure into the air.</summary>
     public override bool IsIdle => base.IsIdle && !Yard.seeSaw.IsThrowing(this);
 
-    public bool IsInDancingState => CurrentState is DiscoDanceLoopState or DiscoFigureState;
+    public bool IsInDancingState => CurrentState is DiscoDanceLoopState or DiscoMoveState;
 
     /// <summary>Whether the figure is on the slide or in the rocket, and must stay there until the end of the ride.</summary>
     public bool IsOnRide => mission == Mission.Riding || CurrentPlaygroundArea == PlaygroundArea.Rocket;
@@ -78,7 +78,7 @@ public class Tottle_BELL : PracticeFigure
 
     public override bool CanEnterState(ITottleState? state)
     {
-        bool isDance = state is DiscoDanceLoopState or DiscoFigureState;
+        bool isDance = state is DiscoDanceLoopState or DiscoMoveState;
         if (!isDance) return base.CanEnterState(state);
         bool isSittingDance = state is DiscoDanceSittingLoopState;
         return IsSitting == isSittingDance && canDance && Yard.IsActiveScene;

@@ -49,7 +49,7 @@ public sealed class ControlPanel_BELL : AbstractTappable
             return;
         }
         Sound.Restart(SFX.default_starAppear, Transform);
-        computer.ShakeRotation(new(0, 0, 6), RefusalTime).WhenKilled(() => IsTouchable = true);
+        computer.ShakeRotation(new(0, 0, 6), RefusalTime).WhenEnded(() => IsTouchable = true);
     }
 
     IEnumerator<Wait> PromptUntilLaunch()

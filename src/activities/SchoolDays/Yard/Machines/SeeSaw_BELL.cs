@@ -166,7 +166,7 @@ public sealed class SeeSaw_BELL : AbstractTouchable
         isTilting = true;
         Tweening.Kill(seeSawPivot);
         return Wait.For(seeSawPivot.RotateLocalTo(new Vector3(0, 0, angle), duration)
-            .WhenKilled(() => isTilting = false)
+            .WhenEnded(() => isTilting = false)
             .WhenDone(() => HandleTilted(angle)));
     }
 

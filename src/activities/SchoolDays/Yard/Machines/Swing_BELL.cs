@@ -81,7 +81,7 @@ public sealed class Swing_BELL : AbstractTappable
         Yard.ResetTimeout();
         Sound.Restart(SFX.default_harp_gliss_short, Transform);
         topFlower.SpinBy(new(0, 0, 720), 1);
-        bottomFlower.SpinBy(new(0, 0, 360), 1).WhenKilled(() => isFlowerSpinning = false);
+        bottomFlower.SpinBy(new(0, 0, 360), 1).WhenEnded(() => isFlowerSpinning = false);
     }
 
     protected override void OnCreated()

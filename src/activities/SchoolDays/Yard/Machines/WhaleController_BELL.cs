@@ -61,7 +61,7 @@ public sealed class WhaleController_BELL : Component
         Sound.PlayIfIdle(SFX.default_swish_small, Transform);
         List<Tottle_BELL> riders = [.. tailAttachpoints.Select(static seat => seat.Attached).OfType<Tottle_BELL>()];
         SetRidersLookAround(false);
-        tailTransform.SpinBy(new(0, 360, 0), SpinSeconds).WhenKilled(() =>
+        tailTransform.SpinBy(new(0, 360, 0), SpinSeconds).WhenEnded(() =>
         {
             isSpinningTail = false;
             SetRidersLookAround(true);

@@ -69,9 +69,9 @@ static class CargoBricks
     static void DrawLog(MeshBuilder mesh)
     {
         const float Radius = .34f;
-        mesh.SetPaint(bark).AddUprightDisc(Radius, 1.7f, edge: .05f, segments: 16);
-        mesh.SetPaint(Palette.Straw.WithGloss(.3f)).AddUprightDisc(Radius * .8f, 1.73f, edge: .02f, segments: 16);
-        mesh.SetPaint(wood).AddUprightDisc(Radius * .36f, 1.75f, edge: .02f, segments: 10);
+        mesh.SetPaint(bark).AddUprightDisc(Radius, 1.7f, edgeRadius: .05f, segments: 16);
+        mesh.SetPaint(Palette.Straw.WithGloss(.3f)).AddUprightDisc(Radius * .8f, 1.73f, edgeRadius: .02f, segments: 16);
+        mesh.SetPaint(wood).AddUprightDisc(Radius * .36f, 1.75f, edgeRadius: .02f, segments: 10);
     }
 
     static void DrawAppleCrate(MeshBuilder mesh, Vector2 size)

@@ -39,7 +39,7 @@ static class CarriageBricks
     {
         const float Thickness = .16f;
         Vector3 endWallSize = new(Thickness, SillHeight, Depth - .1f);
-        var wall = Symbols.CreateBox(mesh, size.X, size.Y);
+        var wall = Symbols.CreateRectangle(mesh, size.X, size.Y);
         Outline[] openings = [.. windows.Select(x => CreateWindowOutline(mesh, size, x))];
         mesh.ForBothSides(size.X / 2 - Thickness / 2, x => mesh.AddStandingBox(x, 0, 0, endWallSize, .06f, steps: 1));
         mesh.ForBothSides((Depth - Thickness) / 2, z =>
@@ -80,12 +80,12 @@ static class CarriageBricks
     {
         const float Radius = .25f;
         mesh.SetPaint(Palette.Honey).AddUprightRing(Radius, .07f, segments: 16);
-        mesh.SetPaint(WindowsAndDoors.Pane).AddUprightDisc(Radius, .04f, edge: .02f, segments: 16);
+        mesh.SetPaint(WindowsAndDoors.PanePaint).AddUprightDisc(Radius, .04f, edgeRadius: .02f, segments: 16);
     }
 
     static void DrawArmchair(MeshBuilder mesh, Vector2 size)
     {
-        var backrest = Symbols.CreateBox(mesh, size.X, size.Y + .15f, round: .4f);
+        var backrest = Symbols.CreateRectangle(mesh, size.X, size.Y + .15f, cornerRadius: .4f);
         mesh.AddStandingBox(new(size.X, .28f, 1.56f), Grid.EdgeRadius);
         using (mesh.PushTransform(0, 0, .66f)) mesh.AddExtruded(backrest, .26f, .1f);
         mesh.ForBothSides(size.X / 2 - .1f, x => mesh.AddStandingBox(x, .1f, .05f, new(.2f, .68f, 1.4f), .09f));

@@ -65,7 +65,7 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
     public void Build(SceneObject sceneObject)
     {
         sceneObject.IsActive = false;
-        var renderer = AddLook(sceneObject);
+        var renderer = AddVisual(sceneObject);
         var size = Shape.Size;
         // Only the back wall of a hollow brick has a collider, so that the player can touch the figures inside.
         if (IsHollow) sceneObject.WithBoxCollider(size with { Z = Depth * .2f }, new(0, size.Y / 2, Depth * .4f));
@@ -84,7 +84,7 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
     }
 
     /// <summary>Adds the visible part of the brick and returns its renderer.</summary>
-    public ModelRenderer AddLook(SceneObject sceneObject)
+    public ModelRenderer AddVisual(SceneObject sceneObject)
     {
         var visual = sceneObject.AddChild("Look").WithModel(Shape.Model, Colour);
         if (Animal is { } animal) AddAnimal(visual, animal.Kind, animal.Scale);

@@ -12,7 +12,7 @@ static class ChickenYard
     public static void Build(WaysideGround ground)
     {
         ground.AddPatch(Palette.Straw.Mix(Palette.Honey, .2f).WithGloss(.1f), new(0, 0, -6.2f), new(11, 3));
-        for (int i = -2; i <= 2; i++) ground.AddGreeter(Toy.Fence(lastPost: i == 2), new(i * Grid.TileSize, 0, FenceZ));
+        for (int i = -2; i <= 2; i++) ground.AddTappableToy(Toy.Fence(lastPost: i == 2), new(i * Grid.TileSize, 0, FenceZ));
         ground.AddFlock(SFX.tsg_incidental_birds,
             CreatePerchedBird("robin", x: -7, yaw: 150),
             CreatePerchedBird("budgie", x: -4.9f, yaw: 200),
@@ -25,7 +25,7 @@ static class ChickenYard
         var run = AddChickenRun(ground);
         ground.Add(Toy.House(Palette.Poppy, Palette.Milk, Palette.Night), new(-8, 0, -5.4f), yaw: -20, scale: .45f)
             .AddTapResponse(SFX.tsg_chicken_cluck);
-        ground.AddGreeter(Toy.Person(Characters.Farmer), new(9.4f, 0, -4.2f), yaw: 205);
+        ground.AddTappableToy(Toy.Person(Characters.Farmer), new(9.4f, 0, -4.2f), yaw: 205);
 
         var trigger = ground.AddTrigger(riders: TottleAnimations.Wave_Default);
         trigger.OnTrainEnter += () => PlaySoundOnTransform(SFX.tsg_chicken_idle_loop, run.Transform);

@@ -28,10 +28,10 @@ static class CrystalTunnel
         ground.AddTrigger(radius: 17, sound: SFX.tsg_train_choochoo_tunnel);
         ground.AddTrigger(sound: SFX.tsg_tunnel, riders: TottleAnimations.Fret_Train);
         foreach (var (x, colour) in crystals)
-            ground.AddGreeter(new() { Name = "Crystal", Model = crystal, Colour = colour }, new(x, 0, 1.9f), scale: 1.2f);
-        ground.AddGreeter(Toy.Animal("bat"), new(0, 4.6f, -1.9f), yaw: 180, scale: 1.2f);
-        ground.AddGreeter(Toy.Animal("mole"), new(-7, 0, -6), yaw: 165, scale: 1.2f);
-        ground.AddGreeter(Toy.Animal("goat"), new(-5.6f, 7.8f, -WallOffset), yaw: 140);
+            ground.AddTappableToy(new() { Name = "Crystal", Model = crystal, Colour = colour }, new(x, 0, 1.9f), scale: 1.2f);
+        ground.AddTappableToy(Toy.Animal("bat"), new(0, 4.6f, -1.9f), yaw: 180, scale: 1.2f);
+        ground.AddTappableToy(Toy.Animal("mole"), new(-7, 0, -6), yaw: 165, scale: 1.2f);
+        ground.AddTappableToy(Toy.Animal("goat"), new(-5.6f, 7.8f, -WallOffset), yaw: 140);
     }
 
     // Model of the hill: a closed wall behind the track, the floor, and a wall with three arches in front of the track.

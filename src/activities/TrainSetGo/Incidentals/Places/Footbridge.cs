@@ -32,7 +32,7 @@ static class Footbridge
         ground.AddTrigger(radius: 13, riders: TottleAnimations.Celebrate_Train);
         ground.AddTrigger(radius: 6, sound: SFX.tsg_incidental_bridge_under);
         for (int i = 0; i < rainbow.Length; i++)
-            ground.AddGreeter(Toy.Flower(rainbow[i]), new(-2 + i * 1.2f, 0, -7.4f + i % 2 * .7f));
+            ground.AddTappableToy(Toy.Flower(rainbow[i]), new(-2 + i * 1.2f, 0, -7.4f + i % 2 * .7f));
     }
 
     // Adds the figures on the bridge, with their balloons.
@@ -40,8 +40,8 @@ static class Footbridge
     {
         (Appearance Appearance, float X)[] visitors =
             [(Characters.Mei, -3), (Characters.Grandfather, -.8f), (Characters.Leo, 1.4f), (Characters.Noor, 3.2f)];
-        ground.AddGreeter(Toy.Balloons(), GetDeckPosition(4.6f), scale: .8f);
-        foreach (var (appearance, x) in visitors) ground.AddGreeter(Toy.Person(appearance), GetDeckPosition(x), yaw: 180 + 4 * x);
+        ground.AddTappableToy(Toy.Balloons(), GetDeckPosition(4.6f), scale: .8f);
+        foreach (var (appearance, x) in visitors) ground.AddTappableToy(Toy.Person(appearance), GetDeckPosition(x), yaw: 180 + 4 * x);
     }
 
     static Vector3 GetDeckPosition(float x) => Vector3.Transform(new Vector3(x, DeckHeight, 0), Angle.Euler(0, SlantAngle, 0));

@@ -9,17 +9,17 @@ static class Glade
     public static void Build(WaysideGround ground)
     {
         ground.AddPatch(Palette.Lime.Mix(Palette.Honey, .25f).WithGloss(.1f), new(0, 0, -5.8f), new(11, 2.8f));
-        ground.AddGreeter(Toy.Log(length: 5), new(-5.5f, 0, -4.4f));
-        ground.AddGreeter(Toy.Stump(), new(3.6f, 0, -4.6f), scale: 1.3f);
-        ground.AddGreeter(oldTree, new(8.5f, 0, 3.6f));
+        ground.AddTappableToy(Toy.Log(length: 5), new(-5.5f, 0, -4.4f));
+        ground.AddTappableToy(Toy.Stump(), new(3.6f, 0, -4.6f), scale: 1.3f);
+        ground.AddTappableToy(oldTree, new(8.5f, 0, 3.6f));
         AddBirds(ground);
         ground.AddTrigger(radius: 20, sound: SFX.tsg_incidental_forest);
         ground.AddTrigger(riders: TottleAnimations.Wave_Default);
-        ground.AddGreeter(Toy.Animal("hedgehog"), new(-.6f, 0, -6.6f), yaw: 140);
-        ground.AddGreeter(Toy.Animal("squirrel"), new(7.6f, 0, -5.8f), yaw: 215);
-        ground.AddGreeter(Toy.Mushroom(), new(-8.6f, 0, -7), scale: .9f);
-        ground.AddGreeter(Toy.Mushroom(), new(-7.4f, 0, -7), scale: .6f);
-        ground.AddGreeter(Toy.Mushroom(), new(5.4f, 0, -7), scale: .8f);
+        ground.AddTappableToy(Toy.Animal("hedgehog"), new(-.6f, 0, -6.6f), yaw: 140);
+        ground.AddTappableToy(Toy.Animal("squirrel"), new(7.6f, 0, -5.8f), yaw: 215);
+        ground.AddTappableToy(Toy.Mushroom(), new(-8.6f, 0, -7), scale: .9f);
+        ground.AddTappableToy(Toy.Mushroom(), new(-7.4f, 0, -7), scale: .6f);
+        ground.AddTappableToy(Toy.Mushroom(), new(5.4f, 0, -7), scale: .8f);
     }
 
     // Adds birds on the log, on the stump, and on the branch of the old tree.

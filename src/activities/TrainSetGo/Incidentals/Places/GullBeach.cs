@@ -16,16 +16,16 @@ static class GullBeach
             AddPost(x: 4, z: 3, height: 3.2f, gullYaw: 160),
             AddPost(x: 6.6f, z: 3.2f, height: 4.2f, gullYaw: 200),
             AddPost(x: 8.8f, z: -3.8f, height: 1.2f, gullYaw: 215));
-        ground.AddGreeter(Toy.SandCastle(), new(1, 0, -5.6f), scale: .6f);
-        ground.AddGreeter(Toy.Bucket(), new(5.8f, 0, -6.8f), scale: .8f);
-        ground.AddGreeter(Toy.Animal("crab"), new(-3, 0, -6.6f), yaw: 170);
-        ground.AddGreeter(Toy.Person(Characters.Swimmer), new(3.8f, 0, -5.4f), yaw: 200);
+        ground.AddTappableToy(Toy.SandCastle(), new(1, 0, -5.6f), scale: .6f);
+        ground.AddTappableToy(Toy.Bucket(), new(5.8f, 0, -6.8f), scale: .8f);
+        ground.AddTappableToy(Toy.Animal("crab"), new(-3, 0, -6.6f), yaw: 170);
+        ground.AddTappableToy(Toy.Person(Characters.Swimmer), new(3.8f, 0, -5.4f), yaw: 200);
         ground.AddTrigger(riders: TottleAnimations.Celebrate_Train);
 
         // Adds a post and returns the perch of a gull on top of it.
         (string Species, Vector3 Position, float Yaw) AddPost(float x, float z, float height, float gullYaw)
         {
-            ground.AddGreeter(new() { Name = "Post", Model = CreatePost(height) }, new(x, 0, z));
+            ground.AddTappableToy(new() { Name = "Post", Model = CreatePost(height) }, new(x, 0, z));
             return ("seagull", new(x, height, z), gullYaw);
         }
     }

@@ -17,19 +17,19 @@ static class LevelCrossing
     public static void BuildFarmCrossing(WaysideGround ground)
     {
         Build(ground, Characters.Worker, Toy.Car(Palette.Sky), Characters.Grandmother);
-        ground.AddGreeter(Toy.Animal("duck"), new(3.2f, 0, -5.4f), yaw: 240);
+        ground.AddTappableToy(Toy.Animal("duck"), new(3.2f, 0, -5.4f), yaw: 240);
         for (int i = 0; i < 3; i++)
         {
             Vector3 position = new(4.8f + i * 1.2f, 0, -5.8f - i * .25f);
-            ground.AddGreeter(Toy.Animal("duckling"), position, yaw: 235);
+            ground.AddTappableToy(Toy.Animal("duckling"), position, yaw: 235);
         }
     }
 
     public static void BuildBeachCrossing(WaysideGround ground)
     {
         Build(ground, Characters.PoliceOfficer, Toy.IceCreamVan(), Characters.IceSeller);
-        ground.AddGreeter(Toy.Animal("tortoise"), new(3.6f, 0, -5.6f), yaw: 240);
-        ground.AddGreeter(Toy.BeachBall(radius: .7f), new(-8.5f, 0, -6.4f));
+        ground.AddTappableToy(Toy.Animal("tortoise"), new(3.6f, 0, -5.6f), yaw: 240);
+        ground.AddTappableToy(Toy.BeachBall(radius: .7f), new(-8.5f, 0, -6.4f));
     }
 
     static void Build(WaysideGround ground, Appearance keeper, Toy car, Appearance driver)
@@ -41,7 +41,7 @@ static class LevelCrossing
         barrier.rightToLeftTrigger = AddTrigger(ground, barrier, parkAt: 15, lookAt: 6);
         AddSignal(ground, barrier);
         var waitingDriver = AddVehicle(ground, car, driver);
-        var waitingKeeper = ground.AddGreeter(Toy.Person(keeper), new(6.6f, 0, -3.2f), yaw: 210);
+        var waitingKeeper = ground.AddTappableToy(Toy.Person(keeper), new(6.6f, 0, -3.2f), yaw: 210);
         barrier.OnOpening += () => waitingDriver.TriggerAnimation("Wave");
         barrier.OnOpening += () => waitingKeeper.TriggerAnimation("Wave");
     }
@@ -137,7 +137,7 @@ static class LevelCrossing
     {
         var car = ground.Add(vehicle, new(9.5f, .07f, RoadZ), yaw: -100, scale: .85f);
         var driver = ground.Add(Toy.Person(appearance));
-        var seat = car.GetAllInChildren<SocketMarker>(inactive: true).First(static spot => spot.Kind == SocketKind.Seat);
+        var seat = car.GetAllInChildren<SocketMarker>(includeInactive: true).First(static spot => spot.Kind == SocketKind.Seat);
         driver.Transform.SetParent(seat.Transform, keepWorld: false);
         driver.Require<Animator>().SetBool("IsSitting", true);
         car.AddTapResponse("sfx_car_horn").Tapped += () => driver.TriggerAnimation("Wave");

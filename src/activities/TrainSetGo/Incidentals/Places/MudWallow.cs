@@ -34,7 +34,7 @@ static class MudWallow
 
     static void AddPig(WaysideGround ground, string species, Vector3 position, float yaw)
     {
-        var pig = ground.AddGreeter(Toy.Animal(species), position, yaw, scale: 1.5f);
+        var pig = ground.AddTappableToy(Toy.Animal(species), position, yaw, scale: 1.5f);
         pig.Require<RiggedModelRenderer>().Properties.Set(Surface.DirtAmount, .4f);
     }
 

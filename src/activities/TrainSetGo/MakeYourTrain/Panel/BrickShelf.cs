@@ -100,7 +100,7 @@ static class BrickShelf
                 new(36, -226), new(0, 1));
             panel.buildingCompleteButton = buttons.AddRoundButton("Done", UiTextures.Tick, Leaf, size: 200, new(-20, -330), new(1, 0));
         });
-        arrow.GetInChildren<UiButton>(inactive: true)!.Clicked += panel.ToggleUI;
+        arrow.GetInChildren<UiButton>(includeInactive: true)!.Clicked += panel.ToggleUI;
         return panel;
 
         BrickSlot FindSlot(string name) => Array.Find(slots, slot => slot.Name == name)!;
@@ -129,7 +129,7 @@ static class BrickShelf
         var size = brick.Shape.Size;
         float scale = MathF.Min(150 / (size.X + .5f), 176 / (size.Y + .5f));
         var preview = shelf.AddChild("Brick in slot", new(0, -size.Y * scale / 2 - 14, 0), new(-10, 12, 0), scale);
-        brick.AddLook(preview);
+        brick.AddVisual(preview);
         foreach (var renderer in preview.GetAllInChildren<Renderer>()) renderer.Role = RenderRole.Backdrop;
         return preview;
     }

@@ -7,7 +7,7 @@ static class ChargeShapes
     public const float RotorRadius = 1.32f;
     public const float PlugLength = 1.3f;
 
-    public static readonly Vector3 Hub = new(-.1f, 8.25f, -.62f);
+    public static readonly Vector3 HubPosition = new(-.1f, 8.25f, -.62f);
 
     public static readonly Model Bolt = Model.Create(static mesh => DrawBolt(mesh.SetPaint(Palette.Honey), size: .85f));
 
@@ -15,10 +15,11 @@ static class ChargeShapes
     {
         DrawTowerBase(mesh);
         // Mast with a ring at its foot.
-        mesh.SetPaint(Palette.Milk).AddRevolved(18, .05f, new(0, 1.9f), new(.46f, 1.9f), new(.36f, 2.2f), new(.2f, Hub.Y), new(0, Hub.Y));
+        mesh.SetPaint(Palette.Milk)
+            .AddRevolved(18, .05f, new(0, 1.9f), new(.46f, 1.9f), new(.36f, 2.2f), new(.2f, HubPosition.Y), new(0, HubPosition.Y));
         using (mesh.PushTransform(0, 2.14f, 0)) mesh.SetPaint(Palette.Ocean).AddFlatRing(.38f, .1f, segments: 18);
         // Housing behind the rotor.
-        mesh.SetPaint(Palette.Lime).AddSphere(Hub with { Z = .1f }, new Vector3(.46f, .46f, .75f), detail: 5);
+        mesh.SetPaint(Palette.Lime).AddSphere(HubPosition with { Z = .1f }, new Vector3(.46f, .46f, .75f), detail: 5);
     });
 
     public static readonly Model Rotor = Model.Create(static mesh =>
@@ -51,8 +52,8 @@ static class ChargeShapes
         mesh.ForBothSides(.5f, x => DrawEye(mesh, x));
     });
 
-    public static readonly Model Filling = Model.Create(static mesh =>
-        mesh.SetPaint(Paint.Tinted).AddBox(BatteryLength / 2, 0, 0, new(BatteryLength, 1.68f, .2f), .09f));
+    public static readonly Model Filling =
+        Model.Create(static mesh => mesh.SetPaint(Paint.Tinted).AddBox(BatteryLength / 2, 0, 0, new(BatteryLength, 1.68f, .2f), .09f));
 
     public static readonly Model Mouth = Model.Create(static mesh =>
     {

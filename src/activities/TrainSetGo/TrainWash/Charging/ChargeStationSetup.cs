@@ -14,13 +14,13 @@ static class ChargeStationSetup
     public static ChargeStation_TWSH AddChargeStation(this StationGround ground, Vector3 position, Vector3 plugAt)
     {
         var tower = ground.Object.AddChild("Charge station", position).WithModel(ChargeShapes.Tower).WithStandingBox(new(2.1f, 2.1f, 1.6f))
-            .WithStandingBox(new(1.1f, ChargeShapes.Hub.Y, .8f));
+            .WithStandingBox(new(1.1f, ChargeShapes.HubPosition.Y, .8f));
         tower.Add<SphereCollider>(collider =>
         {
-            collider.Centre = ChargeShapes.Hub;
+            collider.Centre = ChargeShapes.HubPosition;
             collider.Radius = ChargeShapes.RotorRadius + .3f;
         });
-        var fan = tower.AddChild("Fan", ChargeShapes.Hub).WithModel(ChargeShapes.Rotor).Transform;
+        var fan = tower.AddChild("Fan", ChargeShapes.HubPosition).WithModel(ChargeShapes.Rotor).Transform;
         var plug = AddPlug(ground, plugAt, position);
         return tower.Add<ChargeStation_TWSH>(station =>
         {

@@ -6,16 +6,16 @@ static class ToolShapes
     public const float FlapArm = 1.7f;
     public const float FlapWidth = 2.4f;
 
-    public static readonly Vector3 GunMouth = new(0, .5f, 1.5f);
-    public static readonly Vector3 GunFoot = new(0, -.62f, -.42f);
+    public static readonly Vector3 GunNozzlePosition = new(0, .5f, 1.5f);
+    public static readonly Vector3 GunHosePosition = new(0, -.62f, -.42f);
 
     /// <summary>Model of a water gun that points along +z. Its origin is at the grip.</summary>
     public static readonly Model Gun = Model.Create(static mesh =>
     {
         // Handle and trigger guard.
-        mesh.SetPaint(Palette.Ocean).AddTube(10, static t => .25f - .03f * t, new(0, .35f, -.15f), GunFoot.Add(y: .12f));
+        mesh.SetPaint(Palette.Ocean).AddTube(10, static t => .25f - .03f * t, new(0, .35f, -.15f), GunHosePosition.Add(y: .12f));
         mesh.SetPaint(Palette.Milk).AddTube(.075f, 7, new(0, .15f, .45f), new(0, -.15f, .36f), new(0, -.3f, .16f));
-        using (mesh.PushTransform(GunMouth with { Z = 0 }, pitch: 90)) DrawBarrel(mesh);
+        using (mesh.PushTransform(GunNozzlePosition with { Z = 0 }, pitch: 90)) DrawBarrel(mesh);
     });
 
     /// <summary>

@@ -36,7 +36,7 @@ static class WashToolSetup
         gun.groundLevel = .8f;
         gun.Object.AddTouchArea(1.15f, new(0, .1f, .2f));
         var body = gun.body.Object.WithModel(ToolShapes.Gun);
-        gun.waterStartPosition = body.AddChild("Nozzle", ToolShapes.GunMouth).Transform;
+        gun.waterStartPosition = body.AddChild("Nozzle", ToolShapes.GunNozzlePosition).Transform;
         gun.waterStream = ground.Object.AddChild("Jet").AddWaterJet(width: .3f, stream =>
         {
             stream.flowSpeed = 4.6f;
@@ -47,7 +47,7 @@ static class WashToolSetup
         gun.targets = [.. Enumerable.Range(0, 3).Select(_ => ground.AddWaterTarget("Splash target", default, Vector3.One))];
 
         var outlet = AddHydrant(ground, hydrant, hoseSide: position.X < hydrant.X ? -1 : 1);
-        body.AddChild("Hose", ToolShapes.GunFoot, new(-15, 0, 0)).AddHose<Hose_TWSH>(outlet, Palette.Lagoon, hose =>
+        body.AddChild("Hose", ToolShapes.GunHosePosition, new(-15, 0, 0)).AddHose<Hose_TWSH>(outlet, Palette.Lagoon, hose =>
         {
             hose.width = .18f;
             hose.hoseElasticity = .22f;

@@ -92,8 +92,7 @@ static class CaveDecorations
     {
         mesh.Paint = new Colour(0x3A9C90).WithGloss(.3f);
         mesh.AddTube(.06f, 5, new(x * .4f, .3f, 0), new(x, -length * .5f, 0), new(x, -length, 0));
-        mesh.AddRevolved(10, .03f,
-            new(.1f, -length - .02f), new(.34f, -length - .1f), new(.1f, -length + .16f), new(0, -length + .16f));
+        mesh.AddRevolved(10, .03f, new(.1f, -length - .02f), new(.34f, -length - .1f), new(.1f, -length + .16f), new(0, -length + .16f));
         mesh.Paint = new Colour(0xFFD070).Unlit();
         mesh.AddSphere(new(x, -length - .2f, 0), .27f, detail: 4);
     }

@@ -47,7 +47,7 @@ public sealed class CaveGenerator : Component
         Loop = layout;
         cave = Object.AddChild("Cave");
         AddTunnel(layout);
-        Coins.Add(PlaceInCell(caveSegTreasure, layout.SubCave).RequireInChildren<Coin>(inactive: true));
+        Coins.Add(PlaceInCell(caveSegTreasure, layout.SubCave).RequireInChildren<Coin>(includeInactive: true));
         AddSolidRock(layout);
         AddShipwreck(layout);
         AddSecondChest(layout);
@@ -77,7 +77,7 @@ public sealed class CaveGenerator : Component
         for (int i = 1; i < layout.Cells.Count - 1; i++)
         {
             var piece = PlaceInCell(pieces[layout.GetOpenings(i)], layout.Cells[i]);
-            var coin = piece.GetInChildren<Coin>(inactive: true);
+            var coin = piece.GetInChildren<Coin>(includeInactive: true);
             if (i == layout.WreckIndex) coin!.Object.DestroyNow();
             else if (coin is not null) Coins.Add(coin);
         }
@@ -119,8 +119,7 @@ public sealed class CaveGenerator : Component
     static void AddDecoration(SceneObject template, SceneObject rock, Cell openSide)
     {
         var decoration = template.Copy(rock.Transform, isActive: false);
-        decoration.Transform.LocalPosition =
-            new(openSide.X * DecorationOffset, openSide.Y * DecorationOffset, -CaveRock.HalfCell - .8f);
+        decoration.Transform.LocalPosition = new(openSide.X * DecorationOffset, openSide.Y * DecorationOffset, -CaveRock.HalfCell - .8f);
         decoration.IsActive = true;
     }
 
@@ -128,8 +127,8 @@ public sealed class CaveGenerator : Component
     void AddShipwreck(CaveLayout layout)
     {
         var cell = layout.Cells[layout.WreckIndex];
-        var chest = PlaceInCell(treasureChestBottomLeft, cell).RequireInChildren<TreasureChest>(inactive: true);
-        PlaceInCell(pirateShipWreck, cell).RequireInChildren<PirateShip>(inactive: true).TreasureChest = chest;
+        var chest = PlaceInCell(treasureChestBottomLeft, cell).RequireInChildren<TreasureChest>(includeInactive: true);
+        PlaceInCell(pirateShipWreck, cell).RequireInChildren<PirateShip>(includeInactive: true).TreasureChest = chest;
         chest.Hide();
     }
 

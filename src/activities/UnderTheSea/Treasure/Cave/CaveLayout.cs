@@ -48,8 +48,7 @@ public sealed record CaveLayout(IReadOnlyList<Cell> Cells, int TreasureIndex, in
         int[] bottomIndices = [.. Enumerable.Range(1, cells.Count - 2).Where(i => cells[i].Y == BottomRow)];
         if (bottomIndices.Length == 0) return null;
         int treasureIndex = GameRandom.Pick(bottomIndices);
-        int[] wreckIndices =
-            [.. bottomIndices.Where(i => i != treasureIndex && GetOpenings(cells, i) == (Openings.Up | Openings.Right))];
+        int[] wreckIndices = [.. bottomIndices.Where(i => i != treasureIndex && GetOpenings(cells, i) == (Openings.Up | Openings.Right))];
         if (wreckIndices.Length == 0) return null;
         int farthestWreckIndex = wreckIndices.MaxBy(i => Math.Abs(cells[i].X - cells[treasureIndex].X));
         return new(cells, treasureIndex, farthestWreckIndex);

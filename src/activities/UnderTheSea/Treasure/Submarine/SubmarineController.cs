@@ -254,7 +254,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     /// </summary>
     Vector3 GetTarget(PointerEvent pointer)
     {
-        Toybox.Physics.RayCastAll(Camera.GetCameraOf(this).RayThrough(pointer.Position), hits, length: 100);
+        Toybox.Physics.RayCastAll(Camera.GetCameraOf(this).RayThrough(pointer.Position), hits, maxDistance: 100);
         foreach (var hit in hits)
         {
             if (hit.Collider == bodyTapCheckCollider) return Transform.Position + pivotTransform.Forward * 3;

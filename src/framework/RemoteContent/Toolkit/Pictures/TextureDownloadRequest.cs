@@ -33,7 +33,7 @@ sealed class TextureDownloadRequest(
     public override bool MoveNext()
     {
         if (Current is not null || done) return false;
-        webRequest ??= Web.Get(Url, timeOut: timeout, limit: MaxBytes, leadsAnywhere: HasAbsoluteUrl);
+        webRequest ??= Web.Get(Url, timeoutSeconds: timeout, maxBytes: MaxBytes, followsAnyRedirect: HasAbsoluteUrl);
         if (!webRequest.IsDone) return true;
         done = true;
         if (webRequest.Error is { } error) LogWarning(error);

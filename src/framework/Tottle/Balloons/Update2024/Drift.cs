@@ -42,7 +42,7 @@ sealed class Drift
         balloonHolder.Velocity = Blend.Lerp(balloonHolder.Velocity, Vector3.Zero, time * Damping);
         target = target with { Y = Math.Clamp(target.Y, minFloatHeight, maxFloatHeight), Z = depth };
         bool isResting = balloonHolder.Velocity.Length() <= RestSpeed;
-        if (isResting) target.Y += Utils.Sine(time, 2, HoverAmplitude);
+        if (isResting) target.Y += Utils.Sine(time, frequency: 2, HoverAmplitude);
         var smoothedPosition = Smooth.Damp(start, target, ref positionVelocity, smoothTime);
         var (position, rotation) = tottle.ModifyDragPositionAndRotation(smoothedPosition, targetRotation);
         tottle.Transform.SetPose(position, rotation);

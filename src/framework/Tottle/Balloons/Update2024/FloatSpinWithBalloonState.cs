@@ -16,15 +16,15 @@ public class FloatSpinWithBalloonState : AbstractPlayThroughState
 
     protected override void HandleEnter()
     {
-        if (Balloons.FindHolder<BalloonHoldingBehaviorUpdate2024>(tottle) is not { } holder)
+        if (Balloons.RequireBalloonHolder<BalloonHoldingBehaviorUpdate2024>(tottle) is not { } holder)
         {
-            returnState = Balloons.StateWithoutBalloons(tottle);
+            returnState = Balloons.CreateStateWithoutBalloons(tottle);
             return;
         }
         drift = new(tottle, holder);
         duration = SpinTime;
         baseRotationMultiplier = 720 + GameRandom.Range(270, 360f);
-        tottle.PushExpression(HumanExpression.Laughing2, 2, true);
+        tottle.PushExpression(HumanExpression.Laughing2, 2, overwritePreviousExpressions: true);
         tottle.head.CanLookAround = false;
         animator.IsSitting = true;
         animator.IsIdle = true;

@@ -14,15 +14,15 @@ public class FloatWithBalloonState : AbstractTottleState
 
     protected override void HandleEnter()
     {
-        if (Balloons.FindHolder<BalloonHoldingBehaviorUpdate2024>(tottle) is not { } holder)
+        if (Balloons.RequireBalloonHolder<BalloonHoldingBehaviorUpdate2024>(tottle) is not { } holder)
         {
-            returnState = Balloons.StateWithoutBalloons(tottle);
+            returnState = Balloons.CreateStateWithoutBalloons(tottle);
             return;
         }
         drift = new(tottle, holder);
         targetRotation = Balloons.GetRotationToCamera(tottle);
         tottle.head.CanLookAround = true;
-        Balloons.Marvel(tottle);
+        Balloons.LookSurprisedAtCamera(tottle);
         animator.IsSitting = true;
         animator.IsIdle = true;
     }

@@ -5,5 +5,5 @@ public class CarouselFadeCover : Component
 {
     public UiImage coverImage = null!;
 
-    public void FadeOutThen(Action? onComplete) => coverImage.Cover(onComplete);
+    public void FadeOutThen(Action? onComplete) => coverImage.FadeInCover(onComplete);
 }

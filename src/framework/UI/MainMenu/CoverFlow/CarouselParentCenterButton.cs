@@ -17,7 +17,7 @@ public class CarouselParentCenterButton : Component
     public void ShowParentCenter()
     {
         mainMenuAudio.PlaySFX(MainMenuAudio.SfxId.UIOpen);
-        ParentCenterEntry.Enter(mainMenuSceneName, load =>
+        ParentCenterEntry.OpenParentCenter(mainMenuSceneName, load =>
         {
             OnStartLoadParentCenter?.Invoke();
             fadeCover.FadeOutThen(load);

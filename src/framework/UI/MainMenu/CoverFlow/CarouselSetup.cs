@@ -32,7 +32,7 @@ public class CarouselSetup : Component
 
     public static void HandleMenuIndexSet(float index) => LastMenuIndex = index;
 
-    public void SetMenuFor(float index) => coverFlowLayout.SetCurrentIndex(index, false);
+    public void SetMenuFor(float index) => coverFlowLayout.SetCurrentIndex(index, doNotify: false);
 
     protected override void OnCreated()
     {

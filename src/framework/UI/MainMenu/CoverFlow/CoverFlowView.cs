@@ -68,7 +68,7 @@ public class CoverFlowView : Component
         }
         int index = cell.Index;
         StopDrag();
-        layout.SetCurrentIndex(index, true);
+        layout.SetCurrentIndex(index, doNotify: true);
         isDirty = true;
     }
 
@@ -120,7 +120,7 @@ public class CoverFlowView : Component
             OnDragStart?.Invoke();
             dragState = DragState.Dragging;
         }
-        layout.SetCurrentIndex(Wrap(layout.CurrentIndex + movement.X * dragSpeed), false);
+        layout.SetCurrentIndex(Wrap(layout.CurrentIndex + movement.X * dragSpeed), doNotify: false);
         isDirty = true;
         OnDragUpdate?.Invoke(movement.X);
     }
@@ -131,7 +131,7 @@ public class CoverFlowView : Component
         isDirty = true;
         float index = Wrap(MathF.Round(layout.CurrentIndex));
         if (!layout.IsWrapped) index = Math.Clamp(index, 0, Math.Max(data.Count - 1, 0));
-        layout.SetCurrentIndex(MathF.Round(index), true);
+        layout.SetCurrentIndex(MathF.Round(index), doNotify: true);
         OnDragEnd?.Invoke();
     }
 

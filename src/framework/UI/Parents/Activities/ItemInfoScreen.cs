@@ -22,7 +22,7 @@ public class ItemInfoScreen : Component
 
     public void SetItemData(IAPProductData itemData)
     {
-        ScreenViews.Report(InAppLocation.screen_parent_center_activity_info, $"{itemData.iapProductId}");
+        ScreenViews.LogScreenView(InAppLocation.screen_parent_center_activity_info, $"{itemData.iapProductId}");
         activityData = itemData;
         titleText.Text = itemData.Title.Replace("\r", "").Replace("\n", "");
         sceneText.Text = itemData.NumScenesString;

@@ -79,7 +79,7 @@ public class HelpSection : BaseSection
 
     protected override void OnEnabled()
     {
-        ScreenViews.Report(InAppLocation.screen_parent_center_help, nameof(HelpSection));
+        ScreenViews.LogScreenView(InAppLocation.screen_parent_center_help, nameof(HelpSection));
         SetTitle(ScriptLocalization.ParentCenter.help_title);
         disposables = new();
         sendBugReportButton.IsActive = CanSendReport;
@@ -110,9 +110,9 @@ public class HelpSection : BaseSection
     {
         BugReportSent = true;
         sendBugReportButton.IsActive = false;
-        ServiceContainer.GetService<IDialogService>()?.ShowInfo(ScriptLocalization.UI.bug_report_success, null);
+        ServiceContainer.GetService<IDialogService>()?.ShowInfo(ScriptLocalization.UI.bug_report_success, onClosed: null);
     }
 
     static void ShowFailure(string code) =>
-        ServiceContainer.GetService<IDialogService>()?.ShowError(ScriptLocalization.UI.bug_report_fail, code, null);
+        ServiceContainer.GetService<IDialogService>()?.ShowError(ScriptLocalization.UI.bug_report_fail, code, onClosed: null);
 }

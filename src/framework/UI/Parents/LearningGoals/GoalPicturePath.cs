@@ -7,7 +7,7 @@ static partial class GoalPicturePath
 {
     /// <summary>Returns the asset path of the icon for a learning goal, or an empty string if the value is undefined.</summary>
     /// <param name="prefix">Beginning of the path, before the name of the learning goal.</param>
-    public static string Of<T>(string prefix, T goal) where T : struct, Enum
+    public static string GetPath<T>(string prefix, T goal) where T : struct, Enum
     {
         if (!Enum.IsDefined(goal)) return "";
         // The path contains the goal's name in separate words. "Curioisity" is misspelt in the names of the assets.

@@ -6,7 +6,7 @@ public static class LearningGoalNotes
     /// Adds a popup to a scene that shows parents the learning goals of its activity, on the first visit only. Does nothing if the scene
     /// was opened without the loading screen.
     /// </summary>
-    public static void AddLearningGoals(this Scene scene, MobbiIAPProductID activity, params LearningGoalV2[] goals)
+    public static void AddLearningGoalsPopup(this Scene scene, MobbiIAPProductID activity, params LearningGoalV2[] goals)
     {
         if (Scenes.Find(SceneLoader.SceneName) is null) return;
         scene.Add("Learning goals").Add<ActivityLearningGoalDisplayV2>(display =>

@@ -39,7 +39,7 @@ public class ReportingSection : BaseSection
 
     protected override void OnEnabled()
     {
-        ScreenViews.Report(InAppLocation.screen_parent_center_reports, nameof(ReportingSection));
+        ScreenViews.LogScreenView(InAppLocation.screen_parent_center_reports, nameof(ReportingSection));
         SetTitle(ScriptLocalization.ParentCenter.report_title);
         model.CalculateData();
         SetupView();

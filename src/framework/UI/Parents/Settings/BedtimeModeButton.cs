@@ -32,7 +32,7 @@ public class BedtimeModeButton : Component
 
     public void LaunchPicker() => timePicker.IsActive = true;
 
-    protected override void OnCreated() => picker = timePicker.GetInChildren<BedtimeModeTimePicker>(inactive: true);
+    protected override void OnCreated() => picker = timePicker.GetInChildren<BedtimeModeTimePicker>(includeInactive: true);
 
     protected override void OnEnabled()
     {

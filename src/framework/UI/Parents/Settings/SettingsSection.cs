@@ -9,7 +9,7 @@ public class SettingsSection : BaseSection
 
     protected override void OnEnabled()
     {
-        ScreenViews.Report(InAppLocation.screen_parent_center_settings, nameof(SettingsSection));
+        ScreenViews.LogScreenView(InAppLocation.screen_parent_center_settings, nameof(SettingsSection));
         OnLocalize();
     }
 }

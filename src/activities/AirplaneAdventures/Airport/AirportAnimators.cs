@@ -1,0 +1,82 @@
+using static Toybox.AnimatorState;
+using static Toybox.Curves;
+using AudioId = Mobbi.AirplaneAdventures.AtTheAirportController.AudioId;
+
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>Animation controllers of the airport scene: visitors, the airliner and the x-ray scanner.</summary>
+static class AirportAnimators
+{
+    // Distance along the z axis between the parking position and the runway, in units.
+    const float RunwayDistance = 4.5f;
+
+    static readonly Clip staggering = Clip.Once("Staggering", 1.2f, (pose, t) =>
+    {
+        float lean = InterpolateKeys(t, 0, 0, .15f, 1, .7f, .8f, 1, -.15f, 1.2f, 0);
+        float steps = lean * SineWave(t, 4);
+        pose.Rotate(Joint.Hips, x: 26 * lean);
+        pose.Rotate(Joint.Head, x: -22 * lean);
+        pose.Rotate(Joint.LegRight, x: 35 * steps - 20 * lean);
+        pose.Rotate(Joint.LegLeft, x: -35 * steps - 20 * lean);
+        pose.RotatePair(Joint.ArmRight, x: 45 * steps, z: 65 * lean);
+        pose.FaceIndex = (int)Toybox.Toys.Faces.Face.Surprised;
+    });
+
+    static readonly Clip landing = Clip.Once("Land", 6.5f, (pose, t) =>
+    {
+        float distance = MathF.Max(1 - t / 6, 0);
+        float height = MathF.Max(1 - t / 2.6f, 0);
+        pose.Move(Joint.Root, 26 * distance * distance, 4.5f * height * height + .14f * Arc(t, 2.6f, 3.1f),
+            InterpolateKeys(t, 3.2f, RunwayDistance, 6, 0));
+        pose.Rotate(Joint.Root, y: InterpolateKeys(t, 3, 0, 4.3f, -24, 6, 0),
+            z: InterpolateKeys(t, 0, 4, 2.2f, -7, 3.3f, 0, 5.7f, 0, 6, 1.5f, 6.4f, 0));
+    }) with
+    {
+        Events =
+        [
+            (2.6f, nameof(BigAirplane.PlayWheelTouchSfx)), (2.7f, nameof(BigAirplane.PlayIdleLoop)),
+            (3.1f, nameof(BigAirplane.PlayTireSkid)),
+            (3.2f, nameof(BigAirplane.WakeUpSleepingVisitors)), (5.8f, nameof(BigAirplane.TurnOffGroundMotor)),
+        ],
+    };
+
+    static readonly Clip takingOff = Clip.Once("TakeOff", 7, (pose, t) =>
+    {
+        float runTime = MathF.Max(t - 2.8f, 0);
+        float climbTime = MathF.Max(t - 3.7f, 0);
+        pose.Move(Joint.Root, InterpolateKeys(t, 0, 0, 2.6f, 5) - 1.9f * runTime * runTime, 1.1f * climbTime * climbTime,
+            InterpolateKeys(t, 0, 0, 2.6f, RunwayDistance));
+        pose.Rotate(Joint.Root, y: InterpolateKeys(t, 0, 0, 1.2f, -24, 2.6f, 0),
+            z: InterpolateKeys(t, 2.6f, 0, 2.9f, 1.5f, 3.5f, 0, 4.6f, -18));
+    }) with
+    {
+        Events =
+        [
+            (2.7f, nameof(BigAirplane.PlaneInitiatedTakeOff)), (2.8f, nameof(BigAirplane.TurnOffGroundMotor)),
+            (3.6f, nameof(BigAirplane.WakeUpSleepingVisitors)), (5.6f, nameof(BigAirplane.PlaneFlewOffScreen)),
+        ],
+    };
+
+    static readonly Clip scanning =
+        Clip.Once("Scanning", 6, (pose, t) => pose.Move(Joint.Root, y: .9f * (1 - MathF.Cos(t * MathF.PI)))) with
+    {
+        Events = [(.02f, nameof(AudioId.XRay_On)), (.4f, nameof(AudioId.XRay_Loop)), (5.6f, nameof(AudioId.XRay_Complete))],
+    };
+
+    public static readonly AnimatorController Visitor = AnimalControllers.Person
+        .WithAliases("LooseBallance = LoseBalance", "Threaten = ShakeFist")
+        .With("Traveller", AnimalControllers.CreateGesture("Stagger", staggering));
+
+    public static readonly AnimatorController Airliner =
+        new("Airliner", new AnimatorLayer("Whole plane", WhenTriggered("Reverse", takingOff) with { HoldSeconds = 60 },
+            Else(landing))) { Triggers = ["Reverse"] };
+
+    public static readonly AnimatorController Scanner = new("Scanner",
+        new AnimatorLayer("Bar", WhenTriggered("DoXRay", scanning), Else(Clip.Loop("Idle", 1, static (_, _) => { })))
+        {
+            Transitions = [new("Reset", From: null, "Idle") { Trigger = "Reset" }],
+        })
+    {
+        Triggers = ["DoXRay", "Reset"],
+    };
+}

@@ -1,0 +1,122 @@
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>
+/// Base class for items that can be dragged, held, attached to snap pegs and thrown. A thrown item is destroyed when it leaves the screen.
+/// </summary>
+public abstract class ThrowableItem : Component, IHoldable, ISnappable
+{
+    public DraggableItem draggableItem = null!;
+
+    /// <summary>Point at which a character holds the item.</summary>
+    public Transform holdInHandsRef = null!;
+
+    public BaseSnapHole SnapHole { get; set; } = null!;
+
+    /// <summary>Minimum height of the dragged item, in units.</summary>
+    public float floorLevel;
+
+    /// <summary>Possible colours of the item, one of which is chosen at random. If empty, the item keeps its original colour.</summary>
+    public Colour[] textures = [];
+
+    public Renderer rend = null!;
+
+    VelocityTracker dragVelocity;
+    float secondsOffScreen;
+
+    public PhysicsBody Rigidbody { get; set; } = null!;
+
+    public Transform HoldInHandsRef
+    {
+        get => holdInHandsRef;
+        set { }
+    }
+
+    Transform IHoldable.Transform
+    {
+        get => Transform;
+        set { }
+    }
+
+    Transform ISnappable.transform => Transform;
+
+    /// <summary>Parent of the item while no character holds it. Null for the root of the scene.</summary>
+    protected virtual Transform? DefaultParent => null;
+
+    /// <summary>Adds and configures the components for physics, dragging and snapping.</summary>
+    /// <param name="grip">Local position at which a character holds the item.</param>
+    /// <param name="depth">Z coordinate at which the item is dragged.</param>
+    public void MakeThrowable(Vector3 grip, float depth)
+    {
+        rend = Object.RequireInChildren<Renderer>(includeInactive: true);
+        holdInHandsRef = Object.AddChild("Grip", grip).Transform;
+        SnapHole = Object.AddChild("Hole").Add<BaseSnapHole>();
+        Rigidbody = Object.Add<PhysicsBody>();
+        Rigidbody.IsDynamic = false;
+        Rigidbody.MaxAngularVelocity = 400;
+        draggableItem = Object.Add<DraggableItem>();
+        draggableItem.snappableItem = this;
+        draggableItem.snapHole = SnapHole;
+        draggableItem.draggingPlane = new(0, 0, depth);
+        draggableItem.snappingDistance = .11f;
+    }
+
+    /// <summary>Detaches the item from its parent and throws it with the given velocity.</summary>
+    public void Throw(Vector3 velocity)
+    {
+        Transform.Parent = DefaultParent;
+        Rigidbody.IsDynamic = true;
+        Rigidbody.Velocity = velocity;
+    }
+
+    public virtual void HandleDragBegin(PointerEvent pointer)
+    {
+        Object.Get<Obstacle>()?.IsEnabled = true;
+        Transform.Parent?.Object.GetInParents<ICanHoldItem>()?.ReleaseItem();
+        Transform.Parent = DefaultParent;
+        Rigidbody.IsDynamic = false;
+        dragVelocity = new(Transform.Position);
+    }
+
+    public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
+    {
+        Transform.SetPose(position with { Y = MathF.Max(position.Y, floorLevel) }, rotation);
+        dragVelocity.Update(Transform.Position);
+    }
+
+    public virtual void HandleDragEnd(PointerEvent pointer)
+    {
+        // Ignores the z velocity, because the item jumps to the drag depth when a drag starts.
+        if (Object.GetInParents<ICanHoldItem>() is null && SnapHole.AttachedPeg is null) Throw(dragVelocity.Velocity with { Z = 0 });
+    }
+
+    public abstract void HandleAttachedToPeg(BaseSnapPeg peg);
+
+    public abstract void HandleRemovedFromPeg(BaseSnapPeg peg);
+
+    protected override void OnCreated()
+    {
+        draggableItem.OnDragBegin += HandleDragBegin;
+        draggableItem.OnDragUpdate += HandleDragUpdate;
+        draggableItem.OnDragEnd += HandleDragEnd;
+        draggableItem.OnAttachedToPeg += HandleAttachedToPeg;
+        draggableItem.OnRemovedFromPeg += HandleRemovedFromPeg;
+        rend.BecameInvisible += HandleLeftView;
+        if (textures.Length > 0 && rend is ModelRenderer model) model.Colour = GameRandom.Pick(textures);
+    }
+
+    // Destroys an item that was released off the screen. Such an item never raises BecameInvisible, and would otherwise fall or roll
+    // forever.
+    protected override void OnUpdate()
+    {
+        const float MaxSecondsOffScreen = 1, EdgeMargin = .3f;
+        // Keeps slow items on the screen. Fast items may leave it.
+        if (Rigidbody.IsDynamic) Rigidbody.KeepReachable(EdgeMargin);
+        secondsOffScreen = Rigidbody.IsDynamic && !rend.IsVisible ? secondsOffScreen + Time.Delta : 0;
+        if (secondsOffScreen > MaxSecondsOffScreen) HandleLeftView();
+    }
+
+    void HandleLeftView()
+    {
+        if (Rigidbody.IsDynamic) Object.Destroy();
+    }
+}

@@ -1,0 +1,126 @@
+using static Mobbi.AirplaneAdventures.WW_AnimationEvents;
+using static Toybox.AnimatorState;
+using static Toybox.Curves;
+using AudioId = Mobbi.AirplaneAdventures.WW_Controller.AudioId;
+using Engine = Mobbi.AirplaneAdventures.Audio_BigPlaneEngine;
+
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>Animation controllers of the world trip: the plane, the people and the animals.</summary>
+static class WorldTripAnimators
+{
+    /// <summary>Height of the plane above the locations during a flight, in units. Locations are not visible from there.</summary>
+    public const float CruisingHeight = 30;
+
+    // Height of the plane's centre above its wheels, in units. In flight, the plane rotates about its centre.
+    const float CentreHeight = 1.2f;
+
+    static readonly Clip flying = Clip.Loop("Flying", 4, (pose, t) =>
+        PoseInFlight(pose, y: .2f * SineWave(t, .5f), roll: 5 * SineWave(t, .25f), pitch: 2 * SineWave(t, .5f, phase: .25f)));
+
+    static readonly Clip takingOff = Clip.Once("TakeOff", 6.8f, (pose, t) =>
+    {
+        if (t >= WW_Airplane.SkyCameraDelay)
+        {
+            float distance = MathF.Pow((6.8f - t) / 1.4f, 2);
+            PoseInFlight(pose, 11 * distance, -4 * distance, pitch: 18 * distance);
+            return;
+        }
+        float runTime = MathF.Max(t - 2.2f, 0);
+        float climbTime = MathF.Max(t - 3.1f, 0);
+        pose.Move(Joint.Root, InterpolateKeys(t, .5f, 0, 2.1f, 2.6f) - 2 * runTime * runTime, 1.7f * climbTime * climbTime);
+        pose.Rotate(Joint.Root, z: InterpolateKeys(t, 2, 0, 2.4f, 2, 2.9f, 0, 3.9f, -24));
+    }) with
+    {
+        Events = [(.1f, nameof(Engine.PlayIdleLoop)), (2, nameof(Engine.PlaneInitiatedTakeOff)), (2.6f, nameof(Engine.TurnOffGroundMotor))],
+    };
+
+    static readonly Clip landing = Clip.Once("Land", 6, (pose, t) =>
+    {
+        if (t < WW_Airplane.GroundCameraDelay)
+        {
+            PoseInFlight(pose, -2.2f * t * t, -1.7f * t * t, pitch: InterpolateKeys(t, 0, 0, 1, -26));
+            return;
+        }
+        float distance = MathF.Max((5.6f - t) / 3.4f, 0);
+        float height = MathF.Max((4.1f - t) / 1.9f, 0);
+        pose.Move(Joint.Root, 16 * distance * distance, 4.5f * height * height + .2f * Arc(t, 4.1f, 4.55f));
+        pose.Rotate(Joint.Root, z: InterpolateKeys(t, 2.2f, 8, 3.8f, -8, 4.7f, 0, 5.3f, 0, 5.6f, 2, 6, 0));
+    }) with
+    {
+        Events =
+        [
+            (1.8f, nameof(Engine.PlaneLanded)), (2.2f, nameof(Engine.LandingAudioCoroutine)),
+            PlaySound(4.1f, AudioId.Big_Plane_Tire_Skid_02), PlaySound(4.55f, AudioId.Big_Plane_Tire_Skid_01), (5, AirplaneGreet),
+        ],
+    };
+
+    static readonly Clip thrusting = Clip.Once("Thrust", 2.2f, (pose, t) =>
+        PoseInFlight(pose, InterpolateKeys(t, 0, 0, .35f, .8f, 1.1f, -2.4f, 2.2f, 0),
+        pitch: InterpolateKeys(t, 0, 0, .35f, -5, .9f, 9, 2.2f, 0))) with
+    {
+        Events = [(.05f, nameof(Engine.ThrustAudioCoroutine)), (.3f, AirplaneRainbowOn), (1.2f, AirplaneRainbowOff)],
+    };
+
+    static readonly Clip looping = Clip.Once("Rainbow", 2.4f, (pose, t) =>
+    {
+        float degrees = InterpolateKeys(t, 0, 0, 2.2f, 360);
+        var direction = Angle.Direction(degrees);
+        PoseInFlight(pose, -4 * direction.Y, 4 - 4 * direction.X, pitch: degrees);
+    }) with { Events = [(.05f, AirplaneRainbowOn), PlaySound(.1f, AudioId.Rainbow), (1.9f, AirplaneRainbowOff)] };
+
+    static readonly Clip rolling = Clip.Once("BarrelRoll", 2, (pose, t) =>
+        PoseInFlight(pose, y: .6f * Arc(t, .2f, 1.7f), roll: InterpolateKeys(t, 0, 0, .25f, 15, 1.6f, -372, 2, -360)))
+        with { Events = [PlaySound(.2f, AudioId.Big_Plane_Engine_Swoop)] };
+
+    static readonly Clip hopping = Clip.Once("Signal", 1.2f, (pose, t) =>
+    {
+        pose.Move(Joint.Root, y: .3f * Arc(t, 0, .4f) + .18f * Arc(t, .4f, .75f));
+        pose.Rotate(Joint.Root, z: 3 * SineWave(t, 2.5f) * InterpolateKeys(t, .6f, 1, 1.2f, 0));
+    }) with { Events = [PlaySound(.02f, AudioId.Prompt)] };
+
+    static readonly Clip waggling =
+        Clip.Once("Signal", 1.2f, (pose, t) => PoseInFlight(pose, roll: 22 * SineWave(t, 2.5f) * Arc(t, 0, 1.2f)))
+        with { Events = [PlaySound(.02f, AudioId.Prompt)] };
+
+    public static readonly AnimatorController Plane =
+        new AnimatorController("Touring plane") { Ints = ["Tap"] }.With(new AnimatorLayer("Whole plane",
+        WhenTriggered("Land", landing),
+        WhenTriggered("Reverse", takingOff),
+        WhenTriggered("Thrust", thrusting, "Tap = 1"),
+        WhenTriggered("Thrust", looping, "Tap = 2"),
+        WhenTriggered("Thrust", rolling, "Tap = 3"),
+        WhenTriggered("Signal", waggling, "isAloft"),
+        WhenTriggered("Signal", hopping),
+        While("isAloft", flying),
+        Else(Clip.Loop("Idle", 1, static (_, _) => { }))));
+
+    public static readonly AnimatorController Person = AnimalControllers.Person.WithAliases("JumpToSlide = Jump")
+        .With("Tourist",
+            WhenTriggered("Slide",
+            PlaygroundClips.Sliding with { Events = [PlaySound(.02f, AudioId.Buttslide)] }) with { ExitCondition = "!isSliding" });
+
+    // The boolean parameter keeps the animal in the air, and the trigger only plays a jump at the start.
+    public static readonly AnimatorController Animal = AnimalControllers.Animal
+        .With("Host",
+            WhenTriggered("Happy", WithCall(AnimalClips.Dancing), name: "Happy"),
+            WhenTriggered("Excited0", WithCall(AnimalTricks.ChasingTail), name: "Excited0"),
+            WhenTriggered("Slide",
+            AnimalTricks.Sitting with { Events = [PlaySound(.02f, AudioId.PenguinSlide)] }) with { ExitCondition = "!isSliding" })
+        .WithAliases("JumpToSlide = Jump", "Fly = Jump", "Flying = isFlying", "LoseBalance = Startled", "isHoldingItem = Unused",
+            "PutDownItem = Unused");
+
+    static ClipEvent PlaySound(float time, AudioId id) => (time, PlayAudio, id.ToString());
+
+    static Clip WithCall(Clip clip) => clip with { Events = [(.1f, "Call")] };
+
+    /// <summary>Sets the pose of the plane in flight, relative to its cruising position.</summary>
+    /// <param name="pitch">Pitch of the plane, in degrees. Positive with the nose up.</param>
+    static void PoseInFlight(Pose pose, float x = 0, float y = 0, float roll = 0, float pitch = 0)
+    {
+        var rotation = Angle.Euler(roll, 0, -pitch);
+        var position = new Vector3(x, CruisingHeight + CentreHeight + 1.1f + y, -3) - Vector3.Transform(new(0, CentreHeight, 0), rotation);
+        pose.Move(Joint.Root, position.X, position.Y, position.Z);
+        pose.Rotate(Joint.Root, rotation);
+    }
+}

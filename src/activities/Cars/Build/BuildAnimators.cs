@@ -1,0 +1,44 @@
+using static Toybox.AnimatorState;
+using static Toybox.Joint;
+using static Toybox.Curves;
+
+namespace Mobbi.Cars;
+
+/// <summary>Animations of the customers and of the mechanic.</summary>
+static class BuildAnimators
+{
+    /// <summary>Animation of a figure that admires a car. It puts the hands to the cheek and stands on tiptoe.</summary>
+    static readonly Clip marvelling = Clip.Once("Marvelling", 2.4f, static (pose, t) =>
+    {
+        float amount = InterpolateKeys(t, 0, 0, .3f, 1.1f, .45f, 1, 2, 1, 2.4f, 0);
+        float sway = amount * SineWave(t, .9f);
+        pose.Rotate(ArmRight, x: -74 * amount, z: -26 * amount);
+        pose.Rotate(ArmLeft, x: -74 * amount, z: 26 * amount);
+        pose.Rotate(Joint.Body, x: -6 * amount, z: 5 * sway);
+        pose.Rotate(Head, z: -13 * amount - 4 * sway);
+        pose.Squash(Joint.Body, -.05f * amount - .03f * MathF.Abs(SineWave(t, 1.8f)) * amount);
+    });
+
+    /// <summary>Animation of three strikes with a hammer, followed by a look at the result.</summary>
+    static readonly Clip hammering = Clip.Loop("Hammering", 3.6f, static (pose, t) =>
+    {
+        float blow = t < 2.1f ? InterpolateKeys(t % .7f, 0, 0, .3f, 1, .42f, -.25f, .55f, 0) : 0;
+        float look = InterpolateKeys(t, 2.2f, 0, 2.5f, 1, 3.3f, 1, 3.6f, 0);
+        pose.Rotate(ArmRight, x: -62 - 66 * blow);
+        pose.Rotate(ElbowRight, x: -30 - 16 * blow);
+        pose.Rotate(ArmLeft, x: -46, y: 12);
+        pose.Rotate(Joint.Body, x: 12 - 12 * blow - 6 * look);
+        pose.Rotate(Head, x: 6 - 8 * blow, z: 15 * look);
+        pose.Squash(Root, -.05f * blow);
+        pose.Face = look > .5f ? Face.Pleased : null;
+    });
+
+    public static readonly AnimatorController Mechanic = AnimalControllers.Person.With("Mechanic",
+        WhenTriggered("Wave", FigureClips.Waving, name: "Wave"),
+        While("walkSpeed < .01", hammering));
+
+    public static readonly AnimatorController Customer = AnimalControllers.Person
+        .WithAliases("Sitting = Sit", "impatient1 = Impatient1", "impatient2 = Impatient2", "impatient3 = Impatient3")
+        .With("Customer",
+            WhenTriggered("Impressed", marvelling, name: "Impressed") with { ExitCondition = "isDragged | isInAir | walkSpeed > .3" });
+}

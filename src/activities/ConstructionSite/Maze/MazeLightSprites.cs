@@ -1,0 +1,67 @@
+using System.Globalization;
+using Toybox.Toys.Mazes;
+
+namespace Mobbi.ConstructionSite;
+
+/// <summary>Lighting of the maze, and the textures for light and shadow on its ground.</summary>
+static class MazeLightSprites
+{
+    /// <summary>Warm lamps from the upper left, with blue shadows.</summary>
+    public static readonly LightingPreset Lighting = LightingPresets.Day with
+    {
+        SunDirection = Vector3.Normalize(new(-.5f, .9f, -.7f)),
+        SunLight = new(1.4f, 1.02f, .62f),
+        SkyLight = new(.36f, .36f, .6f),
+        SideLight = new(.42f, .36f, .52f),
+        GroundLight = new(.26f, .2f, .26f),
+        LampLight = new(1.25f, .86f, .42f),
+    };
+
+    /// <summary>Light cones of a vehicle's headlights, with the shadow of the vehicle.</summary>
+    public static MazeVehicleSprites Beams { get; } = new(CreateBeamTexture("M72 66L128 40V100L72 74z", 72, 70),
+        CreateBeamTexture("M58 56L36 0H92L70 56z", 64, 56), CreateBeamTexture("M56 78L32 128H96L72 78z", 64, 76));
+
+    /// <summary>Shadow of an object, slightly below the centre of the texture.</summary>
+    public static Texture Shadow { get; } = Texture.FromSvg($"""
+        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{SoftEllipse("s", "#191338", .7f, 54, 72, 44, 24)}</svg>
+        """, 128, 128);
+
+    /// <summary>Texture of an arrow that points to the right.</summary>
+    public static Texture Arrow { get; } = Texture.FromSvg($"""
+        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{SoftEllipse("g", "#FFF3A0", .9f, 50, 50, 49, 49)}
+        <path d='M22 40H48V24L80 50L48 76V60H22z' fill='#FFFAEE' stroke='#EC5A12' stroke-width='7' stroke-linejoin='round'/></svg>
+        """, 256, 256);
+
+    /// <summary>Texture of a glow around a lamp.</summary>
+    public static Texture Halo { get; } = Texture.FromSvg($"""
+        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>
+        {SoftEllipse("p", "#FF9C38", .6f, 50, 50, 49, 42)}{SoftEllipse("q", "#FFF0A8", 1, 50, 50, 26, 20)}</svg>
+        """, 256, 256);
+
+    /// <summary>Texture of the light that a lamp casts on the ground.</summary>
+    public static Texture Pool { get; } = Texture.FromSvg($"""
+        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{SoftEllipse("p", "#FFB04E", .8f, 50, 50, 49, 42)}</svg>
+        """, 256, 256);
+
+    /// <summary>Draws a light cone on the ground.</summary>
+    /// <param name="path">Outline of the light cone, as SVG path data.</param>
+    /// <param name="x">Horizontal centre of the light.</param>
+    /// <param name="y">Vertical centre of the light.</param>
+    static Texture CreateBeamTexture(string path, int x, int y) => Texture.FromSvg($"""
+        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 128 128'>
+        {SoftEllipse("s", "#2A1838", .75f, 64, 79, 36, 11)}
+        <radialGradient id='l' gradientUnits='userSpaceOnUse' cx='{x}' cy='{y}' r='56'><stop offset='.2' stop-color='#FFF3B0' stop-opacity='.95'/>
+        <stop offset='1' stop-color='#FFE27A' stop-opacity='0'/></radialGradient><path fill='url(#l)' d='{path}'/>
+        </svg>
+        """, 512, 512);
+
+    // Returns the SVG code of a soft ellipse. It is a flattened circle, because gradients only support circles.
+    static string SoftEllipse(string name, string colour, float strength, float x, float y, float width, float height) =>
+        string.Create(CultureInfo.InvariantCulture, $"""
+            <radialGradient id='{name}' gradientUnits='userSpaceOnUse' cx='0' cy='0' r='10'>
+            <stop offset='0' stop-color='{colour}' stop-opacity='{strength}'/>
+            <stop offset='.5' stop-color='{colour}' stop-opacity='{strength * .55f}'/>
+            <stop offset='1' stop-color='{colour}' stop-opacity='0'/></radialGradient>
+            <g transform='translate({x} {y}) scale({width / 10} {height / 10})'><circle r='10' fill='url(#{name})'/></g>
+            """);
+}

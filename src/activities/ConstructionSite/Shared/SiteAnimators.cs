@@ -1,0 +1,66 @@
+using static Toybox.AnimatorState;
+using static Toybox.Joint;
+using static Toybox.Curves;
+
+namespace Mobbi.ConstructionSite;
+
+/// <summary>Animations that only the workers of the construction site have.</summary>
+static class SiteAnimators
+{
+    /// <summary>Name of the clip event at which a dizzy rider vomits.</summary>
+    public const string Puke = "MakePukeSound";
+
+    static readonly Clip drilling = Clip.Loop("Drilling", .5f, (pose, t) =>
+    {
+        float rattle = SineWave(t, 14);
+        FigureClips.Embrace(pose, 6 * rattle);
+        pose.Squash(Root, .06f + .06f * rattle);
+        pose.Rotate(Head, x: 8 + 5 * SineWave(t, 14, phase: -.2f), z: 5 * SineWave(t, 6));
+        pose.RotatePair(LegRight, z: 12);
+        pose.Face = Face.Silly;
+    });
+
+    static readonly Clip dozing = Clip.Loop("Dozing", 3, (pose, t) =>
+    {
+        FigureClips.Sit(pose, 0);
+        pose.Rotate(Head, x: 16 + 7 * SineWave(t, 1 / 3f), z: 14);
+        pose.Squash(Joint.Body, .04f * SineWave(t, 1 / 3f));
+        pose.Face = Face.Sleeping;
+    });
+
+    static readonly Clip screaming = Clip.Loop("Screaming", .5f, (pose, t) =>
+    {
+        FigureClips.Sit(pose, t);
+        pose.RotatePair(ArmRight, z: 140 + 20 * SineWave(t, 4));
+        pose.Rotate(Joint.Body, x: -14);
+        pose.Rotate(Head, z: 8 * SineWave(t, 2));
+        pose.Face = Face.Screaming;
+    });
+
+    static readonly Clip reeling = Clip.Loop("Reeling", 1, (pose, t) =>
+    {
+        FigureClips.Sit(pose, t);
+        pose.Rotate(Joint.Body, x: 8 * SineWave(t, 1), z: 8 * SineWave(t, 1, phase: .25f));
+        pose.Rotate(Head, x: 10 * SineWave(t, 1, phase: -.1f), z: 10 * SineWave(t, 1, phase: .15f));
+        pose.Face = Face.Laughing;
+    });
+
+    static readonly Clip sick = Clip.Once("Sick", 1.6f, (pose, t) =>
+    {
+        FigureClips.Sit(pose, t);
+        float heave = InterpolateKeys(t, 0, 0, .4f, -.4f, .6f, 1, 1.1f, 1, 1.6f, 0);
+        pose.Rotate(Joint.Body, x: 22 * heave);
+        pose.Squash(Head, -.12f * heave);
+        pose.Face = Face.Sick;
+    }) with { Events = [(.5f, Puke)] };
+
+    public static AnimatorController Driller { get; } = AnimalControllers.Person.With("Driller",
+        WhenTriggered("Drill", drilling with { Name = "Drill", Length = 1.95f, Loops = false }), While("isHammering, !isInAir", drilling));
+
+    public static AnimatorController Driver { get; } =
+        AnimalControllers.Person.With("Lorry driver", While("Sleeping", dozing) with { BlendSeconds = .5f });
+
+    public static AnimatorController Rider { get; } = AnimalControllers.Person.With("Tower builder",
+        WhenTriggered("Sick", sick), While("isSitting, angularSpinSpeed > 60", screaming, "ani_cs_SittingScreaming"),
+        While("isSitting, angularSpinSpeed > 25", reeling));
+}

@@ -1,0 +1,18 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>Extension methods that move objects, and for which coroutines can wait.</summary>
+static class TransformMovements
+{
+    /// <summary>Moves an object to a position, and optionally rotates it on the way.</summary>
+    /// <param name="height">Height of the arc, in units. 0 for a straight path.</param>
+    public static Wait Fly(this Transform transform, Vector3 position, float seconds, float height = 0, Quaternion? rotation = null)
+    {
+        var startPosition = transform.Position;
+        var startRotation = transform.Rotation;
+        return Wait.Over(seconds, progress =>
+        {
+            transform.Position = Curves.GetThrowPosition(startPosition, position, height, progress);
+            if (rotation is { } endRotation) transform.Rotation = Blend.Lerp(startRotation, endRotation, progress);
+        });
+    }
+}

@@ -1,0 +1,89 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>
+/// Types of bricks from which the towers are built. The plan of the first tower refers to them by their index. The last type is the roof.
+/// </summary>
+static class TowerBrickTypes
+{
+    public enum Trim { Plain, Window, Clock, Roof }
+
+    /// <summary>Type of brick.</summary>
+    /// <param name="Size">Width, height and depth of the brick, in brick units.</param>
+    public sealed record Kind(Vector3 Size, Colour Colour, Trim Trim = Trim.Plain)
+    {
+        public Model Model => field ??= Model.Create(mesh => Draw(mesh, this));
+    }
+
+    public static IReadOnlyList<Kind> All { get; } =
+    [
+        new(new(2, 2, 4), Palette.Lime, Trim.Window),
+        new(new(2, 2, 4), Palette.Honey, Trim.Window),
+        new(new(2, 2, 4), Palette.Sky, Trim.Window),
+        new(new(2, 2, 4), Palette.Blossom, Trim.Window),
+        new(new(1, 2, 4), Palette.Lime),
+        new(new(1, 2, 4), Palette.Honey),
+        new(new(1, 2, 4), Palette.Milk),
+        new(new(2, 1, 4), Palette.Carrot),
+        new(new(2, 1, 4), Palette.Sky),
+        new(new(4, 1, 4), Palette.Ocean),
+        new(new(1, 1, 4), Palette.Milk),
+        new(new(1, 1, 4), Palette.Lime),
+        new(new(4, 1, 4), Palette.Lime),
+        new(new(4, 1, 4), Palette.Lagoon),
+        new(new(4, 1, 4), Palette.Honey),
+        new(new(4, 2, 4), Palette.Carrot, Trim.Window),
+        new(new(4, 2, 4), Palette.Sky, Trim.Clock),
+        new(new(4, 3, 4), Palette.Honey, Trim.Clock),
+        new(new(4, 3, 4), Palette.Blossom, Trim.Window),
+        new(new(2, 2, 4), Palette.Carrot, Trim.Window),
+        new(new(1, 2, 4), Palette.Lagoon),
+        new(new(4, .5f, 4), Palette.Milk),
+        new(new(4, .5f, 2), Palette.Poppy),
+        new(new(4, .5f, 4), Palette.Ocean),
+        new(new(4, .5f, 4), Palette.Honey),
+        new(new(4, .5f, 2), Palette.Lime),
+        new(new(2, 1, 4), Palette.Blossom),
+        new(new(2, 2, 4), Palette.Milk, Trim.Window),
+        new(new(4, 1.5f, 4), Palette.Poppy, Trim.Roof),
+    ];
+
+    static void Draw(MeshBuilder mesh, Kind kind)
+    {
+        var size = kind.Size * TowerBrick.Unit;
+        mesh.Paint = kind.Colour;
+        if (kind.Trim == Trim.Roof)
+        {
+            DrawRoof(mesh, size);
+            return;
+        }
+        using (mesh.PushTransform(Vector3.Zero, scale: .5f)) mesh.AddBrick((int)kind.Size.X, (int)kind.Size.Z, 2 * size.Y);
+        using var front = mesh.PushTransform(0, size.Y / 2, -size.Z / 2);
+        if (kind.Trim == Trim.Clock) DrawClock(mesh, radius: size.Y * .38f);
+        if (kind.Trim == Trim.Window) DrawWindows(mesh, kind.Size.X / 2, size);
+    }
+
+    static void DrawRoof(MeshBuilder mesh, Vector3 size)
+    {
+        var gable = mesh.RoundedOutline(.1f, new(-size.X * .58f, 0), new(size.X * .58f, 0), new(.12f, size.Y), new(-.12f, size.Y));
+        mesh.AddExtruded(gable, size.Z, .05f);
+    }
+
+    static void DrawClock(MeshBuilder mesh, float radius)
+    {
+        const float HandsZ = -.07f;
+        mesh.SetPaint(Palette.Milk).AddUprightDisc(radius, .06f);
+        mesh.SetPaint(Palette.Night).AddTube(.035f, 6, new(0, 0, HandsZ), new(0, radius * .75f, HandsZ));
+        mesh.SetPaint(Palette.Night).AddTube(.035f, 6, new(0, 0, HandsZ), new(radius * .5f, -radius * .2f, HandsZ));
+    }
+
+    static void DrawWindows(MeshBuilder mesh, float count, Vector3 brickSize)
+    {
+        float height = brickSize.Y * .7f;
+        for (int i = 0; i < count; i++)
+        {
+            float x = (i * 2 + 1) * TowerBrick.Unit.X - brickSize.X / 2;
+            mesh.SetPaint(Palette.Milk).AddBox(x, 0, 0, new(.54f, height, .08f), .03f, steps: 1);
+            mesh.SetPaint(Palette.Ocean).AddBox(x, 0, -.02f, new(.4f, height - .14f, .08f), .03f, steps: 1);
+        }
+    }
+}

@@ -1,0 +1,129 @@
+namespace Mobbi.CreativeBuilding.Models;
+
+/// <summary>Shapes shared by the bricks of several models, such as bodies, eyes and windows.</summary>
+static class BrickParts
+{
+    /// <summary>Depth of a brick, in units.</summary>
+    public const float Depth = 2 * Grid.PegSpacing - Grid.Gap;
+
+    /// <summary>Z coordinate of a brick's front, where its details are added.</summary>
+    public const float FrontZ = -Depth / 2;
+
+    /// <summary>Adds the body of a brick. The corner parameters are the radii of the corners, as seen from the front.</summary>
+    public static void AddBody(this MeshBuilder mesh, Vector2 size,
+        float lowLeft = 0, float lowRight = 0, float highRight = 0, float highLeft = 0, float depth = Depth)
+    {
+        if (lowLeft + lowRight + highRight + highLeft == 0)
+        {
+            mesh.AddStandingBox(new(size.X, size.Y, depth), Grid.EdgeRadius);
+            return;
+        }
+        float half = size.X / 2;
+        mesh.AddBoard(depth,
+        [
+            .. mesh.GetRoundedCorner(new(half, 0), lowRight, from: -90),
+            .. mesh.GetRoundedCorner(new(half, size.Y), highRight, from: 0),
+            .. mesh.GetRoundedCorner(new(-half, size.Y), highLeft, from: 90),
+            .. mesh.GetRoundedCorner(new(-half, 0), lowLeft, from: 180),
+        ]);
+    }
+
+    /// <summary>Adds a board with the given depth, whose outline has the given corners.</summary>
+    public static void AddBoard(this MeshBuilder mesh, float depth, params ReadOnlySpan<Vector2> corners) =>
+        mesh.AddExtruded(mesh.RoundedOutline(.07f, corners), depth, Grid.EdgeRadius);
+
+    /// <summary>Returns the points of a rounded corner.</summary>
+    /// <param name="from">Angle at which the arc starts, in degrees.</param>
+    public static Vector2[] GetRoundedCorner(this MeshBuilder mesh, Vector2 corner, float radius, float from)
+    {
+        if (radius == 0) return [corner];
+        var inward = -(Angle.Direction(from) + Angle.Direction(from + 90));
+        var centre = corner + inward * radius;
+        return [.. GetArc(centre, new(radius), from, from + 90, mesh.GetStepCount(8, min: 3))];
+    }
+
+    /// <summary>Returns points on the arc of an ellipse.</summary>
+    /// <param name="from">Angle at which the arc starts, in degrees.</param>
+    /// <param name="to">Angle at which the arc ends, in degrees.</param>
+    public static IEnumerable<Vector2> GetArc(Vector2 centre, Vector2 radii, float from, float to, int steps) =>
+        Angle.DirectionsBetween(from, to, steps).Select(direction => centre + direction * radii);
+
+    /// <summary>Returns the profile of a dome, from its edge to its top, for a surface of revolution.</summary>
+    /// <param name="wallHeight">Y coordinate of the dome's edge.</param>
+    /// <param name="domeHeight">Height of the dome's top above its edge.</param>
+    public static IEnumerable<Vector2> GetDomeProfile(float radius, float wallHeight, float domeHeight, int steps) =>
+        Angle.DirectionsBetween(0, 90, steps)
+            .Select(direction => new Vector2(radius * MathF.Max(direction.X, 0), wallHeight + domeHeight * direction.Y));
+
+    /// <summary>Adds a round eye that looks at the viewer.</summary>
+    public static void AddEye(this MeshBuilder mesh, float x, float y, float radius = .26f, Colour? iris = null)
+    {
+        using var _ = mesh.PushTransform(x, y, FrontZ + .03f);
+        mesh.SetPaint(Palette.Milk).AddUprightDisc(radius, .09f, edgeRadius: .04f);
+        using (mesh.PushTransform(0, -.02f, -.06f))
+            mesh.SetPaint(iris ?? Palette.Night).AddUprightDisc(radius * .66f, .07f, edgeRadius: .03f, segments: 20);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(radius * .24f, radius * .3f, -.14f), radius * .2f, detail: 3);
+    }
+
+    /// <summary>Adds a round detail, such as a cheek or a lamp.</summary>
+    public static void AddSpot(this MeshBuilder mesh, float x, float y, float radius, Paint paint, float thickness = .06f)
+    {
+        using var _ = mesh.PushTransform(x, y, FrontZ + .02f);
+        mesh.SetPaint(paint).AddUprightDisc(radius, thickness + .02f, edgeRadius: .03f, segments: 24);
+    }
+
+    /// <summary>Adds a mouth.</summary>
+    /// <param name="depth">Height of the corners of the mouth above its centre.</param>
+    public static void AddSmile(this MeshBuilder mesh, float x, float y, float width, float depth, Paint? paint = null)
+    {
+        int pointCount = mesh.GetStepCount(9, min: 5);
+        mesh.SetPaint(paint ?? Palette.Night).AddTube(.045f, 8, [.. Enumerable.Range(0, pointCount).Select(GetPoint)]);
+
+        Vector3 GetPoint(int i)
+        {
+            float t = i / (pointCount - 1f) * 2 - 1;
+            return new(x + t * width / 2, y - depth * (1 - t * t), FrontZ - .02f);
+        }
+    }
+
+    /// <summary>Adds a round window with a frame.</summary>
+    public static void AddPorthole(this MeshBuilder mesh, float x, float y, float radius, Paint frame)
+    {
+        mesh.AddSpot(x, y, radius, frame, thickness: .11f);
+        mesh.AddSpot(x, y, radius * .72f, WindowsAndDoors.PanePaint, thickness: .13f);
+    }
+
+    /// <summary>Adds a rectangular window with a frame.</summary>
+    public static void AddPane(this MeshBuilder mesh, float x, float y, float width, float height, Paint frame, float cornerRadius = .12f)
+    {
+        using var _ = mesh.PushTransform(x, y - height / 2, FrontZ);
+        mesh.SetPaint(frame);
+        mesh.AddBody(new(width, height), cornerRadius, cornerRadius, cornerRadius, cornerRadius, depth: .16f);
+        mesh.SetPaint(WindowsAndDoors.PanePaint);
+        using (mesh.PushTransform(0, .1f, -.03f))
+            mesh.AddBody(new(width - .2f, height - .2f), cornerRadius * .7f, cornerRadius * .7f, cornerRadius * .7f,
+                cornerRadius * .7f, depth: .16f);
+    }
+
+    /// <summary>Adds a flat strip to the front.</summary>
+    public static void AddStrip(this MeshBuilder mesh, float x, float y, float width, float height, Paint paint, float thickness = .08f)
+    {
+        using var _ = mesh.PushTransform(x, y, FrontZ);
+        mesh.SetPaint(paint).AddBox(new(width, height, thickness), .04f);
+    }
+
+    /// <summary>Adds a wheel to the front of a brick and another one to the back.</summary>
+    public static void AddWheels(this MeshBuilder mesh, float x, float y, float radius, Colour rim)
+    {
+        foreach (float z in stackalloc[] { FrontZ - .1f, -FrontZ + .1f + .3f })
+        {
+            using var _ = mesh.PushTransform(x, y, z + .1f);
+            // The tyre, the rim and the hub.
+            mesh.SetPaint(((Paint)Palette.Night).WithGloss(.35f)).AddUprightDisc(radius, .3f, edgeRadius: .1f, segments: 30);
+            mesh.SetPaint(rim);
+            using (mesh.PushTransform(0, 0, -.26f)) mesh.AddUprightDisc(radius * .56f, .09f, edgeRadius: .04f, segments: 24);
+            mesh.SetPaint(Palette.Milk);
+            using (mesh.PushTransform(0, 0, -.33f)) mesh.AddUprightDisc(radius * .2f, .06f, edgeRadius: .03f, segments: 14);
+        }
+    }
+}

@@ -1,0 +1,83 @@
+using static Toybox.AnimatorState;
+using static Toybox.Joint;
+using static Toybox.Curves;
+
+namespace Mobbi.FamilyCamping;
+
+/// <summary>Animation controllers of the canoes and the animals in the river.</summary>
+static class RiverAnimators
+{
+    const float RockingSeconds = 1.4f;
+    const float LeapSeconds = 1.6f;
+
+    public static readonly AnimatorController Canoe = new("Canoe", new AnimatorLayer("All",
+        WhenTriggered("spinOut", Clip.Once("Spinning out", 1.3f, AnimateSpinningOut), name: "spinOut") with { BlendSeconds = 0 },
+        WhenTriggered("jumpForward", Clip.Once("Hopping", 1, AnimateHop)),
+        While("isBumping", Clip.Loop("Bumping", .8f, AnimateBumping)),
+        While("isDragged, dragDirection > .7", Clip.Loop("Planing", 1, AnimatePlaning)),
+        Else(Clip.Loop("Rocking", RockingSeconds, AnimateRocking)) with { SpeedParameter = "rockingSpeed" }))
+    {
+        Bools = ["isDragged", "isBumping"],
+        Floats = ["rockingSpeed = .3", "dragDirection"],
+        Triggers = ["jumpForward", "spinOut", "startBumping"],
+    };
+
+    /// <summary>Animator controller of the ducks and turtles.</summary>
+    public static readonly AnimatorController Swimmer = AnimalControllers.Animal.With("On the river",
+        WhenTriggered("Swimming", AnimalTricks.Paddling),
+        WhenTriggered("FreakOut", AnimalClips.Flying.Looped()),
+        WhenTriggered("Collision", AnimalClips.Flying.Looped(), name: "Hit"));
+
+    static readonly Clip leaping = Clip.Once("Leaping", LeapSeconds, AnimateLeap) with
+    {
+        Events = [(.24f, SplashAnimationEvent.EventName), (1.36f, SplashAnimationEvent.EventName)],
+    };
+
+    /// <summary>Animator controller of the fish, which is hidden below the river bed and leaps out of the water in an arc.</summary>
+    public static readonly AnimatorController Fish = new("Leaping fish", new AnimatorLayer("All",
+        WhenTriggered("Jump", leaping) with { BlendSeconds = 0, HoldSeconds = float.PositiveInfinity },
+        Else(ObjectClips.Gone)))
+    {
+        Triggers = ["Jump"],
+    };
+
+    static void AnimateSpinningOut(Pose pose, float t)
+    {
+        float yaw = 360 * InterpolateKeys(t, 0, 0, 1, 1.03f, 1.3f, 1);
+        pose.Rotate(Joint.Body, y: yaw, z: 12 * DampedOscillation(t, frequency: 2.5f, damping: 3));
+    }
+
+    static void AnimateHop(Pose pose, float t)
+    {
+        pose.Rotate(Joint.Body, x: InterpolateKeys(t, 0, 0, .25f, -12, .65f, 5, 1, 0));
+        pose.Move(Joint.Body, y: .55f * Arc(t, .05f, .65f));
+    }
+
+    static void AnimateBumping(Pose pose, float t)
+    {
+        pose.Rotate(Joint.Body, x: 7 * SineWave(t, 2.5f), z: 7 * SineWave(t, 1.25f));
+        pose.Move(Joint.Body, y: .25f + .2f * SineWave(t, 2.5f, phase: .25f));
+    }
+
+    static void AnimatePlaning(Pose pose, float t)
+    {
+        pose.Rotate(Joint.Body, x: -6 + SineWave(t, 3));
+        pose.Move(Joint.Body, y: .2f);
+    }
+
+    static void AnimateRocking(Pose pose, float t)
+    {
+        const float Frequency = 1 / RockingSeconds;
+        pose.Rotate(Joint.Body, x: 1.2f * SineWave(t, Frequency, phase: .25f), z: 3 * SineWave(t, Frequency));
+    }
+
+    static void AnimateLeap(Pose pose, float t)
+    {
+        float progress = t / LeapSeconds;
+        float size = MathF.Max(InterpolateKeys(t, 0, 0, .1f, 1, 1.5f, 1, LeapSeconds, 0), .001f);
+        pose.Move(Root, y: 6 * Arc(progress, 0, 1) - 3.2f, z: 5 * (progress - .5f));
+        pose.Rotate(Root, x: 150 * (progress - .5f));
+        pose.Scale(Root, size, size, size);
+        pose.Rotate(Tail, y: 30 * SineWave(t, 5));
+    }
+}

@@ -1,0 +1,54 @@
+using Mobbi.Effects;
+
+namespace Mobbi.FamilyCamping;
+
+/// <summary>Adds the figures and pegs of the canoe trip and the pool to a scene.</summary>
+static class RiverFigures
+{
+    /// <summary>Adds a member of the family that the player can drag onto pegs and drop into the water.</summary>
+    /// <param name="start">Initial peg of the figure.</param>
+    /// <param name="pegs">All pegs to which the figure can be dragged.</param>
+    public static T AddSwimmer<T>(this Scene scene, Appearance appearance, AnimatorController moves, BaseSnapPeg start,
+        IEnumerable<BaseSnapPeg> pegs, SplashController splashes) where T : RiverSwimmer, new()
+    {
+        var person = scene.AddCamper(appearance, moves, start.Transform.Position, start.Transform.EulerAngles.Y);
+        person.AddCharacterHead();
+        person.AddFaceController<MobbiHumanFace>();
+        person.Add<PhysicsBody>().IsDynamic = false;
+        EnlargeTouchArea(person.Require<CapsuleCollider>());
+        var item = person.Add<DraggableItem>();
+        item.snapHole = person.AddChild("Hole").Add<BaseSnapHole>();
+        item.snapPegs = [.. pegs];
+        item.snappingDistance = .1f;
+        item.dragRotation = new(0, 180, 0);
+
+        var swimmer = person.Add<T>();
+        swimmer.SnapHole = item.snapHole;
+        swimmer.startPeg = start;
+        swimmer.splashController = splashes;
+        swimmer.dropWaterLevel = -.85f;
+        swimmer.idleWaterLevel = -.4f;
+        swimmer.waterCircleRipple = scene.AddRipples();
+        return swimmer;
+    }
+
+    public static BaseSnapPeg AddPeg(this Scene scene, Vector3 position, float yaw, bool isSeat = false) =>
+        scene.Add("Peg", position, new(0, yaw, 0)).Add<BaseSnapPeg>(peg => peg.IsSitPegForHuman = isSeat);
+
+    static void EnlargeTouchArea(CapsuleCollider capsule)
+    {
+        capsule.IsTrigger = true;
+        capsule.Radius = .9f;
+        // The centre of a sitting figure is only half as high, but the capsule still has to cover the head.
+        capsule.Height *= 1.35f;
+    }
+
+    static WaterCircleRipple AddRipples(this Scene scene)
+    {
+        var rings = scene.Add("Ripples");
+        rings.IsActive = false;
+        var ripples = rings.Add<WaterCircleRipple>();
+        ripples.ripples = [.. Enumerable.Range(0, 3).Select(_ => rings.AddRipple(default, new(2.4f)))];
+        return ripples;
+    }
+}

@@ -1,0 +1,36 @@
+using Mobbi.Tottle;
+
+namespace Mobbi.FireRescue;
+
+/// <summary>Reaction of a figure to a water jet. The figure laughs at first, and then panics repeatedly until the water stops.</summary>
+sealed class WaterReaction(MobbiTottle figure)
+{
+    // Number of hits between two reactions of the figure.
+    const int HitsToReact = 20;
+
+    // Time without a reaction after which the figure laughs again, in seconds.
+    const float resetDelay = 5;
+
+    int hitCount;
+    int reactionCount;
+    Coroutine? resetting;
+
+    /// <summary>Registers a hit. Called in each frame in which water hits the figure.</summary>
+    public void HandleHit()
+    {
+        bool shouldReact = hitCount % HitsToReact == 0;
+        hitCount++;
+        if (!shouldReact) return;
+        if (reactionCount == 0) figure.Laugh();
+        else figure.Freak();
+        reactionCount++;
+        resetting?.Stop();
+        resetting = figure.After(resetDelay, Reset);
+    }
+
+    void Reset()
+    {
+        reactionCount = 0;
+        hitCount = 0;
+    }
+}

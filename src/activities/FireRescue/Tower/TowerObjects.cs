@@ -1,0 +1,78 @@
+namespace Mobbi.FireRescue;
+
+/// <summary>Creates the interactive objects of the rescue training.</summary>
+static class TowerObjects
+{
+    /// <summary>Particle effect for the thick white jet of a fire extinguisher.</summary>
+    public static ParticleEffect Foam { get; } = new("Foam", static system =>
+    {
+        ParticleEffect.Smoke.Configure(system);
+        system.PlaysOnStart = false;
+        system.StartColours = [Palette.Milk, Palette.Milk.Mix(Palette.Sky, .25f)];
+        system.Rate = 90;
+        system.Shape = EmissionShape.Cone(9, radius: .05f);
+        system.Speed = (3.4f, 4.6f);
+        system.Size = (.5f, 1.1f);
+        system.Lifetime = (.4f, .7f);
+        system.Drag = 1;
+        system.Wander = 0;
+    });
+
+    public static RT_Hydrant Hydrant(SubScene scene, Vector3 position, Transform parent)
+    {
+        var bubble = scene.Add("Bubble", parent: parent);
+        bubble.IsActive = false;
+        var skin = bubble.AddChild("Skin").Add<SpriteRenderer>(static skin =>
+        {
+            skin.Texture = ParticleArt.Bubble;
+            skin.Size = new(2);
+            skin.FacesCamera = true;
+        });
+        bubble.Add<SphereCollider>(static ball => ball.Radius = 1.2f);
+        bubble.Add<HydrantBubble>(component =>
+        {
+            component.bubbleDisplay = skin.Object;
+            component.tapCollider = bubble.Get<Collider>();
+            component.emissionRange = .25f;
+            component.finalScaleMultiplier = (.12f, .3f);
+            component.floatUpDistance = (1.2f, 3);
+            component.floatUpDuration = (2.5f, 4);
+        });
+        var hydrant = scene.Add(Toy.Hydrant(Palette.Ocean), position, scale: 1.25f, parent: parent);
+        return hydrant.Add<RT_Hydrant>(component =>
+        {
+            component.bubblesLeft = AddNozzle(-.6f);
+            component.bubblesRight = AddNozzle(.6f);
+        });
+
+        GameObjectParticleBurstEmitter AddNozzle(float x)
+        {
+            var emitter = scene.Add("Nozzle", position.Add(x: x, y: .6f, z: -.1f), parent: parent).Add<GameObjectParticleBurstEmitter>();
+            emitter.particlePrefab = bubble;
+            emitter.emissionDelay = .12f;
+            return emitter;
+        }
+    }
+
+    public static RT_Pizza Pizza(SubScene scene)
+    {
+        var pizza = scene.Add(Toy.Pizza(), scale: .95f);
+        pizza.IsActive = false;
+        pizza.Add<Food>(static food =>
+        {
+            food.color1 = Palette.Poppy;
+            food.color2 = Palette.Honey;
+        });
+        return pizza.Add<RT_Pizza>(static prop => prop.holdPosition = HoldPosition.BothHands);
+    }
+
+    public static RT_Alarm Alarm(SubScene scene, Vector3 position)
+    {
+        var siren = scene.Add(new Toy { Name = "Siren", Model = TowerModels.Siren }, position);
+        var stars = scene.Add(ParticleEffect.Stars, position.Add(y: .35f)).Require<ParticleSystem>();
+        stars.Loops = true;
+        stars.Rate = 14;
+        stars.StartColours = [Palette.Poppy, Palette.Honey];
+        return siren.Add<RT_Alarm>(alarm => alarm.alarmParticles = stars);
+    }
+}

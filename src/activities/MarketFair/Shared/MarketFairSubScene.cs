@@ -1,0 +1,45 @@
+using Toybox.Toys.Sounds;
+
+namespace Mobbi.MarketFair;
+
+/// <summary>Base class for the sub-scenes of the activity. Toys have half their usual size.</summary>
+abstract class MarketFairSubScene : SubScene
+{
+    public override float ToyScale => .5f;
+
+    protected override SoundBook Book => FairSounds.Book;
+
+    /// <summary>Adds a group of particle systems that start and stop together. They do not play automatically.</summary>
+    protected VFXHelper AddEffect(string name, params ReadOnlySpan<ParticleSystem> particles)
+    {
+        var effect = Add<VFXHelper>(name: name);
+        effect.particles = [.. particles];
+        return effect;
+    }
+
+    /// <summary>Adds a prop component for an object that figures carry with both hands.</summary>
+    protected static BaseProp AddCarriedProp(SceneObject sceneObject) => sceneObject.Add<BaseProp>(static prop =>
+    {
+        prop.holdPosition = HoldPosition.BothHands;
+        prop.returnToOrigin = false;
+    });
+
+    /// <summary>Adds confetti cannons at the left and right edges of the view.</summary>
+    protected VFXHelper AddPartyCannons()
+    {
+        var left = AddCannon("Left cannon", -38);
+        var right = AddCannon("Right cannon", 38);
+        var effect = AddEffect("Confetti", left, right);
+        effect.matchScreenSize = true;
+        effect.leftParticle = left;
+        effect.rightParticle = right;
+        effect.offset = .4f;
+        return effect;
+
+        ParticleSystem AddCannon(string name, float angle)
+        {
+            var cannon = Add(name, new(0, 1.5f, -1), new(0, 0, angle));
+            return Add(ParticleEffect.Confetti, parent: cannon.Transform).Require<ParticleSystem>();
+        }
+    }
+}

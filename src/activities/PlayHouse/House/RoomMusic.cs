@@ -1,0 +1,33 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>Component for the background music of a room, which fades out while a radio, a guitar or a song is playing.</summary>
+sealed class RoomMusic : Component
+{
+    /// <summary>Fade-in speed, as volume per second. Full volume is 1.</summary>
+    const float FadeIn = .5f;
+
+    /// <summary>Fade-out speed, as volume per second. Full volume is 1.</summary>
+    const float FadeOut = 4;
+
+    public SoundSource source = null!;
+
+    /// <summary>Sound sources of other music. While any of them is playing, the background music is muted.</summary>
+    public SoundSource[] competingSources = [];
+
+    /// <summary>Additional condition that mutes the music, or null.</summary>
+    public Func<bool>? IsMuted { get; set; }
+
+    public void Play()
+    {
+        source.Volume = 0;
+        if (BackgroundMusic.IsAllowed) source.Play();
+    }
+
+    public void Stop() => source.Stop();
+
+    protected override void OnUpdate()
+    {
+        bool givesWay = IsMuted?.Invoke() == true || Array.Exists(competingSources, static rival => rival.IsPlaying);
+        source.Volume = Math.Clamp(source.Volume + (givesWay ? -FadeOut : FadeIn) * Time.Delta, 0, 1);
+    }
+}

@@ -1,0 +1,102 @@
+using static Toybox.AnimatorState;
+using static Toybox.Toys.Motion.AnimalControllers;
+
+namespace Mobbi.RescueAdventure;
+
+/// <summary>Animator controllers for the characters and vehicles of the play set about the emergency services.</summary>
+static class RescueAnimators
+{
+    public static readonly AnimatorController Dog = AnimalControllers.Animal
+        .WithAliases("TailChase = Spin", "ShakeOffWater = Shake")
+        .With("Rescue dog",
+            WhenTriggered("Pee", RescueClips.Peeing, name: "Pee"),
+            WhenTriggered("Bark", AnimalClips.Calling, name: "Bark"),
+            WhenTriggered("DoorHit", AnimalTricks.Startled, name: "DoorHit"),
+            While("isHitByWater, !isInAir", RescueClips.SoakedDog))
+        .With(new AnimatorLayer("Tail", WhenTriggered("TailSwish", RescueClips.SwishingTail)) { IsAdditive = true });
+
+    /// <summary>
+    /// Animator controller of the firemen. The last layer raises the arms with the hose to the lift in the parameter "armLift".
+    /// </summary>
+    public static readonly AnimatorController Fireman = AnimalControllers.Person
+        .WithAliases("ShakeOffWater = Shake")
+        .With("Fireman",
+            // Waves with the left hand, because the right hand holds the nozzle.
+            WhenTriggered("Wave", FigureClips.WavingLeft, "walkSpeed < .3", name: "Wave"),
+            WhenTriggered("WaveAside", RescueClips.WavingAside, name: "WaveAside"),
+            WhenTriggered("initialStart", RescueClips.PressedBack, name: "SettingOut"),
+            WhenTriggered("suddenSpeed", RescueClips.PressedBack),
+            WhenTriggered("suddenStop", RescueClips.ThrownForward),
+            WhenTriggered("GrabHose", FigureClips.PickingUp, name: "GrabHose"),
+            While("isHitByWater, !isInAir | hit", RescueClips.Soaked))
+        .With(new AnimatorLayer("Spraying arms", Else(RescueClips.Spraying) with { TimeParameter = "armLift" })
+        {
+            Joints = [.. ArmClips.Right, .. ArmClips.Left],
+            Weight = 0,
+        });
+
+    /// <summary>Index of the layer that raises the arms with the hose.</summary>
+    public static readonly int SprayingArms = Fireman.Layers.Count - 1;
+
+    /// <summary>Animator controller of small drivers, who sit at the wheel.</summary>
+    public static readonly AnimatorController Driver = FigureControllers.Figure.With("Fire engine's driver",
+        WhenTriggered("Angry", FeelingClips.Hailing.Seated(), name: "Angry"));
+
+    public static readonly AnimatorController Rider = AnimalControllers.Person.With("Motorcyclist",
+        WhenTriggered("Epic", FeelingClips.Cheering.Seated(), name: "Epic"));
+
+    public static readonly AnimatorController Bike = ObjectControllers.GetLoopController(RideClips.Parked).With("Police bike",
+        WhenTriggered("Wheelie", RescueClips.Wheelie),
+        While("currentSpeed > .05", RideClips.Chugging));
+
+    /// <summary>
+    /// Animator controller of the police officer at the pedestrian crossing. The last layer raises the left arm with the sign to the lift
+    /// in the parameter "signLift".
+    /// </summary>
+    public static readonly AnimatorController PoliceMan = AnimalControllers.Person.With(ArmClips.CreateLeftArmLayer("signLift"));
+
+    /// <summary>Index of the layer that raises the arm with the sign.</summary>
+    public static readonly int SignArm = PoliceMan.Layers.Count - 1;
+
+    public static readonly AnimatorController Pedestrian = AnimalControllers.Person.With("Pedestrian",
+    [
+        .. CreateGesture("Impatient2", FeelingClips.Stamping),
+        .. CreateGesture("AttractAttention1", FeelingClips.Encouraging),
+        .. CreateGesture("AttractAttention2", FeelingClips.Hailing),
+    ]);
+
+    public static readonly AnimatorController PedestrianAnimal = AnimalControllers.Animal.With("Animal that crosses",
+        WhenTriggered("Impatient1", AnimalTricks.Yawning, name: "Impatient1"),
+        WhenTriggered("Impatient2", AnimalTricks.Moping, name: "Impatient2"),
+        WhenTriggered("AttractAttention1", AnimalTricks.Begging, name: "AttractAttention1"));
+
+    /// <summary>Animator controller of the kid in the cat rescue.</summary>
+    public static readonly AnimatorController Kid = AnimalControllers.Person.With("Kid with a cat",
+    [
+        .. CreateGesture("Worried", RescueClips.Worrying),
+        .. CreateGesture("HappyJump", FeelingClips.Cheering),
+        .. CreateGesture("NegativeReact", FeelingClips.Shrugging),
+        While("isHugging", RescueClips.Hugging) with { BlendSeconds = .25f },
+    ]);
+
+    /// <summary>Animator controller of the robber and the officer in the yard.</summary>
+    public static readonly AnimatorController YardRunner = AnimalControllers.Person.With("Robber and officer",
+    [
+        WhenTriggered("Bumped", RescueClips.ThrownAway, name: "Bumped") with { BlendSeconds = .05f },
+        .. CreateGesture("Provoke", RescueClips.Provoking),
+        .. CreateGesture("Threaten", RescueClips.Threatening),
+        .. CreateGesture("RattleJailDoor", RescueClips.RattlingBars),
+        .. CreateGesture("CatchDonut", RescueClips.CatchingDonut),
+        .. CreateGesture("EatDonut", FigureClips.Eating),
+        .. CreateGesture("ThrowAwayDonut", RescueClips.ThrowingUp),
+    ]);
+
+    public static readonly AnimatorController PoliceDog = Dog.WithAliases("NegativeReact = Sad");
+
+    public static readonly AnimatorController PoliceCar = ObjectControllers.GetLoopController(RideClips.Parked)
+        .With("Police car", While("currentSpeed > .05", RideClips.Chugging));
+
+    /// <summary>Animator controller of the sleeping driver in the police car.</summary>
+    public static readonly AnimatorController Sleeper = FigureControllers.Figure.With("Driver who sleeps",
+        While("Sleeping", BedtimeClips.Sleeping, name: "SleepingSitting") with { BlendSeconds = .3f });
+}

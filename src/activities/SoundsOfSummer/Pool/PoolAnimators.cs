@@ -1,0 +1,53 @@
+using static Toybox.AnimatorState;
+using static Toybox.Joint;
+using static Toybox.Curves;
+
+namespace Mobbi.SoundsOfSummer;
+
+/// <summary>Animation clips that are only used at the pool.</summary>
+static class PoolAnimators
+{
+    public static readonly int Dance = Animator.Hash("Dance");
+    public static readonly int IsDancing = Animator.Hash("IsDancing");
+    public static readonly int IsOverWater = Animator.Hash("IsOverWater");
+
+    /// <summary>Duration of one beat of the DJ's music, in seconds.</summary>
+    const float BeatSeconds = 60 / 104f;
+
+    // Animation clip of the DJ, who moves both records and nods to the beat.
+    static readonly Clip mixing = Clip.Loop("Mixing", 4 * BeatSeconds, static (pose, t) =>
+    {
+        float nod = SineWave(t, 1 / BeatSeconds);
+        pose.Rotate(ArmRight, x: -62 + 5 * nod, y: 8);
+        pose.Rotate(ArmLeft, x: -62 - 5 * nod, y: -8);
+        pose.Rotate(Head, x: 9 + 7 * nod, z: 8 * SineWave(t, .25f / BeatSeconds));
+        pose.Squash(Joint.Body, .03f + .03f * nod);
+        pose.Rotate(Joint.Body, z: 4 * SineWave(t, .5f / BeatSeconds));
+        pose.Face = Face.Happy;
+    });
+
+    static readonly Clip scratching = Clip.Once("Dance", 1.1f, static (pose, t) =>
+    {
+        float up = InterpolateKeys(t, 0, 0, .15f, 1.1f, .25f, 1, .85f, 1, 1.1f, 0);
+        pose.Rotate(ArmRight, x: -66, y: 26 * SineWave(t, 5));
+        pose.Rotate(ArmLeft, x: -62 - 108 * up, z: -12 * up);
+        pose.Rotate(Joint.Body, z: -9 * up);
+        pose.Rotate(Head, x: 10 * SineWave(t, 4), z: 12 * up);
+        pose.Face = Face.Cheeky;
+    });
+
+    // Animation clip of a guest who is dragged over the pool. The feet are already in the water.
+    static readonly Clip paddling = Clip.Loop("Paddling", .5f, static (pose, t) =>
+    {
+        pose.Rotate(LegRight, x: 38 * SineWave(t, 2));
+        pose.Rotate(LegLeft, x: -38 * SineWave(t, 2));
+        pose.RotatePair(ArmRight, x: -20 * SineWave(t, 2), z: 105);
+        pose.Face = Face.Happy;
+    });
+
+    public static readonly AnimatorController Dj =
+        FigureControllers.Figure.With("DJ", WhenTriggered("Dance", scratching), While("IsIdle", mixing));
+
+    public static readonly AnimatorController Guest = FigureControllers.Figure.With("Pool guest",
+        While("IsOverWater, IsDragged", paddling) with { BlendSeconds = .12f });
+}

@@ -1,0 +1,74 @@
+using Toybox.Toys.Motion;
+using static Toybox.AnimatorState;
+using static Toybox.Joint;
+using static Toybox.Curves;
+
+namespace Mobbi.SummerAdventure;
+
+/// <summary>Animations of the hiding animals, which peep out and are found. They work for bipeds and quadrupeds.</summary>
+static class HiderAnimators
+{
+    public static readonly int Hide = Animator.Hash("Hide");
+    public static readonly int Reveal = Animator.Hash("Reveal");
+
+    /// <summary>Number of different start times of the peeping animation, so that animals do not all peep at the same time.</summary>
+    const int PhaseCount = 4;
+
+    /// <summary>Duration of the peeping animation, in seconds.</summary>
+    const float PeepDuration = 5.2f;
+
+    static readonly Clip revealing = Clip.Once("Reveal", 1.1f, static (pose, t) =>
+    {
+        float crouch = InterpolateKeys(t, 0, 1, .1f, 1.2f, .2f, 0);
+        float air = Arc(t, .16f, .62f);
+        float up = InterpolateKeys(t, .1f, 0, .28f, 1.1f, .4f, 1, .85f, 1, 1.1f, 0);
+        pose.Squash(Root, .3f * crouch - .12f * air + .24f * DampedOscillation(t - .62f, frequency: 3, damping: 9));
+        pose.Move(Root, y: .9f * air);
+        pose.Rotate(Hips, x: -14 * air);
+        pose.RotatePair(ArmRight, x: -12 * up, z: 108 * up + 12 * SineWave(t, 3) * up);
+        pose.RotatePair(ForelegRight, x: -44 * air);
+        pose.RotatePair(HindlegRight, x: 26 * air);
+        pose.RotatePair(LegRight, z: 14 * air);
+        pose.Rotate(Head, x: -10 * up, z: 8 * SineWave(t, 2) * up);
+        pose.Rotate(Jaw, x: 20 * up);
+        pose.RotatePair(EarRight, z: 16 * DampedOscillation(t - .62f, frequency: 3, damping: 7));
+        pose.Face = t < 1 ? Face.Excited : null;
+    });
+
+    static readonly AnimatorController[] biped = CreateControllers(FigureControllers.Figure);
+    static readonly AnimatorController[] quadruped = CreateControllers(FigureControllers.Quadruped);
+
+    /// <summary>
+    /// Returns the animator controller for an animal. Animals with different indices start to peep out at different times.
+    /// </summary>
+    /// <param name="index">Index of the animal among those that hide together.</param>
+    public static AnimatorController CreateController(SceneObject animal, int index)
+    {
+        bool isBiped = animal.Require<RiggedModelRenderer>().RiggedModel.HasJoint(ElbowRight);
+        return (isBiped ? biped : quadruped)[index % PhaseCount];
+    }
+
+    static AnimatorController[] CreateControllers(AnimatorController moves) =>
+        [.. Enumerable.Range(0, PhaseCount).Select(phase => AddHiding(moves, phase))];
+
+    static AnimatorController AddHiding(AnimatorController moves, int phase) => moves.With($"{moves.Name} who hides ({phase + 1})",
+        WhenTriggered("Reveal", revealing) with { BlendSeconds = .05f },
+        WhenTriggered("Hide", CreatePeeping(startTime: phase * PeepDuration / PhaseCount)) with
+        {
+            ExitCondition = "IsIdle | IsDragged",
+            BlendSeconds = .2f,
+        });
+
+    // Creates the animation clip in which the animal crouches with trembling ears, and then looks over its cover to both sides.
+    static Clip CreatePeeping(float startTime) => Clip.Loop("Hide", PeepDuration, (pose, time) =>
+    {
+        float t = (time + startTime) % PeepDuration;
+        float up = InterpolateKeys(t, 3.1f, 0, 3.4f, 1.1f, 3.55f, 1, 4.5f, 1, 4.65f, -.15f, 4.85f, 0);
+        float look = InterpolateKeys(t, 3.5f, 0, 3.7f, 1, 4, 1, 4.15f, -1, 4.45f, -1, 4.6f, 0);
+        pose.Squash(Root, .26f * (1 - up));
+        pose.Rotate(Head, x: 4 * (1 - up), y: 24 * look, z: 5 * SineWave(t, 1 / PeepDuration) * (1 - up));
+        pose.RotatePair(EarRight, z: 9 * SineWave(t, 4) * InterpolateKeys(t, .8f, 0, .9f, 1, 1.3f, 1, 1.5f, 0) + 8 * up);
+        pose.Rotate(Tail, y: 16 * SineWave(t, 2) * InterpolateKeys(t, 1.8f, 0, 2, 1, 2.6f, 1, 2.8f, 0));
+        pose.RotatePair(ArmRight, x: -30, z: 10);
+    });
+}

@@ -1,0 +1,16 @@
+namespace Mobbi.TrainSetGo;
+
+/// <summary>
+/// Animator controller for the birds beside the railway line. Unlike other animals, they flap their wings as long as they fly.
+/// </summary>
+static class BirdAnimators
+{
+    public static AnimatorController Bird { get; } = WithFlappingLoop(FigureControllers.Quadruped)
+        .With("Bird", AnimatorState.While("!IsIdle", AnimalClips.Flying, "Flapping"));
+
+    // The flying state raises the left arm, which would override the flapping of that wing.
+    static AnimatorController WithFlappingLoop(AnimatorController moves) => moves with
+    {
+        Layers = [.. moves.Layers.Select(layer => layer.Name == "Left arm" ? layer with { Joints = [Joint.HandLeft] } : layer)],
+    };
+}

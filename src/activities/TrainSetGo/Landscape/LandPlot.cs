@@ -1,0 +1,172 @@
+namespace Mobbi.TrainSetGo;
+
+/// <summary>
+/// Plot of land, a third of a section wide: flowers in front, then the track, open ground, a landmark, and hills with trees. Its layout is
+/// created once, on any thread, and reused whenever the plot is shown.
+/// </summary>
+sealed class LandPlot
+{
+    public const int Width = 24;
+    public const int Count = (int)Railway.LoopLength / Width;
+
+    const int ChunksPerSection = (int)Railway.SectionLength / Width;
+
+    static readonly Lazy<LandPlot>[] chunks =
+        [.. Enumerable.Range(0, Count).Select(static number => new Lazy<LandPlot>(() => new(number)))];
+
+    static readonly Toy track =
+        new() { Name = "Track", Role = RenderRole.Backdrop, Model = Model.Create(static mesh => mesh.AddStraightTrack(Width + .1f)) };
+
+    readonly List<PlacedToy> placedToys = [];
+    readonly int number;
+    readonly Random random;
+    volatile bool hasMeshes;
+
+    LandPlot(int number)
+    {
+        this.number = number;
+        random = new(number);
+        int section = number / ChunksPerSection;
+        int side = number % ChunksPerSection - 1;
+        var region = RegionMap.GetRegion(section);
+        // The middle of a section can be occupied by a station or by another place beside the line.
+        bool isMiddleTaken = Railway.Stations.Contains(section) || WaysidePlaces.HasPlaceInSection(section);
+        AddGround();
+        if (side != 0)
+        {
+            float landmarkX = side * (isMiddleTaken ? 3 : -6);
+            AddLandmark(RegionMap.CreateLandmarks(section, side), landmarkX, side);
+        }
+        AddTrees(ridge: 0, size: .6f, region.Trees());
+        AddTrees(ridge: 1, size: .5f, region.Trees());
+        if (side != 0 || !isMiddleTaken) AddFlowers(region.Flowers(), isMiddleTaken ? side : 0);
+    }
+
+    public IReadOnlyList<PlacedToy> Toys => placedToys;
+
+    float Middle => GetCentreX(number);
+
+    public static float GetCentreX(int number) => (number + .5f) * Width;
+
+    /// <summary>
+    /// Returns the index of the plot at an x position. Beyond the ends of the line, the index is out of range; see <see cref="WrapIndex"/>.
+    /// </summary>
+    public static int GetIndexAt(float x) => (int)MathF.Floor(x / Width);
+
+    /// <summary>Returns the plot with an index, which is wrapped if it is beyond the ends of the line.</summary>
+    public static LandPlot Get(int number) => chunks[WrapIndex(number)].Value;
+
+    /// <summary>Wraps the index of a plot beyond the ends of the line, from 0 to <see cref="Count"/> - 1.</summary>
+    public static int WrapIndex(int number) => (number % Count + Count) % Count;
+
+    /// <summary>Builds the meshes of all toys in advance, so that the frame in which the plot comes into view is not delayed.</summary>
+    public void BuildMeshes()
+    {
+        if (hasMeshes) return;
+        foreach (var toy in placedToys.Select(static placed => placed.Toy).Distinct())
+            foreach (var model in toy.RiggedModel?.Parts.Select(static part => part.Model) ?? [toy.Model!])
+                foreach (var level in Enum.GetValues<DetailLevel>()) _ = model[level];
+        hasMeshes = true;
+    }
+
+    public SceneObject Instantiate(Transform land)
+    {
+        var ground = land.Object.AddChild($"Plot {number}");
+        foreach (var (toy, position, yaw, size) in placedToys)
+        {
+            var sceneObject = toy.Instantiate(ground.Transform, position, yaw);
+            sceneObject.Name = $"{toy.Name} in the land";
+            sceneObject.Transform.LocalScale = new(size);
+            if (toy.Role != RenderRole.Backdrop) TrainGreeter.AddTo(sceneObject, toy);
+        }
+        return ground;
+    }
+
+    void AddGround()
+    {
+        // The ground fills so much of the screen that it needs full detail at all distances.
+        var builder = new MeshBuilder(DetailLevel.Near);
+        GroundMesh.Draw(builder, Middle, Width);
+        var mesh = builder.Build();
+        var toy = new Toy { Name = "Ground", Role = RenderRole.Backdrop, Model = Model.Create(_ => mesh) };
+        placedToys.Add(new(toy, default));
+        placedToys.Add(new(track, new(0, 0, Railway.GetRailsZ(Middle)), Railway.GetYaw(Middle)));
+    }
+
+    // Adds the landmark as large as the screen allows, with the characters and objects around it in front. The ground directly behind the
+    // track stays free, so that the riders stand out.
+    void AddLandmark(Toy[] toys, float x, int side)
+    {
+        const float MaxHeight = 8;
+        const float MaxWidth = 12;
+        const float CompanyDistance = 7;
+        const float LandmarkDistance = 12;
+        var landmark = toys[0];
+        var size = landmark.Bounds.Max - landmark.Bounds.Min;
+        AddToy(landmark, x, LandmarkDistance, MathF.Min(MaxHeight / size.Y, MaxWidth / size.X), side);
+        for (int i = 1; i < toys.Length; i++)
+        {
+            int direction = i % 2 * 2 - 1;
+            AddToy(toys[i], x + direction * (2 + 1.6f * i), CompanyDistance + i % 2, 1.2f, side);
+        }
+    }
+
+    // Places the trees just behind the ridge, which hides their feet even on a slope.
+    void AddTrees(int ridge, float size, Toy[] kinds)
+    {
+        const int Trees = 2;
+        for (int i = 0; i < Trees && kinds.Length > 0; i++)
+        {
+            var toy = kinds[(number * Trees + i) % kinds.Length];
+            float x = GetRandomSpreadX(i, Trees);
+            float scale = size * GetRandomRange(.9f, 1.2f);
+            float halfWidth = MathF.Min(toy.Bounds.Max.X, 3) * scale * .6f;
+            float groundHeight = MathF.Min(GroundMesh.GetRidgePoint(ridge, Middle + x - halfWidth).Y,
+                GroundMesh.GetRidgePoint(ridge, Middle + x + halfWidth).Y);
+            float y = groundHeight - .15f - halfWidth * .2f;
+            float z = GroundMesh.GetRidgePoint(ridge, x).Z + .3f + halfWidth;
+            placedToys.Add(new(toy, new(x, y, z), GetRandomRange(-12, 12), scale));
+        }
+    }
+
+    // Adds a few flowers near the camera, too low to hide the wheels of the train. If the side is not 0, the flowers stay in the outer half
+    // of the plot.
+    void AddFlowers(Toy[] kinds, int side)
+    {
+        const int Clumps = 3;
+        for (int i = 0; i < Clumps; i++)
+        {
+            float x = GetRandomSpreadX(i, Clumps);
+            if (x * side < -4) continue;
+            AddFlowerClump(kinds, x, side);
+        }
+    }
+
+    // Adds a flower of each kind side by side. The second flower is the largest, and stands slightly behind the others.
+    void AddFlowerClump(Toy[] kinds, float x, int side)
+    {
+        for (int i = 0; i < kinds.Length; i++)
+        {
+            float flowerX = x + (i - 1) * .9f;
+            float distanceBehindRails = -8.2f + i % 2 * .6f;
+            AddToy(kinds[i], flowerX, distanceBehindRails, size: i == 1 ? 1 : .8f, side);
+        }
+    }
+
+    void AddToy(Toy toy, float x, float distanceBehindRails, float size, int side)
+    {
+        var position = new Vector3(x, 0, Railway.GetRailsZ(Middle + x) + distanceBehindRails);
+        float yaw = toy.HasProceduralAnimation ? 180 + 30 * side : 8 * side;
+        placedToys.Add(new(toy, position, yaw, size));
+    }
+
+    float GetRandomSpreadX(int i, int count) => (i + GetRandomRange(.2f, .8f)) / count * Width - Width / 2;
+
+    float GetRandomRange(float min, float max) => float.Lerp(min, max, random.NextSingle());
+
+    /// <summary>Toy with its placement on a plot.</summary>
+    /// <param name="Position">Position relative to the middle of the plot.</param>
+    /// <param name="Yaw">Yaw in degrees. Objects show their front at 0. Characters and vehicles face the viewer at 180 and look to the
+    /// right at 90.</param>
+    public readonly record struct PlacedToy(Toy Toy, Vector3 Position, float Yaw = 0, float Size = 1);
+}

@@ -1,0 +1,67 @@
+namespace Mobbi.TrainSetGo;
+
+/// <summary>
+/// Component that activates the plots of land in view and deactivates all others. Each plot is placed at the repetition of the line that is
+/// nearest to the camera, so that the land continues beyond both ends.
+/// </summary>
+public sealed class LandPlotStreaming : Component
+{
+    // Number of plots to load on each side of a station.
+    const int StationRange = 2;
+
+    // Number of plots to load on each side of the train, enough for four seconds at top speed.
+    const int PreloadRange = 9;
+
+    // Margin in units for objects and shadows that extend beyond their plot.
+    const float ViewMargin = 4;
+
+    readonly SceneObject?[] chunks = new SceneObject?[LandPlot.Count];
+    int firstVisibleChunk = int.MinValue;
+
+    // Runs after the camera has moved.
+    protected override int Order => 200;
+
+    protected override void OnStarted() => UpdateVisibleChunks();
+
+    protected override void OnLateUpdate() => UpdateVisibleChunks();
+
+    // Builds the meshes of nearby plots on a background thread, and then those around the stations, to which the train can teleport.
+    // Exceptions are thrown again when a plot is shown.
+    static void PreloadChunks(int currentPlot) => Task.Run(() =>
+    {
+        BuildAround(currentPlot, PreloadRange);
+        foreach (int station in Railway.Stations) BuildAround(LandPlot.GetIndexAt(Railway.GetSectionCentreX(station)), StationRange);
+
+        static void BuildAround(int middle, int range)
+        {
+            for (int offset = 0; offset <= range; offset++)
+            {
+                LandPlot.Get(middle + offset).BuildMeshes();
+                LandPlot.Get(middle - offset).BuildMeshes();
+            }
+        }
+    });
+
+    void UpdateVisibleChunks()
+    {
+        if (Camera.Main is not { } camera) return;
+        var eye = camera.Transform.Position;
+        float halfViewAngle = float.DegreesToRadians(camera.FieldOfView / 2);
+        float halfWidth = (GroundMesh.Depth - eye.Z) * MathF.Tan(halfViewAngle) * camera.Aspect + ViewMargin;
+        int first = LandPlot.GetIndexAt(eye.X - halfWidth);
+        int last = LandPlot.GetIndexAt(eye.X + halfWidth);
+        if (first != firstVisibleChunk) PreloadChunks(LandPlot.GetIndexAt(eye.X));
+        firstVisibleChunk = first;
+        for (int number = first; number < first + LandPlot.Count; number++)
+        {
+            bool isVisible = number <= last;
+            ref var plot = ref chunks[LandPlot.WrapIndex(number)];
+            if (isVisible)
+            {
+                plot ??= LandPlot.Get(number).Instantiate(Transform);
+                plot.Transform.Position = new(LandPlot.GetCentreX(number), 0, 0);
+            }
+            plot?.IsActive = isVisible;
+        }
+    }
+}

@@ -1,0 +1,13 @@
+using static Toybox.AnimatorState;
+
+namespace Mobbi.AtTheVet;
+
+/// <summary>Animator controllers of the figures in the yard.</summary>
+static class YardAnimators
+{
+    public static readonly AnimatorController Owner =
+        RockingClips.Rider.With("Owner", WhenTriggered("ThrowFrisbee", HandClips.Throwing, name: "ThrowingFrisbee"));
+    public static readonly AnimatorController Pet = RockingClips.QuadrupedRider;
+    public static readonly AnimatorController Bird =
+        Pet.With("Bird", WhenTriggered("Bounce", AnimalClips.Hop), While("Flying", AnimalClips.Flying) with { BlendSeconds = .2f });
+}

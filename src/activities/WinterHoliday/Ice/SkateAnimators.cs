@@ -1,0 +1,177 @@
+using static Toybox.AnimatorState;
+using static Toybox.Curves;
+
+namespace Mobbi.WinterHoliday;
+
+using static Joint;
+
+/// <summary>Animations of the skaters: gliding, pushing off, tricks, and spinning with a partner.</summary>
+static class SkateAnimators
+{
+    /// <summary>Name of the clip event when a blade pushes against the ice.</summary>
+    public const string Push = "Push";
+
+    /// <summary>Name of the clip event when the skater jumps.</summary>
+    public const string Leap = "Leap";
+
+    /// <summary>Name of the clip event when the skater lands after a jump.</summary>
+    public const string Landed = "Landed";
+
+    /// <summary>Name of the clip event when the skater cheers during a trick.</summary>
+    public const string Wow = "Wow";
+
+    /// <summary>Name of the clip event when the skater loses his balance.</summary>
+    public const string Wobble = "Wobble";
+
+    /// <summary>Name of the clip event when a trick is over.</summary>
+    public const string Done = "Done";
+
+    /// <summary>Name of the clip event when the skater changes his direction around the lake.</summary>
+    public const string Turned = "Turned";
+
+    static readonly Clip gliding = Clip.Loop("Skating", 2.4f, static (pose, t) =>
+    {
+        float sway = SineWave(t, 1 / 2.4f);
+        ApplyGlidingPose(pose);
+        pose.Rotate(Body, x: 2 * sway, z: 4 * sway);
+        pose.Rotate(ArmRight, z: 8 * sway);
+        pose.Rotate(ArmLeft, z: 8 * sway);
+        pose.Rotate(Head, z: -5 * sway);
+        pose.Face = Face.Happy;
+    }) with { LeavesHeadFree = true };
+
+    /// <summary>Animation clip of a jump with two full turns.</summary>
+    static readonly Clip axel = CreateTrick("Axel", 1.5f, static (pose, t) =>
+    {
+        float crouch = InterpolateKeys(t, 0, 0, .22f, 1, .36f, 0);
+        float air = Arc(t, .34f, .98f);
+        float angle = InterpolateKeys(t, .3f, 0, .62f, .55f, 1, 1);
+        pose.Squash(Root, .24f * crouch - .1f * air + .22f * DampedOscillation(t - .98f, frequency: 3, damping: 9));
+        pose.Move(Root, y: 1.25f * air);
+        pose.Rotate(Root, y: 720 * angle);
+        pose.RotatePair(ArmRight, x: -50 * air, y: -30 * air, z: 60 * InterpolateKeys(t, .95f, 0, 1.1f, 1, 1.3f, 1, 1.5f, 0));
+        pose.Rotate(LegLeft, x: 36 * InterpolateKeys(t, .95f, 0, 1.08f, 1, 1.5f, 0));
+    }, (.34f, Leap), (.5f, Wow), (.98f, Landed));
+
+    /// <summary>Animation clip of a glide on one leg, with the other leg stretched back and the arms spread.</summary>
+    static readonly Clip swallow = CreateTrick("Swallow", 2.1f, static (pose, t) =>
+    {
+        float amount = InterpolateKeys(t, 0, 0, .35f, 1.08f, .5f, 1, 1.7f, 1, 2.1f, 0);
+        float flap = SineWave(t, 2) * amount;
+        pose.Rotate(Root, x: 34 * amount);
+        pose.Rotate(LegLeft, x: 66 * amount);
+        pose.Rotate(LegRight, x: -34 * amount);
+        pose.RotatePair(ArmRight, z: 82 * amount + 9 * flap);
+        pose.Rotate(Head, x: -32 * amount);
+    }, (.4f, Wow));
+
+    /// <summary>Animation clip of a sit spin with three full turns.</summary>
+    static readonly Clip sitSpin = CreateTrick("Sit spin", 2.2f, static (pose, t) =>
+    {
+        float low = InterpolateKeys(t, 0, 0, .35f, 1, 1.7f, 1, 2.2f, 0);
+        float angle = InterpolateKeys(t, .1f, 0, 1.1f, .52f, 2, 1);
+        pose.Squash(Root, .22f * low);
+        pose.Rotate(Root, y: -1080 * angle);
+        pose.Rotate(LegRight, x: -82 * low);
+        pose.RotatePair(ArmRight, x: -78 * low, y: -16 * low);
+        pose.Rotate(Body, x: 16 * low);
+    }, (.2f, Push), (.8f, Wow), (1.7f, Turned));
+
+    /// <summary>Animation clip of an upright spin with raised arms and three full turns.</summary>
+    static readonly Clip pirouette = CreateTrick("Pirouette", 2, static (pose, t) =>
+    {
+        float up = InterpolateKeys(t, 0, 0, .3f, 1, 1.6f, 1, 2, 0);
+        float angle = InterpolateKeys(t, .1f, 0, 1, .5f, 1.8f, 1);
+        pose.Squash(Root, -.12f * up + .12f * DampedOscillation(t - 1.75f, frequency: 3, damping: 9));
+        pose.Rotate(Root, y: 1080 * angle);
+        pose.RotatePair(ArmRight, z: 150 * up);
+        pose.Rotate(LegLeft, x: -30 * up, z: -10 * up);
+    }, (.2f, Push), (.7f, Wow));
+
+    /// <summary>Animation clip of a jump with spread arms and legs.</summary>
+    static readonly Clip starJump = CreateTrick("Star jump", 1.3f, static (pose, t) =>
+    {
+        float crouch = InterpolateKeys(t, 0, 0, .2f, 1, .32f, 0);
+        float air = Arc(t, .3f, .86f);
+        pose.Squash(Root, .26f * crouch - .08f * air + .24f * DampedOscillation(t - .86f, frequency: 3, damping: 9));
+        pose.Move(Root, y: 1.1f * air);
+        pose.RotatePair(ArmRight, z: 118 * air + 20 * crouch);
+        pose.RotatePair(LegRight, z: 44 * air);
+        pose.Rotate(Head, x: -12 * air);
+    }, (.3f, Leap), (.4f, Wow), (.86f, Landed));
+
+    /// <summary>Animation clip of a sideways lean in a curve. The "lean" parameter sets the time in the clip; 0.5 is upright.</summary>
+    static readonly Clip leaning = Clip.Loop("Leaning", 1, static (pose, t) =>
+    {
+        float lean = 2 * t - 1;
+        pose.Rotate(Root, z: -24 * lean);
+        pose.Rotate(Head, z: 14 * lean);
+    });
+
+    public static readonly AnimatorController Skater = AnimalControllers.Person
+        .WithAliases("LooseBalance = LoseBalance")
+        .With("Skater",
+            CreateTrickState("axel", axel, number: 0),
+            CreateTrickState("swallow", swallow, number: 1),
+            CreateTrickState("sit spin", sitSpin, number: 2),
+            CreateTrickState("pirouette", pirouette, number: 3),
+            CreateTrickState("star jump", starJump, number: 4),
+            WhenTriggered("SpinWithPartner_Left", CreateHandInHand(side: -1)) with { ExitCondition = "!isSpinningWithPartner | isDragged" },
+            WhenTriggered("SpinWithPartner_Right", CreateHandInHand(side: 1)) with { ExitCondition = "!isSpinningWithPartner | isDragged" },
+            WhenTriggered("LooseBalance", FeelingClips.LosingBalance with { Events = [(.1f, Wobble)] }, name: "LoseBalance")
+                with { ExitCondition = "isDragged" },
+            WhenTriggered("SkateStroke", CreateStroke(side: 1), "isRightStroke") with { ExitCondition = "isDragged | !isSkating" },
+            WhenTriggered("SkateStroke", CreateStroke(side: -1)) with { ExitCondition = "isDragged | !isSkating" },
+            While("isSkating, !isDragged, !isInAir", gliding) with { BlendSeconds = .25f })
+        .With(new AnimatorLayer("Lean", Else(leaning) with { TimeParameter = "lean" }) { IsAdditive = true })
+        with { Ints = ["skateTrickID"] };
+
+    static AnimatorState CreateTrickState(string name, Clip clip, int number) =>
+        WhenTriggered("DoSkateTrick", clip, $"skateTrickID = {number}", name) with
+        {
+            ExitCondition = "isDragged | !isSkating",
+            BlendSeconds = .08f,
+        };
+
+    static Clip CreateTrick(string name, float length, Action<Pose, float> applyPose, params ClipEvent[] events) =>
+        Clip.Once(name, length, (pose, t) =>
+        {
+            applyPose(pose, t);
+            pose.Face = t < length - .2f ? Face.Excited : Face.Happy;
+        }) with { Events = [.. events, (length - .05f, Done)] };
+
+    static Clip CreateStroke(int side) => Clip.Once(side > 0 ? "Right stroke" : "Left stroke", .8f, (pose, t) =>
+    {
+        float push = InterpolateKeys(t, 0, 0, .1f, -.15f, .32f, 1, .5f, .9f, .8f, 0);
+        ApplyGlidingPose(pose);
+        pose.Rotate(side > 0 ? LegRight : LegLeft, x: 44 * push, z: side * 22 * push);
+        pose.Rotate(side > 0 ? LegLeft : LegRight, x: -16 * push);
+        pose.Rotate(Root, z: side * 9 * push);
+        pose.Rotate(Body, x: 9 * push, y: side * 12 * push);
+        pose.Rotate(ArmRight, x: -side * 42 * push);
+        pose.Rotate(ArmLeft, x: side * 42 * push);
+        pose.Face = Face.Happy;
+    }) with { Events = [(.1f, Push)] };
+
+    // Creates the animation clip of a spin of two partners who hold hands and lean back.
+    static Clip CreateHandInHand(int side) => Clip.Loop(side > 0 ? "Spin, partner right" : "Spin, partner left", .8f, (pose, t) =>
+    {
+        float beat = SineWave(t, 1.25f);
+        pose.Rotate(Root, z: side * 13 + 3 * beat);
+        pose.Rotate(side > 0 ? ArmRight : ArmLeft, x: -20, z: side * 82);
+        pose.Rotate(side > 0 ? ArmLeft : ArmRight, z: -side * (62 + 10 * beat));
+        pose.Rotate(side > 0 ? LegLeft : LegRight, x: 32 + 8 * beat, z: -side * 18);
+        pose.Rotate(Head, y: side * 34, z: -side * 8);
+        pose.Face = Face.Laughing;
+    });
+
+    static void ApplyGlidingPose(Pose pose)
+    {
+        pose.Squash(Root, .07f);
+        pose.Rotate(Body, x: 13);
+        pose.Rotate(Head, x: -9);
+        pose.Rotate(LegRight, x: -9);
+        pose.Rotate(LegLeft, x: 12);
+        pose.RotatePair(ArmRight, x: 16, z: 34);
+    }
+}

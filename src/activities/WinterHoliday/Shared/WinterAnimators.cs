@@ -1,0 +1,178 @@
+using static Toybox.AnimatorState;
+using static Toybox.Curves;
+
+namespace Mobbi.WinterHoliday;
+
+using static Joint;
+
+/// <summary>Animations of people and animals for the winter play set.</summary>
+static class WinterAnimators
+{
+    /// <summary>
+    /// Idle animation clip of people. It is short, because Santa waits until half of it has passed before he gives a present to a child.
+    /// </summary>
+    static readonly Clip waiting = Clip.Loop("Waiting", 2, static (pose, t) =>
+    {
+        float breath = SineWave(t, .5f);
+        pose.Squash(Body, .02f * breath);
+        pose.Rotate(Body, z: 2.5f * breath);
+        pose.RotatePair(ArmRight, z: 4 + 2 * breath);
+        pose.Rotate(Head, x: 1.5f * breath, z: -3 * SineWave(t, .5f, phase: -.06f));
+    }) with { LeavesHeadFree = true };
+
+    static readonly Clip holding = Clip.Loop("HoldingBlock", 2, static (pose, t) =>
+    {
+        waiting.Apply(pose, t);
+        FigureClips.Embrace(pose, SineWave(t, .5f));
+    }) with { LeavesHeadFree = true };
+
+    /// <summary>Animation clip in which a character takes a heavy present, sinks down and comes up again.</summary>
+    static readonly Clip takingPresent = Clip.Once("TakePresent", .9f, static (pose, t) =>
+    {
+        float sink = InterpolateKeys(t, 0, 0, .14f, 1, .34f, .8f, .5f, -.35f, .68f, .1f, .9f, 0);
+        FigureClips.Embrace(pose, 0);
+        pose.Squash(Root, .2f * sink);
+        pose.Rotate(Body, x: 12 * sink, z: 2.5f * SineWave(t, 9) * InterpolateKeys(t, .1f, 0, .2f, 1, .36f, 1, .44f, 0));
+        pose.Rotate(Head, x: -12 * sink);
+        pose.RotatePair(LegRight, z: 10 * MathF.Max(sink, 0));
+        pose.Face = t < .4f ? Face.EmbarrassedRed : Face.Excited;
+    });
+
+    /// <summary>Animation clip of three hops with a present in the arms.</summary>
+    static readonly Clip rejoicing = Clip.Once("Rejoicing", 1.8f, static (pose, t) =>
+    {
+        float beat = t % .6f;
+        float up = Arc(beat, .12f, .46f);
+        float side = t is > .6f and < 1.2f ? -1 : 1;
+        FigureClips.Embrace(pose, 8 * up);
+        pose.Squash(Root, .2f * InterpolateKeys(beat, 0, 0, .08f, 1, .14f, -.2f, .44f, -.1f, .5f, .9f, .6f, 0));
+        pose.Move(Root, y: .62f * up);
+        pose.Rotate(Root, z: 9 * side * up);
+        pose.Rotate(side > 0 ? LegRight : LegLeft, x: -48 * up, z: 14 * side * up);
+        pose.Rotate(Head, x: -9 * up, z: -8 * side * up);
+        pose.Face = Face.Excited;
+    });
+
+    static readonly Clip lookingAtPhotos = Clip.Once("LookPhotos", 2, static (pose, t) =>
+    {
+        float up = InterpolateKeys(t, 0, 0, .25f, 1, 1.7f, 1, 2, 0);
+        float laugh = SineWave(t, 5) * InterpolateKeys(t, .8f, 0, 1, 1, 1.6f, 1, 1.8f, 0);
+        pose.RotatePair(ArmRight, x: -74 * up, y: -16 * up);
+        pose.RotatePair(ElbowRight, x: -34 * up, y: -20 * up);
+        pose.Rotate(Body, x: 6 * up);
+        pose.Squash(Body, .05f * laugh);
+        pose.Rotate(Head, x: 18 * up + 3 * laugh, z: 8 * SineWave(t, .5f) * up);
+        pose.Face = t < .8f ? Face.Surprised : Face.Laughing;
+    });
+
+    static readonly AnimatorController people = AnimalControllers.Person
+        .WithAliases("isHoldingBlock = isHoldingItem", "PutDownBlock = PutDownItem")
+        .With("In the snow",
+            WhenTriggered("TakePresent", takingPresent) with { BlendSeconds = .06f, ExitCondition = "isDragged | !isHoldingBlock" },
+            WhenTriggered("CatReunite", rejoicing) with { ExitCondition = "isDragged | !isHoldingBlock" },
+            WhenTriggered("TakePhoto1", CreateShooting("TakePhoto1", crouch: .3f, tip: 0, kick: 0)),
+            WhenTriggered("TakePhoto2", CreateShooting("TakePhoto2", crouch: 0, tip: 26, kick: 55)),
+            WhenTriggered("TakePhoto3", CreateShooting("TakePhoto3", crouch: -.08f, tip: -14, kick: 0, lean: -24)),
+            WhenTriggered("LookPhotos", lookingAtPhotos) with { ExitCondition = "isDragged | isInAir | walkSpeed > .3" },
+            While("isHoldingBlock, !isSitting, !isInAir, walkSpeed < .01", holding),
+            While("!isHoldingBlock, !isSitting, !isInAir, !isDragged, walkSpeed < .01", waiting, name: "Idle")
+                with { BlendSeconds = .2f });
+
+    /// <summary>Animation clip of raised arms that carry a load above the head, independently of the legs.</summary>
+    static readonly Clip armsUp = Clip.Loop("Arms up", 1.2f, static (pose, t) =>
+    {
+        float tremble = SineWave(t, 5 / 1.2f);
+        pose.RotatePair(ArmRight, x: -8, z: 128 + 2 * tremble);
+        pose.RotatePair(ElbowRight, z: 22);
+        FeelingClips.ReachOut(pose, 1.3f);
+    });
+
+    /// <summary>
+    /// Animator controller of the children who build a snowman. They carry bricks above their heads, and throw snowballs with either hand.
+    /// </summary>
+    public static readonly AnimatorController Builders = people
+        .WithAliases("PickUpBlock = PickUp", "CatchBlock = Catch")
+        .With("Builds a snowman", WhenTriggered("ThrowR", CreateThrowing(side: 1)), WhenTriggered("ThrowL", CreateThrowing(side: -1)))
+        .With(new AnimatorLayer("Load",
+            While("isHoldingBlock", armsUp) with { BlendSeconds = .2f }) { Joints = [.. ArmClips.Right, .. ArmClips.Left] });
+
+    /// <summary>Animation clip of a floating reindeer, whose legs move as if it was trotting.</summary>
+    static readonly Clip levitating = Clip.Loop("Levitating", 1.6f, static (pose, t) =>
+    {
+        float drift = SineWave(t, .625f);
+        float trot = SineWave(t, 1.25f);
+        pose.Rotate(ForelegRight, x: -34 + 20 * trot);
+        pose.Rotate(ForelegLeft, x: -34 - 20 * trot);
+        pose.Rotate(HindlegRight, x: 26 - 18 * trot);
+        pose.Rotate(HindlegLeft, x: 26 + 18 * trot);
+        pose.Rotate(Hips, x: -7 + 3 * drift, z: 4 * drift);
+        pose.Move(Hips, y: .12f * drift);
+        pose.Rotate(Neck, x: -8 + 4 * drift);
+        pose.Rotate(Head, z: -8 * drift);
+        pose.RotatePair(EarRight, z: 14);
+        pose.Rotate(Tail, x: -30, y: 20 * SineWave(t, 2.5f));
+    }) with { LeavesHeadFree = true };
+
+    static readonly Clip skipping = Clip.Once("Skip", 1.2f, static (pose, t) =>
+    {
+        float firstHop = Arc(t, .12f, .5f);
+        float secondHop = Arc(t, .6f, .95f);
+        float air = firstHop + .7f * secondHop;
+        float crouch = InterpolateKeys(t, 0, 0, .08f, 1, .14f, 0);
+        float firstLanding = DampedOscillation(t - .5f, frequency: 3, damping: 11);
+        float secondLanding = DampedOscillation(t - .95f, frequency: 3, damping: 11);
+        pose.Squash(Root, .22f * (crouch + firstLanding + secondLanding) - .08f * air);
+        pose.Move(Root, y: .8f * air);
+        pose.Rotate(Hips, x: -16 * firstHop + 14 * secondHop);
+        pose.RotatePair(ForelegRight, x: -42 * air);
+        pose.RotatePair(HindlegRight, x: 42 * air);
+        pose.Rotate(Head, z: 14 * firstHop - 14 * secondHop);
+        pose.Rotate(Jaw, x: 20 * air);
+        pose.Rotate(Tail, x: -40 * air);
+    });
+
+    static readonly AnimatorController animals = AnimalControllers.Animal
+        .WithAliases("TailSwish = WagTail", "LevitatingSurprise = Startled")
+        .With("In the snow",
+            WhenTriggered("TapReact", skipping, name: "Skip") with { BlendSeconds = .06f },
+            While("isLevitating, !isDragged", levitating) with { BlendSeconds = .3f });
+
+    public static AnimatorController People => people;
+
+    public static AnimatorController Animals => animals;
+
+    // Creates the animation clip in which a child scoops up snow, leans back and throws a snowball.
+    static Clip CreateThrowing(int side) => Clip.Once(side > 0 ? "ThrowR" : "ThrowL", 1.2f, (pose, t) =>
+    {
+        float scoop = InterpolateKeys(t, 0, 0, .14f, 1, .26f, 0);
+        float back = InterpolateKeys(t, .14f, 0, .36f, 1, .46f, 1.05f, .54f, 0);
+        float after = InterpolateKeys(t, .46f, 0, .58f, 1.1f, .74f, 1, 1.05f, -.06f, 1.2f, 0);
+        var (arm, elbow, foot) = side > 0 ? (ArmRight, ElbowRight, LegRight) : (ArmLeft, ElbowLeft, LegLeft);
+        pose.Rotate(Body, x: 30 * scoop - 16 * back + 22 * after, y: side * (24 * back - 26 * after));
+        pose.Rotate(arm, x: 40 * back - 96 * after - 30 * scoop, z: side * 78 * back);
+        pose.Rotate(elbow, x: -50 * back);
+        pose.Rotate(foot, x: 48 * after);
+        pose.Squash(Root, .14f * scoop + .08f * back);
+        pose.Rotate(Head, x: -14 * scoop - 10 * after);
+        pose.Face = t switch
+        {
+            < .5f => Face.Mischievous,
+            < 1.05f => Face.Excited,
+            _ => null,
+        };
+    });
+
+    // Creates the animation clip in which a character takes a photo, with the camera in front of the eye.
+    static Clip CreateShooting(string name, float crouch, float tip, float kick, float lean = 16) => Clip.Once(name, 1.1f, (pose, t) =>
+    {
+        float strike = InterpolateKeys(t, 0, 0, .1f, -.1f, .22f, 1.08f, .3f, 1, .85f, 1, 1.1f, 0);
+        pose.RotatePair(ArmRight, x: -92 * strike, y: -18 * strike);
+        pose.RotatePair(ElbowRight, x: -44 * strike, y: -18 * strike);
+        pose.Squash(Root, crouch * strike);
+        pose.Rotate(Root, z: tip * strike);
+        pose.Rotate(LegLeft, x: kick * strike, z: -kick / 3 * strike);
+        pose.Rotate(Body, x: lean * strike);
+        pose.Rotate(Head, x: -lean * strike, z: -tip / 2 * strike);
+        pose.Face = t is > .15f and < .9f ? Face.Winking : null;
+    });
+}

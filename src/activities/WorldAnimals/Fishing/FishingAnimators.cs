@@ -1,0 +1,156 @@
+using static Toybox.Curves;
+
+namespace Mobbi.WorldAnimals;
+
+using static Toybox.Joint;
+
+/// <summary>Animator controllers of the fisherman, the diver, the jumping fish and the bin.</summary>
+static class FishingAnimators
+{
+    /// <summary>Vertical offset of the diver while he floats, in model units.</summary>
+    const float FloatDepth = -1.75f;
+
+    /// <summary>Vertical offset of the diver while he is invisible under the water, in model units.</summary>
+    const float HiddenDepth = -6.4f;
+
+    /// <summary>Duration of the fish's jump, in seconds.</summary>
+    const float FishJumpSeconds = 1.15f;
+
+    const float Forever = float.PositiveInfinity;
+
+    static readonly Clip starting = Clip.Once("Starting", .9f, static (pose, t) =>
+    {
+        float amount = InterpolateKeys(t, 0, 0, .08f, 1, .35f, .7f, .9f, 0);
+        pose.Rotate(Body, x: -16 * amount);
+        pose.Rotate(Head, x: -10 * amount, z: 6 * SineWave(t, 6) * amount);
+        pose.Move(Root, y: .3f * Arc(t, 0, .35f));
+    });
+
+    static readonly Clip wavingRod = Clip.Once("Waving the rod", 1.2f, static (pose, t) =>
+    {
+        float amount = InterpolateKeys(t, 0, 0, .2f, 1, .9f, 1, 1.2f, 0);
+        pose.Rotate(Body, x: -14 * amount, z: 16 * SineWave(t, 1.7f) * amount);
+    });
+
+    static readonly Clip emerging = Clip.Once("PopUp", 1, static (pose, t) =>
+    {
+        Float(pose, t, InterpolateKeys(t, 0, HiddenDepth, .5f, FloatDepth + .7f, .75f, FloatDepth - .15f, 1, FloatDepth));
+        pose.RotatePair(ArmRight, z: 60 * InterpolateKeys(t, .1f, 0, .4f, 1, 1, 0));
+    }) with { Events = [(.7f, "Up")] };
+
+    static readonly Clip diving = Clip.Once("Dive", 1, static (pose, t) =>
+    {
+        Float(pose, t, InterpolateKeys(t, 0, FloatDepth, .25f, FloatDepth + .4f, 1, HiddenDepth));
+        pose.Rotate(Root, x: 70 * InterpolateKeys(t, .1f, 0, .7f, 1));
+    });
+
+    static readonly Clip wavingAfloat = Clip.Once("Wave", 2, static (pose, t) =>
+    {
+        FigureClips.SwimmingWave.Apply(pose, t);
+        pose.Move(Root, y: FloatDepth);
+    });
+
+    static readonly Clip floating = Clip.Loop("Afloat", 3.2f, static (pose, t) => Float(pose, t, FloatDepth + .1f * SineWave(t, .625f)));
+
+    static readonly Clip waitingUnderWater = Clip.Loop("Below", 1, static (pose, _) => pose.Move(Root, y: HiddenDepth));
+
+    static readonly Clip lookingAround = Clip.Once("LookAround", 3.4f, static (pose, t) =>
+        pose.Rotate(Head, y: InterpolateKeys(t, .8f, 0, 1.3f, 38, 2.1f, 38, 2.6f, -34, 3.1f, -34, 3.4f, 0)));
+
+    static readonly Clip jumpingOutOfWater = Clip.Once("Jump", FishJumpSeconds, static (pose, t) =>
+    {
+        float progress = t / FishJumpSeconds;
+        pose.Move(Root, y: -1.5f + 5.4f * Arc(progress), z: -2 + 4 * progress);
+        pose.Rotate(Root, x: -70 + 140 * progress);
+        pose.Rotate(Tail, y: 30 * SineWave(t, 6));
+    });
+
+    static readonly Clip fishUnderWater = Clip.Loop("Below", 1, static (pose, _) => pose.Move(Root, y: -3));
+
+    static readonly Clip swallowing = Clip.Once("Swallowing", .5f, static (pose, t) =>
+    {
+        pose.Rotate(Lid, x: -95 * InterpolateKeys(t, 0, 0, .08f, 1, .22f, 1, .32f, 0));
+        pose.Squash(Joint.Body, -.14f * Arc(t, 0, .3f) + .2f * Arc(t, .28f, .5f));
+    });
+
+    /// <summary>The state names are used by <see cref="BoatAndFisherman"/>.</summary>
+    public static readonly AnimatorController Fisherman = WithTransitions(
+        AnimalControllers.Person.With("Fisherman",
+            WhenTriggered("CastOff", FishingClips.Casting, name: "CastOff"),
+            OnRequest(FishingClips.Waiting, name: "Fishing"),
+            OnRequest(FishingClips.Whistling, name: "Idle_Whistling"),
+            OnRequest(FishingClips.Struggling, name: "HasBite"),
+            WhenTriggered("PullEmpty", FishingClips.PullingEmpty, name: "PullsEmpty"),
+            // The animation is faster, so that it has ended when the fisherman's voice reacts to the catch.
+            WhenTriggered("PullCatch", FishingClips.PullingCatch, name: "PullCatch") with { Speed = 1.3f },
+            OnRequest(FishingClips.Delighted, name: "Satisfied"),
+            OnRequest(FishingClips.Puzzled, name: "Surprised"),
+            OnRequest(FishingClips.Disgusted, name: "Disgusted"),
+            WhenTriggered("Fart", FigureClips.Farting.Seated(), name: "Fart"),
+            While("isSitting", FishingClips.Resting, name: "Idle")),
+        new("Casting", "CastOff", "Fishing") { WaitsForClipEnd = true },
+        new("Whistling", "Fishing", "Idle_Whistling") { Trigger = "Whistle" },
+        new("Biting", "Fishing", "HasBite") { Trigger = "Bite" },
+        new("Biting at a tune", "Idle_Whistling", "HasBite") { Trigger = "Bite" },
+        new("Waiting again", "Idle_Whistling", "Fishing") { WaitsForClipEnd = true },
+        new("Glad", "PullCatch", "Satisfied") { WaitsForClipEnd = true, Condition = "satisfied" },
+        new("Puzzled", "PullCatch", "Surprised") { WaitsForClipEnd = true, Condition = "surprised" },
+        new("Sick", "PullCatch", "Disgusted") { WaitsForClipEnd = true, Condition = "disgusted" })
+        // This layer is additive, so that the current animation continues.
+        .With(new AnimatorLayer("Start", WhenTriggered("Surprise", starting), WhenTriggered("WaveRod", wavingRod)) { IsAdditive = true });
+
+    public static readonly AnimatorController Diver = new("Diver",
+        new("All",
+            WhenTriggered("PopUp", emerging) with { BlendSeconds = 0, HoldSeconds = Forever },
+            WhenTriggered("Dive", diving) with { HoldSeconds = Forever },
+            WhenTriggered("Wave", wavingAfloat),
+            OnRequest(floating),
+            Else(waitingUnderWater) with { BlendSeconds = 0 })
+        {
+            Transitions =
+            [
+                new("Up", "PopUp", "Afloat") { WaitsForClipEnd = true },
+                new("Waved", "Wave", "Afloat") { WaitsForClipEnd = true },
+                new("Down", "Dive", "Below") { WaitsForClipEnd = true, BlendSeconds = 0 },
+            ],
+        },
+        new("Head", WhenTriggered("LookAround", lookingAround)) { IsAdditive = true })
+    {
+        Triggers = ["PopUp", "LookAround", "Wave", "Dive"],
+    };
+
+    public static readonly AnimatorController JumpingFish = new("Jumping fish",
+        new AnimatorLayer("All",
+            WhenTriggered("Jump", jumpingOutOfWater) with { BlendSeconds = 0, HoldSeconds = Forever },
+            Else(fishUnderWater) with { BlendSeconds = 0 }))
+    {
+        Triggers = ["Jump"],
+    };
+
+    public static readonly AnimatorController Bin = new("Fisherman's bin",
+        new AnimatorLayer("All",
+            WhenTriggered("Swallow", swallowing),
+            WhenTriggered("Shake", ObjectClips.Shake),
+            Else(ObjectClips.Resting)))
+    {
+        Triggers = ["Swallow", "Shake"],
+    };
+
+    static void Float(Pose pose, float t, float height)
+    {
+        FigureClips.Treading.Apply(pose, t);
+        pose.Move(Root, y: height);
+    }
+
+    /// <summary>Returns a copy of a controller with additional transitions in its first layer, and the parameters that they use.</summary>
+    static AnimatorController WithTransitions(AnimatorController controller, params AnimatorTransition[] transitions)
+    {
+        var body = controller.Layers[0];
+        return controller with
+        {
+            Layers = [body with { Transitions = [.. transitions, .. body.Transitions] }, .. controller.Layers.Skip(1)],
+            Bools = [.. controller.Bools, "satisfied", "surprised", "disgusted"],
+            Triggers = [.. controller.Triggers, "Bite", "Whistle"],
+        };
+    }
+}

@@ -1,0 +1,94 @@
+using static Toybox.Curves;
+
+namespace Mobbi.WorldAnimals;
+
+using static Toybox.Joint;
+
+/// <summary>Animator controllers of the animals and the photographer in the savannah.</summary>
+static class SafariAnimators
+{
+    /// <summary>Name of the animation event at which the sound of a roar begins.</summary>
+    const string Roar = "Roar";
+
+    static readonly Clip roaring = Clip.Once(Roar, 2.2f, static (pose, t) =>
+    {
+        float open = InterpolateKeys(t, 0, 0, .25f, -.35f, .45f, 1.15f, .6f, 1, 1.6f, 1, 2.2f, 0);
+        float shake = SineWave(t, 14) * InterpolateKeys(t, .45f, 0, .6f, 1, 1.5f, 1, 1.8f, 0);
+        pose.Rotate(Body, x: -6 * open);
+        pose.Rotate(Neck, x: -14 * open);
+        pose.Rotate(Head, x: -12 * open, z: 2.5f * shake);
+        pose.Rotate(Jaw, x: 34 * MathF.Max(open, 0) + 2 * shake);
+        pose.Squash(Head, -.08f * open);
+        pose.RotatePair(ForelegRight, z: 7 * open);
+        pose.Rotate(Tail, x: -30 * open);
+    }) with { Events = [(.45f, Roar)] };
+
+    static readonly Clip drinking = Clip.Once("Drink", 7, static (pose, t) =>
+    {
+        float down = InterpolateKeys(t, 0, 0, .5f, 1, 6.4f, 1, 7, 0);
+        float lap = SineWave(t, 3) * InterpolateKeys(t, .5f, 0, .7f, 1, 6.2f, 1, 6.4f, 0);
+        pose.Rotate(Body, x: 14 * down);
+        pose.Rotate(Neck, x: 34 * down);
+        pose.Rotate(Head, x: 26 * down + 3 * lap);
+        pose.Rotate(Jaw, x: 6 * down + 6 * lap);
+        pose.RotatePair(ForelegRight, x: -14 * down);
+        pose.Rotate(Tail, y: 16 * SineWave(t, 1) * down, x: -20 * down);
+    });
+
+    public static readonly AnimatorController Lion = WildAnimators.Animal
+        .WithAliases("TapReact1 = Call", "TapReact2 = Tap")
+        .With("Lion", WhenTriggered("Roar", roaring), WhenTriggered("Drink", drinking));
+
+    /// <summary>Animator controller of the mother giraffe, which bends down to kiss her calf.</summary>
+    public static readonly AnimatorController Mother = CreateKissing(neck: 62, head: 4);
+
+    /// <summary>Animator controller of the giraffe calf, which stretches its neck to kiss its mother.</summary>
+    public static readonly AnimatorController Calf = CreateKissing(neck: -10, head: -22);
+
+    public static readonly AnimatorController Bird = AnimalControllers.Animal
+        .WithAliases("Flying = isFlying", "FirstClick = Call", "Bounce = Jump");
+
+    public static readonly AnimatorController Photographer = AnimalControllers.Person.With("Photographer",
+        CreatePhotoState(1, static (pose, amount) => pose.Rotate(Joint.Body, z: 14 * amount)),
+        CreatePhotoState(2, static (pose, amount) =>
+        {
+            pose.Move(Hips, y: -.3f * amount);
+            pose.RotatePair(LegRight, x: -30 * amount, z: 16 * amount);
+            pose.Rotate(Joint.Body, x: 18 * amount);
+        }),
+        CreatePhotoState(3, static (pose, amount) =>
+        {
+            pose.Rotate(LegLeft, x: 38 * amount);
+            pose.Rotate(Joint.Body, x: -16 * amount, z: -10 * amount);
+            pose.Move(Root, y: .12f * amount);
+        }));
+
+    /// <summary>Creates a state in which the photographer winks and takes a photo.</summary>
+    /// <param name="number">Number of the state <c>TakePhoto</c>.</param>
+    /// <param name="applyStance">Applies the pose of the body, with an amount from 0 to 1.</param>
+    static AnimatorState CreatePhotoState(int number, Action<Pose, float> applyStance)
+    {
+        string name = $"TakePhoto{number}";
+        return WhenTriggered(name, Clip.Once(name, 1.3f, (pose, t) =>
+        {
+            float amount = InterpolateKeys(t, 0, 0, .12f, 1.1f, .25f, 1, 1, 1, 1.3f, 0);
+            applyStance(pose, amount);
+            pose.RotatePair(ArmRight, x: -82 * amount, y: -24 * amount, z: 10 * amount);
+            pose.RotatePair(ElbowRight, x: -48 * amount);
+            pose.Rotate(Head, x: 8 * amount, z: 6 * amount);
+            if (t < 1) pose.Face = Face.Winking;
+        })) with { BlendSeconds = .05f };
+    }
+
+    /// <summary>Creates the controller of an animal that bends its neck and its head for a kiss, by the given angles in degrees.</summary>
+    static AnimatorController CreateKissing(float neck, float head)
+    {
+        var kissing = Clip.Once("Kissing", 2.3f, (pose, t) =>
+        {
+            float amount = InterpolateKeys(t, 0, 0, .7f, 1, 1.9f, 1, 2.3f, 0);
+            pose.Rotate(Neck, x: neck * amount);
+            pose.Rotate(Head, x: head * amount);
+        });
+        return WildAnimators.Animal.With(new AnimatorLayer("Kiss", WhenTriggered("Kiss", kissing)) { IsAdditive = true });
+    }
+}

@@ -1,0 +1,25 @@
+using static Toybox.Curves;
+
+namespace Mobbi.WorldAnimals;
+
+using static Toybox.Joint;
+
+/// <summary>Animator controller shared by the animals in all scenes of this play set.</summary>
+static class WildAnimators
+{
+    static readonly Clip swishing = Clip.Once("Swishing the tail", 1.2f, (pose, t) =>
+    {
+        float amount = InterpolateKeys(t, 0, 0, .15f, 1, .8f, 1, 1.2f, 0);
+        pose.Rotate(Tail, y: 38 * SineWave(t, 2.5f) * amount);
+        pose.Rotate(TailMiddle, y: 30 * SineWave(t, 2.5f, phase: -.15f) * amount);
+        pose.Rotate(TailTip, y: 30 * SineWave(t, 2.5f, phase: -.3f) * amount);
+    });
+
+    /// <summary>
+    /// Animator controller with the trigger names that the components of this play set use. The tail swishes in an additive layer,
+    /// independently of the other animations.
+    /// </summary>
+    public static readonly AnimatorController Animal = AnimalControllers.Animal
+        .WithAliases("TapReact = Tap", "NegativeReact = Sad", "Bounce = Somersault")
+        .With(new AnimatorLayer("Tail", WhenTriggered("TailSwish", swishing)) { IsAdditive = true });
+}

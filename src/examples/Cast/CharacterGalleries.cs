@@ -1,0 +1,51 @@
+namespace Toybox.Examples;
+
+/// <summary>Pages with all characters and animals by theme, with all facial expressions, and with a comparison of heights.</summary>
+static class CharacterGalleries
+{
+    static readonly Appearance[] faceModels = [Characters.Leo, Characters.Ekwa, Characters.Lorvo, Characters.Zimma, Characters.Brevin];
+
+    public static void Register()
+    {
+        Scenes.Register("Examples/Cast/Together", () => new CharacterMeadow());
+        Scenes.Register("Examples/Cast/Trades", () => FamilyPhoto.Of(Characters.Professions));
+        Scenes.Register("Examples/Cast/Stories", () => FamilyPhoto.Of([.. Characters.StoryCharacters, .. Characters.OccasionCharacters]));
+        Scenes.Register("Examples/Cast/Neighbours",
+            () => FamilyPhoto.Of([.. Characters.GrownUps, .. Characters.Children, .. Characters.WheelchairUsers]));
+        Scenes.Register("Examples/Cast/Round people", () => new FamilyPhoto(SelectRoundPeople));
+        foreach (var (theme, _) in AnimalCatalogue.Themes) Scenes.Register("Examples/Cast/" + theme, () => FamilyPhoto.OfAnimals(theme));
+        Scenes.Register("Examples/Cast/Faces", () => new FamilyPhoto(ShowAllFaces, yaw: 180));
+        Scenes.Register("Examples/Cast/Heights", () => new FamilyPhoto(SortByHeight));
+    }
+
+    /// <summary>Returns every third adult and some children as round characters.</summary>
+    static IEnumerable<(string Name, Toy Toy, Face? Face)> SelectRoundPeople()
+    {
+        var adults = Characters.Professions.Concat(Characters.GrownUps).Where((_, i) => i % 3 == 0);
+        foreach (var appearance in adults.Concat(Characters.Children.Take(5)))
+            yield return (appearance.Name, Toy.RoundPerson(appearance), null);
+    }
+
+    static IEnumerable<(string Name, Toy Toy, Face? Face)> ShowAllFaces()
+    {
+        foreach (var face in Enum.GetValues<Face>())
+            yield return (face.ToString(), Toy.Person(faceModels[(int)face % faceModels.Length]), face);
+    }
+
+    static IEnumerable<(string Name, Toy Toy, Face? Face)> SortByHeight()
+    {
+        Appearance[] people = [Characters.Baby, Characters.Tom, Characters.Amara, Characters.Tobrin];
+        string[] animals =
+        [
+            "fish", "chick", "hen", "mouse", "rabbit", "cat", "dog", "pig", "penguin", "monkey", "cow", "horse", "bear", "t-rex",
+            "elephant", "longneck", "giraffe",
+        ];
+        (string Name, Toy Toy, Face? Face)[] all =
+        [
+            .. people.Select(static appearance => (appearance.Name, Toy.Person(appearance), (Face?)null)),
+            ("Round Farmer", Toy.RoundPerson(Characters.Farmer), null),
+            .. animals.Select(static name => (name, Toy.Animal(name), (Face?)null)),
+        ];
+        return all.OrderBy(static member => member.Toy.RiggedModel!.RestBounds.Max.Y);
+    }
+}

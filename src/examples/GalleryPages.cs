@@ -1,0 +1,40 @@
+namespace Toybox.Examples;
+
+/// <summary>
+/// Extension methods for pages that show many toys with their names. The camera is orthographic, so distant toys are displayed at the same
+/// size as near ones.
+/// </summary>
+static class GalleryPages
+{
+    const float CameraDistance = 150;
+
+    /// <summary>Adds the camera and the lighting of a page.</summary>
+    /// <param name="centre">Centre of the view.</param>
+    /// <param name="pitch">Downward angle of the camera, in degrees.</param>
+    /// <param name="height">Half the height of the view volume, in units.</param>
+    /// <param name="halfSize">Half the size of the area in which objects cast shadows, in units.</param>
+    /// <returns>The lighting of the page.</returns>
+    public static LightingZone AddFlatCamera(this Scene page, Vector3 centre, float pitch, float height, Vector3 halfSize)
+    {
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(pitch));
+        var camera = page.Add<Camera>(centre - CameraDistance * new Vector3(0, -sin, cos), "Camera");
+        camera.Transform.LocalEulerAngles = new(pitch, 0, 0);
+        camera.IsMain = true;
+        camera.OrthographicSize = height;
+        camera.FocusRange = new(0, 1000);
+        camera.FarPlane = 400;
+        var zone = page.Add<LightingZone>(centre);
+        zone.Lighting = new() { FogRange = new(900, 900) };
+        zone.ShadowBounds = new(-halfSize, halfSize);
+        return zone;
+    }
+
+    /// <summary>Adds a line of text to a page.</summary>
+    /// <param name="size">Height of the letters, relative to the height of the view.</param>
+    public static void AddCaption(this Scene page, string text, Vector3 position, float size)
+    {
+        var caption = page.Add<Caption>(position, text);
+        caption.Text = text;
+        caption.Size = size;
+    }
+}

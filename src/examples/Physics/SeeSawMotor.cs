@@ -1,0 +1,22 @@
+namespace Toybox.Examples;
+
+/// <summary>Tilts a see-saw with a motor, alternately to both sides.</summary>
+public sealed class SeeSawMotor : Component
+{
+    // Maximum tilt, in degrees. One side of the see-saw then touches the ground.
+    const float MaxAngle = 14;
+
+    HingeJoint hinge = null!;
+
+    protected override void OnStarted()
+    {
+        hinge = this.Require<HingeJoint>();
+        hinge.MotorSpeed = 45;
+        hinge.MaxMotorTorque = 60;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (hinge.Angle * MathF.Sign(hinge.MotorSpeed) > MaxAngle) hinge.MotorSpeed = -hinge.MotorSpeed;
+    }
+}

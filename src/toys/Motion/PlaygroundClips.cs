@@ -1,0 +1,149 @@
+using static Toybox.Curves;
+using static Toybox.Toys.Motion.Envelopes;
+using static Toybox.Toys.Motion.FeelingClips;
+
+namespace Toybox.Toys.Motion;
+
+using static Joint;
+
+/// <summary>Animation clips of people who climb, slide and dance, or sit down and get up.</summary>
+public static class PlaygroundClips
+{
+    /// <summary>Jump onto a seat. The person is in the air for the first .38 seconds, while code moves the person to the seat.</summary>
+    public static readonly Clip JumpingToSit = Clip.Once("JumpingToSit", .9f, (pose, t) =>
+    {
+        float crouch = Peak(t, 0, .05f, .12f);
+        float sit = Rise(t, .06f, .36f);
+        float fly = Plateau(t, .03f, .2f, .34f, .6f);
+        float bump = ImpactPulse(t - .36f);
+
+        pose.SittingAmount = sit;
+        pose.Squash(Root, .18f * crouch - .08f * Arc(t, .08f, .38f) + .28f * bump);
+        pose.Move(Root, y: .25f * Arc(t, .06f, .38f) + .14f * Arc(t, .48f, .68f));
+        pose.Rotate(Hips, x: -16 * fly);
+        pose.RotatePair(LegRight, x: -90 * Rise(t, .04f, .24f) - 20 * Arc(t, .4f, .7f), z: 5 * sit + 14 * fly);
+        pose.RotatePair(ArmRight, x: -22 * sit, z: 92 * fly - 8 * sit);
+        pose.Rotate(Head, x: 10 * fly + 14 * bump);
+        pose.Face = t < .8f ? Face.Excited : null;
+    });
+
+    /// <summary>Landing on the bottom, followed by standing up.</summary>
+    public static readonly Clip Plumping = Clip.Once("Plumping", 1.45f, (pose, t) =>
+    {
+        if (t < .65f) FigureClips.Landing.Evaluate(pose, t);
+        else FigureClips.StandingUp.Evaluate(pose, t - .65f);
+    });
+
+    /// <summary>Climbing hand over hand.</summary>
+    public static readonly Clip Climbing = Clip.Loop("Climbing", .7f, (pose, t) =>
+    {
+        float reach = SineWave(t, 1 / .7f);
+        float late = SineWave(t, 1 / .7f, phase: -.1f);
+        float pull = SineWave(t, 2 / .7f);
+
+        pose.Rotate(ArmRight, x: -96 - 32 * reach, y: 30);
+        pose.Rotate(ArmLeft, x: -96 + 32 * reach, y: -30);
+        ReachOut(pose, ArmRight, .6f + .4f * reach);
+        ReachOut(pose, ArmLeft, .6f - .4f * reach);
+        pose.Rotate(ElbowRight, x: -22 + 20 * late);
+        pose.Rotate(ElbowLeft, x: -22 - 20 * late);
+        pose.Rotate(LegRight, x: -36 + 34 * late, z: 6);
+        pose.Rotate(LegLeft, x: -36 - 34 * late, z: -6);
+        pose.Move(Hips, x: .09f * late, y: .06f * pull, z: -.1f);
+        pose.Rotate(Hips, z: 8 * late);
+        pose.Squash(Body, -.05f * pull);
+        pose.Rotate(Head, x: -17, z: -8 * late);
+        pose.Face = Face.Brave;
+    }) with { Events = [(.17f, FigureClips.Step), (.52f, FigureClips.Step)] };
+
+    /// <summary>Sitting on a slide, leaning back with raised arms.</summary>
+    public static readonly Clip Sliding = Clip.Loop("Sliding", 1, (pose, t) =>
+    {
+        float flutter = SineWave(t, 3);
+        float sway = SineWave(t, 1);
+
+        pose.SittingAmount = 1;
+        pose.Rotate(Hips, x: -20, z: 6 * sway);
+        pose.Rotate(LegRight, x: -82 + 12 * flutter, z: 16);
+        pose.Rotate(LegLeft, x: -82 - 12 * flutter, z: -16);
+        pose.Rotate(ArmRight, x: -8, z: 84 + 16 * sway);
+        pose.Rotate(ArmLeft, x: -8, z: -84 + 16 * sway);
+        ReachOut(pose, .8f);
+        pose.RotatePair(ElbowRight, z: 18 * flutter);
+        pose.Rotate(Head, x: 12, z: -8 * SineWave(t, 1, phase: -.12f));
+        pose.Face = Face.Excited;
+    });
+
+    /// <summary>The twist, a dance that goes down to the floor and up again.</summary>
+    public static readonly Clip Twisting = Clip.Loop("Twisting", 2, (pose, t) =>
+    {
+        float twist = SineWave(t, 2);
+        float low = InterpolateKeys(t, 0, 0, .9f, 1, 1.2f, 1, 1.6f, -.4f, 2, 0);
+
+        pose.Squash(Root, .2f * low);
+        pose.Rotate(Hips, y: 34 * twist, z: 7 * twist);
+        pose.Move(Hips, x: .1f * twist);
+        pose.RotatePair(LegRight, z: 10 + 8 * low);
+        pose.Rotate(Body, x: 8 * low, y: -58 * SineWave(t, 2, phase: -.04f));
+        pose.RotatePair(ArmRight, x: -24, z: 30 - 20 * low);
+        pose.RotatePair(ElbowRight, x: -66);
+        pose.Rotate(Head, x: -10 * low, y: 20 * twist, z: -9 * SineWave(t, 2, phase: -.12f));
+        pose.Face = low > .5f ? Face.Silly : Face.Laughing;
+    });
+
+    /// <summary>Disco dance that points at the sky and the floor, and ends in a spin.</summary>
+    public static readonly Clip Pointing = Clip.Loop("Pointing", 2.8f, (pose, t) =>
+    {
+        float point = InterpolateKeys(t % 1, 0, 0, .2f, 1.1f, .3f, 1, .5f, 1, .72f, -.08f, .82f, 0) * Fall(t, 1.9f, 2);
+        float hip = 2 * point - 1;
+        float spin = InterpolateKeys(t, 1.9f, 0, 2.08f, -.05f, 2.62f, 1.03f, 2.8f, 1);
+        float air = Arc(t, 2.08f, 2.6f);
+
+        pose.Rotate(Root, y: 360 * spin);
+        pose.Move(Root, y: .4f * air);
+        pose.Squash(Root, .06f - .13f * point - .1f * air + .14f * Arc(t, 1.9f, 2.1f) + .14f * Arc(t, 2.58f, 2.8f));
+        pose.Move(Hips, x: .14f * hip);
+        pose.Rotate(Body, z: 13 * hip, y: -14 * (1 - point));
+        pose.Rotate(LegRight, z: 10 - 9 * hip);
+        pose.Rotate(LegLeft, z: -10 - 9 * hip);
+        pose.Rotate(ArmRight, x: -46 + 30 * point, y: -50 * (1 - point), z: 98 * point + 50 * air);
+        ReachOut(pose, ArmRight, point);
+        PutHandOnHip(pose, 1, left: true);
+        pose.Rotate(Head, x: 4 - 16 * point, y: 14 * hip, z: 5 * hip);
+        pose.Face = t > 2 ? Face.Excited : point > .5f ? Face.Winking : Face.Happy;
+    });
+
+    /// <summary>Chicken dance with flapping elbows and a waggling bottom.</summary>
+    public static readonly Clip Flapping = Clip.Loop("Flapping", 2, (pose, t) =>
+    {
+        float tail = Plateau(t, .85f, 1.1f, 1.75f, 2);
+        float flap = SineWave(t, 3) * (1 - tail);
+        float waggle = SineWave(t, 4) * tail;
+
+        pose.Move(Root, y: .18f * MathF.Max(0, flap));
+        pose.Squash(Root, .14f * tail - .08f * flap);
+        pose.Rotate(Hips, y: 30 * waggle);
+        pose.Move(Hips, z: -.2f * tail, x: .08f * waggle);
+        pose.Rotate(Body, x: 6 + 26 * tail, y: -22 * waggle);
+        pose.Rotate(LegRight, x: -40 * MathF.Max(0, SineWave(t, 1.5f)) * (1 - tail), z: 9);
+        pose.Rotate(LegLeft, x: -40 * MathF.Max(0, -SineWave(t, 1.5f)) * (1 - tail), z: -9);
+        pose.RotatePair(ArmRight, x: 20 * tail, z: 42 + 34 * flap);
+        pose.RotatePair(ElbowRight, x: -30, z: -112);
+        pose.Move(Head, z: .12f * flap);
+        pose.Rotate(Head, x: -6 - 26 * tail + 7 * flap);
+        pose.Face = tail > .5f ? Face.Cheeky : Face.Singing;
+    });
+
+    /// <summary>Hurried walk in small steps, for a person who needs a toilet.</summary>
+    public static readonly Clip HurryingToPee = Clip.Loop("HurryingToPee", .4f, (pose, t) =>
+    {
+        float step = SineWave(t, 2.5f);
+        OutingClips.NeedingToPee.Evaluate(pose, 0);
+        pose.Move(Root, y: .1f * MathF.Abs(step));
+        pose.Rotate(Hips, y: 14 * step, z: 6 * step);
+        pose.Rotate(LegRight, x: -26 * step);
+        pose.Rotate(LegLeft, x: 26 * step);
+    }) with { Events = [(.1f, FigureClips.Step), (.3f, FigureClips.Step)] };
+
+    public static IReadOnlyList<Clip> All { get; } = [JumpingToSit, Climbing, Sliding, Twisting, Pointing, Flapping];
+}

@@ -1,0 +1,79 @@
+using SkiaSharp;
+
+namespace Toybox.Toys.Thoughts;
+
+/// <summary>
+/// Textures for thought and speech bubbles. They are cream-coloured, with a blue outline and a soft shade at the lower edge.
+/// </summary>
+public static class BubbleTextures
+{
+    /// <summary>Height of a bubble, relative to its width.</summary>
+    public const float AspectRatio = .84f;
+
+    /// <summary>Maximum width and height of a picture, relative to the width of its bubble.</summary>
+    public const float PictureFraction = .62f;
+
+    public static Texture Cloud { get; } = Draw(768, AspectRatio, rim: .028f, path =>
+    {
+        float[] puffRadii = [.3f, .27f, .29f];
+        path.AddOval(new(-.74f, -.58f, .74f, .58f));
+        for (int i = 0; i < 9; i++)
+        {
+            var direction = Angle.Direction(i * 40 + 12);
+            path.AddCircle(direction.X * .64f, direction.Y * .48f, puffRadii[i % 3]);
+        }
+    });
+
+    public static Texture Puff { get; } = Draw(128, 1, rim: .11f, path => path.AddCircle(0, 0, .84f));
+
+    /// <summary>Speech bubble whose tail points to the lower left.</summary>
+    public static Texture Speech { get; } = Draw(768, AspectRatio, rim: .028f, path =>
+    {
+        path.AddRoundRect(new SKRect(-.86f, -.78f, .86f, .56f), .5f, .5f);
+        path.MoveTo(-.05f, .5f);
+        path.QuadTo(-.28f, .79f, -.62f, .79f);
+        path.QuadTo(-.44f, .68f, -.44f, .4f);
+        path.Close();
+    });
+
+    /// <summary>Particle effect in which a bubble bursts into small clouds. It fits a bubble that is three units wide.</summary>
+    public static ParticleEffect Burst { get; } = new("Burst", system =>
+    {
+        system.Texture = Puff;
+        system.PlaysOnStart = false;
+        system.Loops = false;
+        system.Rate = 0;
+        system.Duration = .1f;
+        system.Bursts.Add(new(0, 18));
+        system.Shape = EmissionShape.Sphere(.8f, isHollow: true);
+        system.Speed = (2, 4.5f);
+        system.Drag = 4;
+        system.Size = (.4f, .95f);
+        system.Lifetime = (.35f, .6f);
+        system.SizeOverLife = KeyframeCurve.Linear((0, 1), (.3f, 1.05f), (1, 0));
+        system.SortingOrder = PictureBubble.SortingOrder;
+    });
+
+    /// <summary>Draws a bubble.</summary>
+    /// <param name="rim">Width of the blue outline, relative to half the width of the texture.</param>
+    /// <param name="addOutline">Adds the outline of the bubble to a path. Its x coordinates are from -1 to 1, and y points down.</param>
+    static Texture Draw(int width, float aspectRatio, float rim, Action<SKPathBuilder> addOutline) =>
+        Texture.FromDrawing(width, (int)(width * aspectRatio), canvas =>
+    {
+        canvas.Translate(width / 2f, width * aspectRatio / 2);
+        canvas.Scale(width / 2f);
+        using var builder = new SKPathBuilder();
+        addOutline(builder);
+        using var path = builder.Detach();
+        using var paint = new SKPaint { IsAntialias = true, Color = new(0xFF5AA6DC), Style = SKPaintStyle.Stroke, StrokeWidth = 2 * rim };
+        paint.StrokeJoin = SKStrokeJoin.Round;
+        canvas.DrawPath(path, paint);
+        paint.Style = SKPaintStyle.Fill;
+        paint.Color = new(0xFFD9ECF8);
+        canvas.DrawPath(path, paint);
+        canvas.ClipPath(path, antialias: true);
+        canvas.Translate(-rim, -.035f - rim);
+        paint.Color = new(0xFFFFFDF7);
+        canvas.DrawPath(path, paint);
+    });
+}

@@ -1,0 +1,3 @@
+namespace Mobbi.AirplaneAdventures.Tests;
+
+public sealed class AirplanePlaythroughTests() : PlaythroughTests(AirplaneAdventuresSet.Register);

@@ -1,3 +1,0 @@
-namespace Mobbi.AirplaneAdventures.Tests;
-
-public sealed class AirplaneTrials() : Trials(AirplaneAdventuresSet.Register);

@@ -1,0 +1,5 @@
+using Mobbi.AlienWorlds;
+
+namespace Mobbi.SpaceShuttle.Tests;
+
+public sealed class AlienWorldsPlaythroughTests() : PlaythroughTests(AlienWorldsSet.Register);

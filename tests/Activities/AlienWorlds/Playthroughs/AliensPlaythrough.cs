@@ -1,0 +1,62 @@
+namespace Mobbi.SpaceShuttle.Tests;
+
+/// <summary>Automated playthrough of the alien game: taps the aliens that look out of their holes until all of them cheer.</summary>
+sealed class AliensPlaythrough() : Playthrough("AlienWorlds/Aliens")
+{
+    const int LastGoal = 60;
+
+    MoleManager aliens = null!;
+
+    protected override void Play()
+    {
+        aliens = Require<MoleManager>();
+        var hasFrenzyStarted = Watch(() => aliens.isFastModeActive);
+        var hasCheered = ListenFor("rem_kids_cheer");
+        RepeatUntil("somebody looks out", () => FindAlien(isRed: false) is not null, () => Wait(.1f));
+        Wait(.3f);
+        TakeScreenshot("Who is that?");
+        RepeatUntil("a red one is caught", hasFrenzyStarted, TapRedAlien);
+        Wait(1.6f);
+        TakeScreenshot("Caught the red one: now all are red!");
+        RepeatUntil("the frenzy is over", () => !aliens.isFastModeActive, TapDuringFrenzy);
+        TapUntilNextGoal();
+        WaitForReward("everybody cheers", hasCheered);
+        Wait(.6f);
+        TakeScreenshot("Hurray!");
+    }
+
+    /// <summary>Returns an alien that looks out and can be tapped, or null.</summary>
+    Mole? FindAlien(bool isRed) =>
+        aliens.activeMoles.Find(alien => alien.IsOut && alien.isTemporarilyRed == isRed && CanTouch(alien.alien));
+
+    void TapRedAlien()
+    {
+        if (FindAlien(isRed: true) is { } redAlien) Tap(redAlien.alien);
+        else Wait(.1f);
+    }
+
+    void TapDuringFrenzy()
+    {
+        if (FindAlien(isRed: true) is { } redAlien) Tap(redAlien.alien);
+        Wait(.2f);
+    }
+
+    /// <summary>Taps aliens until the score at which the astronauts cheer next.</summary>
+    void TapUntilNextGoal()
+    {
+        int goal = new[] { 10, 30, 45 }.FirstOrDefault(score => aliens.Score < score, LastGoal);
+        RepeatUntil($"{goal} have been tapped", HasReachedGoal, () =>
+        {
+            if (FindAlien(isRed: false) is not { } alien)
+            {
+                Wait(.1f);
+                return;
+            }
+            Tap(alien.alien);
+            if (aliens.Score == goal / 2) TakeScreenshot("Boo!");
+        });
+
+        // The score restarts at 0 after the last goal.
+        bool HasReachedGoal() => aliens.Score >= goal || aliens.Score == 0 && goal == LastGoal;
+    }
+}

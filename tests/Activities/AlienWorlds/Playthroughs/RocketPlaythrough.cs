@@ -1,0 +1,146 @@
+namespace Mobbi.SpaceShuttle.Tests;
+
+/// <summary>
+/// Automated playthrough of the rocket scene: rebuilds the broken rocket, seats an astronaut and flies to the next planet.
+/// </summary>
+sealed class RocketPlaythrough() : Playthrough("AlienWorlds/Rocket")
+{
+    RocketLauncher_RCKT rocket = null!;
+    RocketPanelController_RCKT panel = null!;
+    PlanetTransitionController_RCKT flight = null!;
+
+    protected override void Play()
+    {
+        rocket = Require<RocketLauncher_RCKT>();
+        panel = Require<RocketPanelController_RCKT>();
+        flight = Require<PlanetTransitionController_RCKT>();
+        WaitForLanding();
+        LookAtPicture();
+        int planet = flight.planets.currentIndex;
+        RepeatUntil("there is a seat", () => panel.IsOpen || rocket.building.BuiltBricks.Any(IsFreeSeat), Build);
+        RepeatUntil("somebody sits in it", () => panel.IsOpen, Board);
+        TakeScreenshot("All aboard!");
+        RepeatUntil("the button has been pressed", () => rocket.rocketState == RocketState.Launched, PressLaunchButton);
+        FlyThroughSpace();
+        Wait(2.5f);
+        TakeScreenshot("Another planet");
+        WaitForReward("it has landed on the next planet",
+            () => rocket.rocketState == RocketState.Landed && flight.planets.currentIndex != planet);
+    }
+
+    void WaitForLanding()
+    {
+        if (rocket.rocketState is RocketState.Idle)
+        {
+            Wait(2.5f);
+            TakeScreenshot("Down it comes");
+        }
+        WaitUntil("the rocket has landed", () => rocket.rocketState is RocketState.Landed or RocketState.Exploded);
+        if (rocket.rocketState == RocketState.Landed)
+        {
+            Wait(2);
+            TakeScreenshot("Everybody off");
+        }
+        WaitUntil("it has fallen to pieces", () => rocket.IsBuilding);
+        Wait(2);
+        TakeScreenshot("Oh! It fell to pieces");
+    }
+
+    // Enlarges the picture of the first rocket, and closes it again.
+    void LookAtPicture()
+    {
+        var picture = Require<ReferencePanel_RCKT>();
+        var hasLooked = Watch(() => picture.IsEnlarged);
+        RepeatUntil("the picture has been looked at", () => !picture.IsEnlarged && !picture.IsChangingSize && hasLooked(), () =>
+        {
+            if (!picture.IsChangingSize) Tap(picture);
+            Wait(.6f);
+            if (picture.IsEnlarged) TakeScreenshot("What did it look like?");
+        });
+    }
+
+    void PressLaunchButton()
+    {
+        if (panel.IsReady) Tap(panel.launchButton);
+        else if (!panel.IsOpen) Board();
+        else Wait(.2f);
+    }
+
+    void FlyThroughSpace()
+    {
+        Wait(2);
+        TakeScreenshot("It shakes …");
+        Wait(3.6f);
+        TakeScreenshot("and up it goes");
+        WaitUntil("it is between the stars", () => flight.IsInHyperSpace);
+        Wait(3);
+        TakeScreenshot("Faster than light!");
+        RepeatUntil("that is enough", () => !flight.IsInHyperSpace, () =>
+        {
+            Tap(Target.OnScreen(.3f, .6f));
+            Wait(.5f);
+        });
+    }
+
+    static bool IsFreeSeat(KiroBrick_RCKT brick) => brick.RocketAttachPoints.Exists(static seat => seat.IsAvailable);
+
+    // Adds the next brick to the rocket. Bricks without seats come first, so that the result looks like a rocket.
+    void Build()
+    {
+        bool hasBase = rocket.building.BuiltBricks.Count() > 3;
+        var looseBricks = rocket.building.LooseBricks.OfType<KiroBrick_RCKT>();
+        foreach (var brick in looseBricks.OrderByDescending(brick => hasBase == brick.RocketAttachPoints.Count > 0).ToList())
+        {
+            if (!CanTouch(brick) || FindPositionFor(brick) is not { } position) continue;
+            Drag(brick, position + new Vector3(0, brick.Require<BoxCollider>().Size.Y / 2, 0));
+            Wait(.3f);
+            if (brick.IsClicked) TakeScreenshot("Click!");
+            return;
+        }
+        Wait(.3f);
+    }
+
+    /// <summary>Returns the lowest free position on the building where the brick fits, or null.</summary>
+    Vector3? FindPositionFor(KiroBrick brick)
+    {
+        var standing = rocket.building.AnchoredKiroBricks;
+        float halfWidth = GetHalfWidth(brick);
+        Vector3? lowest = null;
+        foreach (var peg in standing.SelectMany(static under => under.pegs).OrderBy(static peg => MathF.Abs(peg.Position.X)))
+        {
+            foreach (var hole in brick.holes)
+            {
+                var position = peg.Position - hole.LocalPosition;
+                bool isHigher = lowest is { } other && other.Y <= position.Y + .01f;
+                bool isOutside = MathF.Abs(position.X) + halfWidth > 2.4f;
+                if (isHigher || isOutside || standing.Exists(obstacle => IsInTheWay(obstacle, position))) continue;
+                lowest = position;
+            }
+        }
+        return lowest;
+
+        bool IsInTheWay(KiroBrick obstacle, Vector3 position)
+        {
+            float distance = MathF.Abs(obstacle.Transform.Position.X - position.X);
+            return GetTop(obstacle) > position.Y + .05f && distance < halfWidth + GetHalfWidth(obstacle) - .1f;
+        }
+    }
+
+    static float GetTop(KiroBrick brick) => brick.Transform.Position.Y + brick.polygonCollider2d!.Corners.Max(static corner => corner.Y);
+
+    static float GetHalfWidth(KiroBrick brick) => brick.polygonCollider2d!.Corners.Max(static corner => corner.X);
+
+    void Board()
+    {
+        var seats = rocket.building.BuiltBricks.SelectMany(static brick => brick.RocketAttachPoints);
+        var freeSeat = seats.FirstOrDefault(static seat => seat.IsAvailable);
+        var astronaut = Array.Find(rocket.Astronauts, astronaut => !astronaut.IsAttached && CanTouch(astronaut));
+        if (freeSeat is not null && astronaut is not null)
+        {
+            // The finger holds the middle of the astronaut, but the feet must land on the seat.
+            var body = astronaut.Require<Collider>().Bounds;
+            Drag(astronaut, onto: freeSeat.Transform.Position + new Vector3(0, body.Centre.Y - astronaut.Transform.Position.Y, 0));
+        }
+        Wait(.5f);
+    }
+}

@@ -1,0 +1,5 @@
+using Mobbi.AllTheFeelings;
+
+namespace Mobbi.FeelingGood.Tests;
+
+public sealed class AllTheFeelingsPlaythroughTests() : PlaythroughTests(AllTheFeelingsSet.Register);

@@ -1,0 +1,3 @@
+namespace Mobbi.AmusementPark.Tests;
+
+public sealed class AmusementParkPlaythroughTests() : PlaythroughTests(AmusementParkSet.Register);

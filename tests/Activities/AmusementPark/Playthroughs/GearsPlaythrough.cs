@@ -1,0 +1,82 @@
+namespace Mobbi.AmusementPark.Tests;
+
+/// <summary>
+/// Automated playthrough of the gear puzzle: places a gear on each peg of the chain, alternately by drag and by tap, and turns the big gear
+/// until the train has left.
+/// </summary>
+sealed class GearsPlaythrough() : Playthrough("AmusementPark/Gears")
+{
+    GearsPuzzleController game = null!;
+
+    protected override void Play()
+    {
+        game = Require<GearsPuzzleController>();
+        // The first levels only demonstrate how gears turn, so this plays until a level has had a gear to place.
+        bool hasPlacedGears = false;
+        while (!hasPlacedGears)
+        {
+            WaitUntil("the train waits", () => game.train.IsDriving);
+            if (!game.IsGearsComplete)
+            {
+                hasPlacedGears = true;
+                PlaceGears();
+            }
+            DriveTrainAway();
+        }
+        WaitForReward("a cloud hides the board", () => game.smokeParticles.All(static puff => puff.Object.IsActive));
+    }
+
+    void PlaceGears()
+    {
+        WaitUntil("the tray is there", () => game.selectionPanelGroup.Object.IsActive);
+        Wait(1);
+        TakeScreenshot("Where is a gear missing?");
+        bool usesTaps = false;
+        RepeatUntil("every peg of the chain has its gear", () => game.IsGearsComplete, () =>
+        {
+            if (game.ActivePegs.Find(peg => IsInChain(peg) && peg.ActiveGear is null) is not { } emptyPeg) return;
+            // A gear outside the chain turns nothing, so it is moved to the empty peg.
+            var decoyPeg = game.ActivePegs.Find(peg => !IsInChain(peg) && peg.ActiveGear is { IsPlaced: true });
+            if (decoyPeg is { ActiveGear: { } idleGear })
+            {
+                Drag(idleGear, emptyPeg);
+            }
+            else if (FindAll<GearUIOption>().Find(static option => option.IsActive) is { } option)
+            {
+                PlaceGear(option, emptyPeg, usesTaps);
+                usesTaps = !usesTaps;
+            }
+            Wait(.6f);
+        });
+        TakeScreenshot("All gears are in their places");
+    }
+
+    void PlaceGear(GearUIOption option, GearPeg peg, bool usesTaps)
+    {
+        if (!usesTaps)
+        {
+            Drag(option, peg);
+            return;
+        }
+        Tap(option);
+        Tap(peg);
+    }
+
+    void DriveTrainAway()
+    {
+        var isLeaving = Watch(() => game.train.State == GearPuzzle_Train.TrainStateID.Exiting);
+        RepeatUntil("the train has gone", isLeaving, TurnBigGear);
+        Wait(1.2f);
+        TakeScreenshot("There it goes");
+    }
+
+    void TurnBigGear()
+    {
+        if (!game.train.IsDriving) return;
+        Tap(game.MainLargeGear!);
+        Wait(.7f);
+    }
+
+    bool IsInChain(GearPeg peg) => peg != game.MainPeg
+        && game.ActivePegs.Exists(other => other != peg && other.IsInReach(peg.Transform.Position));
+}

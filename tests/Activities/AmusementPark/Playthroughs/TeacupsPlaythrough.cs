@@ -1,0 +1,84 @@
+namespace Mobbi.AmusementPark.Tests;
+
+/// <summary>
+/// Automated playthrough of the teacup ride: seats the waiting figures in the cups, turns each cup to the front, and gives its rider the
+/// balloon of the same colour.
+/// </summary>
+sealed class TeacupsPlaythrough() : Playthrough("AmusementPark/Teacups")
+{
+    SpinningTeacupsSceneController game = null!;
+
+    /// <summary>Whether a waiting figure has been seated, or was there to be seated.</summary>
+    bool hasSeated;
+
+    SpinningTeacup FrontCup => game.ride.ActiveCup;
+
+    protected override void Play()
+    {
+        game = Require<SpinningTeacupsSceneController>();
+        // All riders are already seated in the first ride, so a second one is played.
+        do
+        {
+            WaitUntil("the ride can be played with", () => IsPlaying, LongTimeout);
+            WaitUntil("there is a balloon", () => FindAll<TeacupBalloonSpawner>().Exists(static stand => stand.HasBalloon)
+                || FindAll<TeacupTottle>().Exists(static rider => rider.NumBalloonsHeld > 0), LongTimeout);
+            TakeScreenshot("Three cups, three colours");
+            hasSeated = FindAll<TeacupTottle>().Exists(static rider => !rider.IsAttached);
+            RepeatUntil("all balloons match", Watch(() => game.IsCelebrating), PlayStep);
+            Wait(2.5f);
+            TakeScreenshot("Round and round");
+        } while (!hasSeated);
+        WaitForReward("the riders hop out", () => FindAll<TeacupTottle>().Exists(static rider => !rider.IsAttached), LongTimeout);
+    }
+
+    bool IsPlaying => !game.IsCelebrating && !game.IsSettingUpOnboardLevel;
+
+    void PlayStep()
+    {
+        if (!IsPlaying) return;
+        if (FrontCup.GetTottle() is not { } rider) SeatRider();
+        else if (rider.NumBalloonsHeld == 0) GiveBalloon();
+        else TurnNextCupToFront();
+    }
+
+    void SeatRider()
+    {
+        var waitingFigure = FindAll<TeacupTottle>()
+            .Find(figure => !figure.IsAttached && figure.IsIdle && figure.IsTouchable && CanTouch(figure));
+        if (waitingFigure is not null)
+        {
+            hasSeated = true;
+            if (PickRandom(false, true)) Tap(waitingFigure);
+            else Drag(waitingFigure, onto: Target.Beside(FrontCup.attachPoint, 0, .3f));
+        }
+        Wait(1);
+    }
+
+    void GiveBalloon()
+    {
+        var balloons = FindAll<TeacupBalloonSpawner>().Select(static stand => stand.balloonPoint.Attached).OfType<BaseProp>();
+        var balloon = balloons.FirstOrDefault(balloon => balloon.Require<Balloon>().GetColor() == FrontCup.material.Color);
+        if (balloon is { IsTouchable: true })
+        {
+            Tap(balloon);
+        }
+        else if (FindAll<TeacupTottle>().Exists(static figure => !figure.IsAttached && figure.NumBalloonsHeld > 0))
+        {
+            // The waiting figure may hold the balloon, and releases it in a cup of another colour.
+            var emptyCup = game.teacups.Find(cup => cup.GetTottle() is null && CanTouch(cup));
+            if (emptyCup is not null) Tap(emptyCup);
+        }
+        Wait(1);
+    }
+
+    void TurnNextCupToFront()
+    {
+        Wait(1.6f);
+        bool isFrontCupComplete = IsPlaying && FrontCup.GetTottle() is { NumBalloonsHeld: > 0 };
+        if (isFrontCupComplete && FindUnmatchedCup() is { } cup) Tap(cup);
+        Wait(2);
+    }
+
+    SpinningTeacup? FindUnmatchedCup() =>
+        game.teacups.Find(cup => cup != FrontCup && cup.GetTottle() is not { NumBalloonsHeld: > 0 } && CanTouch(cup));
+}

@@ -1,3 +1,0 @@
-namespace Mobbi.AmusementPark.Tests;
-
-public sealed class AmusementParkTrials() : Trials(AmusementParkSet.Register);

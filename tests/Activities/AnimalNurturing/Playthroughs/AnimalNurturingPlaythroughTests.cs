@@ -1,0 +1,3 @@
+namespace Mobbi.AnimalNurturing.Tests;
+
+public sealed class AnimalNurturingPlaythroughTests() : PlaythroughTests(AnimalNurturingSet.Register);

@@ -1,0 +1,17 @@
+namespace Mobbi.AnimalNurturing.Tests;
+
+/// <summary>Automated playthrough of the pet's bathroom: fulfils a wish of the pet there.</summary>
+sealed class BathroomPlaythrough() : HousePlaythrough("Bathroom")
+{
+    protected override void Play()
+    {
+        ChoosePet();
+        GoTo(RoomState.Bathroom);
+        GrantWishIn(RoomState.Bathroom);
+        Wait(1.5f);
+        TakeScreenshot("There it goes");
+        WaitForReward("it feels well", () => House.expressions.Current == Expression.Happy);
+        Wait(1);
+        TakeScreenshot("Clean and happy");
+    }
+}

@@ -1,0 +1,82 @@
+namespace Mobbi.AnimalNurturing.Tests;
+
+/// <summary>
+/// Base class for automated playthroughs of the pet's house. Goes to the room where the pet's wish can be fulfilled, and taps the brick
+/// with the picture of the wish.
+/// </summary>
+abstract class HousePlaythrough(string place) : Playthrough($"AnimalNurturing/{place}")
+{
+    // Time within which the pet must wish for a certain room, in seconds. Long, because wishes are random.
+    const float WishTimeout = 900;
+
+    protected SceneController_PETSMenu House => Require<SceneController_PETSMenu>();
+
+    protected override Dictionary<string, string> SilentOnPurpose =>
+        new() { ["Another pet"] = "opens another picture at once, with its own sounds" };
+
+    protected override Dictionary<string, string> SpentOnPurpose => new() { ["Zzz brick"] = "finds the pet asleep" };
+
+    protected void ChoosePet()
+    {
+        // The last touch may have sent the pet away, in which case the pet selection is about to open.
+        Wait(.1f);
+        RepeatUntil("a pet has been chosen", () => House.pet.petObject is not null, () =>
+        {
+            if (FindAll<PetSelection>() is [_, ..] pets) Tap(PickRandom(pets));
+            Wait(.5f);
+        });
+    }
+
+    protected void GoTo(RoomState room) =>
+        RepeatUntil($"the pet is in the {room}".ToLowerInvariant(), () => House.rooms.currentRoomState == room, () =>
+        {
+            // There is no pet if the last touch has sent it away.
+            if (House.pet.petObject is null) ChoosePet();
+            var button = House.roomButtons.buttons[(int)room];
+            if (House.IsBusy(BusyStates.Asleep)) WakeUp();
+            else if (button.CanInteract && CanTouch(button)) Tap(button);
+        });
+
+    protected void WakeUp() => RepeatUntil("the pet is awake", () => !House.IsBusy(BusyStates.Asleep), () =>
+    {
+        var alarm = Require<AlarmClockBrick_PETS>();
+        if (alarm.IsTouchable) Tap(alarm);
+    });
+
+    /// <summary>Grants wishes until one of them belongs to the given room.</summary>
+    protected void GrantWishIn(RoomState goal)
+    {
+        bool isDone = false;
+        RepeatUntil($"it has got what it wanted in the {goal}".ToLowerInvariant(), () => isDone,
+            () => isDone = TryGrantWish(goal), WishTimeout);
+    }
+
+    // Grants the current wish in any room. Returns whether the pet has got a heart for a wish in the given room.
+    bool TryGrantWish(RoomState goal)
+    {
+        if (House.IsBusy(BusyStates.Asleep)) WakeUp();
+        if (!House.thoughts.ThoughtBubbleVisible || House.thoughts.CurrentThought is not { } wish) return false;
+        var wishRoom = (RoomState)Array.FindIndex(House.rooms.rooms, room => room.GetBrick(wish) is not null);
+        GoTo(wishRoom);
+        // The pet may have changed its mind on the way.
+        if (House.thoughts.CurrentThought != wish) return false;
+        if (House.rooms.CurrentRoom!.GetBrick(wish) is not { IsTouchable: true } brick) return false;
+        if (wishRoom == goal) TakeScreenshot($"It would like: {wish}");
+        return TapAndWaitForHeart(brick) && wishRoom == goal;
+    }
+
+    bool TapAndWaitForHeart(HouseBrick brick)
+    {
+        const float HeartTimeout = 3;
+        const float Step = .1f;
+        bool hasHeart = false;
+        var hasHeardHeart = ListenFor("pets_hearts_get");
+        Tap(brick);
+        for (float seconds = 0; seconds < HeartTimeout && !hasHeart; seconds += Step)
+        {
+            Wait(Step);
+            hasHeart = hasHeardHeart();
+        }
+        return hasHeart;
+    }
+}

@@ -1,3 +1,0 @@
-namespace Mobbi.AnimalNurturing.Tests;
-
-public sealed class AnimalNurturingTrials() : Trials(AnimalNurturingSet.Register);

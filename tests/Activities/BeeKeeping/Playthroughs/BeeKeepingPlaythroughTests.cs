@@ -1,0 +1,3 @@
+namespace Mobbi.BeeKeeping.Tests;
+
+public sealed class BeeKeepingPlaythroughTests() : PlaythroughTests(BeeKeepingSet.Register);

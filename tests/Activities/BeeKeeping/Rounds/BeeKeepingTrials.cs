@@ -1,3 +1,0 @@
-namespace Mobbi.BeeKeeping.Tests;
-
-public sealed class BeeKeepingTrials() : Trials(BeeKeepingSet.Register);

@@ -1,0 +1,90 @@
+namespace Mobbi.Cars.Tests;
+
+/// <summary>
+/// Automated playthrough of the workshop: puts the customer into the tree, builds a car, and waits until the customer drives off in it.
+/// </summary>
+sealed class BuildPlaythrough() : Playthrough("Cars/Build")
+{
+    BuildACarController workshop = null!;
+
+    /// <summary>
+    /// Whether to choose the part that the customer wishes for. The game accepts any part, and one player in three ignores the wish.
+    /// </summary>
+    bool followsWish;
+
+    BuildACarCustomer? Customer => FindAll<BuildACarCustomer>().FirstOrDefault(workshop.IsCustomer);
+
+    bool IsCarLeaving => workshop.ActiveBaseCarComponent is { IsExiting: true };
+
+    protected override void Play()
+    {
+        workshop = Require<BuildACarController>();
+        var panel = Require<BuildACarSelectionPanel>();
+        followsWish = PickRandom(true, true, false);
+        // If the finished car drives off, the camera follows it into the next scene.
+        WaitUntil("there are parts to choose from", () => !IsInScene || !IsCarLeaving && (panel.IsActive || workshop.IsBuildComplete));
+        Wait(.8f);
+        CloseLargeBubble();
+        if (IsInScene && workshop.ThoughtBubbleActive) TakeScreenshot("Somebody dreams of a car");
+        PutCustomerIntoTree();
+        if (IsInScene && workshop.ActiveBaseCarComponent is null) ChooseBase();
+        if (IsInScene && workshop.ActiveTopCarComponent is null) ChooseTop();
+        WatchDeparture();
+    }
+
+    void CloseLargeBubble()
+    {
+        if (!IsInScene || workshop.buildACarThoughtBubble.largeCopy is not { IsOpen: true } large) return;
+        Tap(Target.OnScreen(.5f, .5f));
+        WaitUntil("the large picture is closed", () => !IsInScene || !large.IsOpen);
+    }
+
+    void PutCustomerIntoTree()
+    {
+        if (!IsInScene || workshop.IsBuildComplete || Customer is not { Seat: null, IsActive: true } customer) return;
+        Drag(customer, onto: workshop.treeSnapPeg);
+        Wait(1);
+        TakeScreenshot("The best seat to wait in");
+        if (Customer is { Seat: not null } seatedCustomer) Tap(seatedCustomer);
+        Wait(1.5f);
+        TakeScreenshot("and to dream in");
+    }
+
+    void ChooseBase()
+    {
+        var slot = RepeatUntil("there are bases", () => FindSlot(static customer => customer.carBaseDreamComponent));
+        if (PickRandom(true, false)) Tap(slot);
+        else Drag(slot, onto: workshop.carBuildingPosition);
+        Wait(.3f);
+        TakeScreenshot("It has wheels");
+    }
+
+    void ChooseTop()
+    {
+        var slot = RepeatUntil("there are car tops to choose from", () => FindSlot(static customer => customer.carTopDreamComponent));
+        Drag(slot, onto: Target.Beside(workshop.carBuildingPosition, 0, .9f));
+    }
+
+    void WatchDeparture()
+    {
+        WaitUntil("the car is finished", () => !IsInScene || workshop.IsBuildComplete);
+        Wait(2);
+        if (IsInScene) TakeScreenshot("A car is ready");
+        WaitUntil("the customer is at the wheel", () => !IsInScene || Customer is { IsInCar: true });
+        Wait(1);
+        if (IsInScene) TakeScreenshot("Off they go");
+        WaitForReward("the camera follows the car", () => !IsInScene);
+    }
+
+    /// <summary>
+    /// Returns the slot with the part that the customer wishes for, or a random slot if the player ignores the wish. Null if no slot can be
+    /// touched yet.
+    /// </summary>
+    BuildACarUIElement? FindSlot(Func<BuildACarCustomer, BuildACarCarComponent> getWishedPart)
+    {
+        var slots = FindAll<BuildACarUIElement>().FindAll(slot => CanTouch(slot));
+        if (Customer is not { } customer || slots.Count == 0) return null;
+        var wishedSlot = followsWish ? slots.Find(slot => slot.CarComponentPrefab == getWishedPart(customer)) : null;
+        return wishedSlot ?? PickRandom(slots);
+    }
+}

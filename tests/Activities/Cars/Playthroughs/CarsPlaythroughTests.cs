@@ -1,0 +1,3 @@
+namespace Mobbi.Cars.Tests;
+
+public sealed class CarsPlaythroughTests() : PlaythroughTests(CarsSet.Register);

@@ -1,3 +1,0 @@
-namespace Mobbi.Cars.Tests;
-
-public sealed class CarsTrials() : Trials(CarsSet.Register);

@@ -1,0 +1,77 @@
+namespace Mobbi.ConstructionSite.Tests;
+
+/// <summary>
+/// Automated playthrough of the house construction: places all bricks of a house by crane, drag and tap, and collects the star.
+/// </summary>
+sealed class BuildPlaythrough() : Playthrough("ConstructionSite/Build")
+{
+    BuildItController controller = null!;
+    int tries;
+
+    protected override void Play()
+    {
+        controller = Require<BuildItController>();
+        var ui = controller.buildItUIController;
+        var house = RepeatUntil("a house is to be built", () => controller.ActiveBuild is { IsBuildComplete: false } next ? next : null);
+        RepeatUntil("the house stands", () => house.IsBuildComplete, () =>
+        {
+            if (ui.ReferenceImageMaximized) Tap(ui.referenceImage);
+            else if (!house.FullyExploded && house.buildComponenets.Count(static brick => brick.Interactable) == 2)
+                TakeScreenshot("The truck tips out the bricks");
+            else if (house.FullyExploded && !ui.backgroundBlocker.IsActive && house.TappedBlock is null) PlaceNext(house);
+        });
+        Wait(1.4f);
+        WaitForReward("there is a star", () => ui.collectedStar.Object.IsActiveInHierarchy);
+        if (CanTouch(ui.collectedStar)) Tap(ui.collectedStar);
+    }
+
+    // Places the next brick by crane, by drag and by tap in turn. Waits for a hint before the first brick.
+    void PlaceNext(BuildBlueprint house)
+    {
+        if (tries == 0)
+        {
+            Wait(house.timeOutPeriod + 1);
+            TakeScreenshot("It is shown what comes next");
+        }
+        var placed = house.buildComponenets.Where(static brick => brick.IsClicked).ToList();
+        var spot = house.BrickPositions[house.GetTapPosition()];
+        // A roof that was placed too early leaves no room for the bricks below it.
+        if (placed.Exists(brick => !brick.IsCorrectlyPlaced || brick.Transform.Position.Y > spot.Transform.Position.Y + .1f))
+            PutAside(house, placed.MaxBy(static brick => brick.Transform.Position.Y)!);
+        else
+        {
+            var next = house.buildComponenets.OfType<BuildItKiroBrick>()
+                .FirstOrDefault(brick => brick.CanBeHooked && house.CorrectTapOption(brick) && CanTouch(brick));
+            if (next is null) return;
+            if (tries % 3 == 0) Hoist(next, spot);
+            else if (tries % 3 == 1) Drag(next, onto: Target.Beside(spot, 0, next.HookOffset / 2).Named("its place"));
+            else Tap(next);
+        }
+        // Advances by a random number of steps, so that a restarted house is not built in the same way.
+        tries += PickRandom(1, 1, 2);
+        Wait(.8f);
+    }
+
+    // Drags a brick to the side. If a loose brick covers it, drags the loose one away instead.
+    void PutAside(BuildBlueprint house, Component brick)
+    {
+        var movable = CanTouch(brick) ? brick : house.buildComponenets.Where(other => other.Interactable && CanTouch(other))
+            .MinBy(other => (other.Transform.Position - brick.Transform.Position).With(z: 0).Length());
+        if (movable is not null) Drag(movable, onto: Target.OnScreen(PickRandom(.25f, .7f, .8f), .12f).Named("the side"));
+    }
+
+    void Hoist(BuildItKiroBrick brick, PositionMarker spot)
+    {
+        var crane = controller.buildItCrane;
+        var finger = Press(crane.hook).MoveTo(Target.Beside(brick.hookPoint, 0), seconds: .8f);
+        for (int i = 0; i < 40 && !crane.IsHoldingBrick; i++) Wait(.1f);
+        // The first brick is released too early and falls back into the row.
+        if (crane.KiroBrick is { } held && tries > 0)
+        {
+            finger.MoveTo(Target.Beside(spot, 0, held.HookOffset + .3f), seconds: 1);
+            Wait(1.5f);
+            TakeScreenshot("The crane carries a brick");
+        }
+        finger.Lift();
+    }
+}

@@ -1,0 +1,3 @@
+namespace Mobbi.ConstructionSite.Tests;
+
+public sealed class ConstructionSitePlaythroughTests() : PlaythroughTests(ConstructionSiteSet.Register);

@@ -1,3 +1,0 @@
-namespace Mobbi.ConstructionSite.Tests;
-
-public sealed class ConstructionSiteTrials() : Trials(ConstructionSiteSet.Register);

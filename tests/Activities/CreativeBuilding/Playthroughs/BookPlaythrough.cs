@@ -1,0 +1,142 @@
+using Mobbi;
+using Mobbi.CreativeBuilding;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>
+/// Base class for automated playthroughs of a puzzle book. Builds all remaining models of the book, or the last model again if none is
+/// left.
+/// </summary>
+abstract class BookPlaythrough(string place, Hand hand = Hand.Both) : Playthrough(place)
+{
+    // Delay after which the game removes bricks that are in the way, in seconds.
+    const float HintTimeout = 6;
+    const float BookTimeout = 900;
+
+    const float LargestBrick = 4;
+
+    // Minimum distance of touches from the edge of the screen, in pixels.
+    const float ScreenMargin = 8;
+
+    FreeBuildController game = null!;
+    ReferencePanel panel = null!;
+
+    protected override void Play()
+    {
+        game = Require<FreeBuildController>();
+        panel = Require<ReferencePanel>();
+        var redo = Require<RedoPuzzle>();
+        RepeatUntil("a model is to be built", () => game is { CurrentLevel: > 0, LevelComplete: false }, () =>
+        {
+            if (game.LevelComplete && panel.referenceImage.Texture == redo.redoImage && CanTouch(panel)) Tap(panel);
+        });
+        RepeatUntil("all models are built", () => game.LevelComplete, PlayNextStep, BookTimeout);
+        WaitForReward("the last star comes", () => CanSee("Prize") || CanSee("Big star"));
+        Wait(11);
+        WaitUntil("the panel offers the last model again", () => panel.referenceImage.Texture == redo.redoImage);
+        TouchScenery();
+        TakeScreenshot($"The {game.buildBlueprints[^1].Name.ToLowerInvariant()} is finished");
+    }
+
+    void PlayNextStep()
+    {
+        if (panel.IsEnlarged) ShrinkPicture();
+        else if (game.CurrentLevel == 0) return;
+        else if (panel.freeBuildLevelTransition.CurrentNavigatedLevel < game.CurrentLevel - 1) GoToCurrentPage();
+        else if (game.BuildComplete) GoToNextPage();
+        else if (Model is { FullyExploded: true, TappedBlock: null } model) PlaceNextBrick(model);
+    }
+
+    BuildBlueprint Model
+    {
+        get
+        {
+            var level = game.buildBlueprints[game.CurrentLevel - 1];
+            return level is MultipleBuildBlueprints multiple ? multiple.Next : level;
+        }
+    }
+
+    void ShrinkPicture()
+    {
+        Wait(.8f);
+        Tap(panel);
+        Wait(.5f);
+    }
+
+    // Returns to the current page after the player has gone back.
+    void GoToCurrentPage()
+    {
+        Tap(panel.nextArrow);
+        Wait(1);
+    }
+
+    void GoToNextPage()
+    {
+        if (!panel.nextArrow.Object.IsActive) return;
+        Wait(1.5f);
+        TouchScenery();
+        if (hand == Hand.Both && game.CurrentLevel == 1) SeatGuests();
+        TakeScreenshot($"The {game.buildBlueprints[game.CurrentLevel - 1].Name.ToLowerInvariant()} is finished");
+        Tap(panel.nextArrow);
+    }
+
+    // Seats figures on the finished model. They get off again when the next model begins.
+    void SeatGuests()
+    {
+        foreach (var guest in FindAll<Animal>().Where(animal => animal.Seat is null && CanTouch(animal)))
+        {
+            if (BrickBuilding.Instance.SnapPegsForHuman.Find(seat => seat.CanAttach(guest) && CanSee(seat)) is not { } seat) return;
+            Drag(guest, onto: Target.Beside(seat, 0, .8f).Named("a seat"));
+            Wait(.5f);
+            TakeScreenshot("A seat on what is built");
+        }
+    }
+
+    // Touches all props of the page, to find props without sound or animation. The random touches of the other trials rarely get beyond the
+    // first pages.
+    void TouchScenery()
+    {
+        if (hand != Hand.Drags) return;
+        foreach (var prop in FindAll<Toys.TapResponse>().Where(prop => CanTouch(prop))) Tap(prop);
+    }
+
+    void PlaceNextBrick(BuildBlueprint model)
+    {
+        // The model is complete when the last bricks have landed.
+        if (model.CorrectBricks.Count == 0) Wait(1.5f);
+        var spot = model.BrickPositions[model.GetTapPosition()];
+        var brick = spot.AcceptableBrick!.SimilarBlocks.Find(static candidate => !candidate.IsLocked && !candidate.IsClicked);
+        int placedBricks = model.CorrectBricks.Count;
+        if (brick is not null)
+        {
+            if (placedBricks == 1 && game.CurrentLevel is 1 or 3 or 5) TakeScreenshot($"Bricks for the {model.Name.ToLowerInvariant()}");
+            bool isTapped = hand == Hand.Taps || hand == Hand.Both && placedBricks % 2 == 1;
+            if (isTapped) Tap(brick);
+            else DragBrick(brick, spot.Transform.Position);
+            Wait(.6f);
+        }
+        if (model.CorrectBricks.Count > placedBricks) return;
+        if (hand != Hand.Both) throw Failure($"\"{spot.AcceptableBrick.Name}\" has not gone to its spot.");
+        Wait(HintTimeout);
+    }
+
+    void DragBrick(FreeBuildKiroBrick brick, Vector3 position)
+    {
+        var finger = Press(brick);
+        Plane brickPlane = new(Vector3.UnitZ, -brick.Transform.Position.Z);
+        var touchPoint = GeometryClasses.FindPlaneAndRayIntersectionPoint(brickPlane, Camera.Main!.RayThrough(finger.Pixel))!.Value;
+        var grip = touchPoint - brick.Transform.Position;
+        // At this moment, the brick may have left the screen and reappeared from above.
+        if (grip.Length() > LargestBrick)
+        {
+            finger.Lift();
+            return;
+        }
+        // Small children's drags miss the target slightly, but do not leave the screen.
+        Vector3 inaccuracy = new(.15f, .15f, 0);
+        var target = Camera.Main!.ToScreen(position + grip with { Z = 0 } + inaccuracy).AsVector2();
+        finger.MoveTo(Vector2.Clamp(target, new(ScreenMargin), Screen.Size - new Vector2(ScreenMargin)));
+        Wait(.3f);
+        finger.Lift();
+    }
+}

@@ -1,0 +1,45 @@
+using Mobbi;
+using Mobbi.CreativeBuilding;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>Navigator that moves between the puzzle book and the free building scene, through the door in each scene.</summary>
+sealed class BuildingDoorNavigator(string place) : SceneNavigator(place)
+{
+    // Object name of the door. The name "Door" belongs to a brick.
+    const string Door = "Doorway";
+
+    public override bool IsInScene => CurrentScene == SceneName;
+
+    public override string CurrentScene => Scenes.ShownScene!.Name;
+
+    static bool IsAtRest => Scenes.ShownScene!.SlideOffset == 0;
+
+    public override bool Owns(SceneObject sceneObject) => sceneObject.Scene.Name == SceneName;
+
+    public override bool IsExit(SceneObject sceneObject) => sceneObject.Name is "Home" or Door;
+
+    public override void Arrive()
+    {
+        TrialRun.Step();
+        ReachNeighbour();
+        if (!IsInScene && TryLeave()) ReachNeighbour();
+    }
+
+    public override bool TryLeave()
+    {
+        string from = CurrentScene;
+        if (!TrialRun.TryTap(Door)) return false;
+        TrialRun.WaitUntil("the door is open", () => CurrentScene != from, 5);
+        return true;
+    }
+
+    public override void ReachNeighbour() => TrialRun.WaitUntil("the camera has come to rest", () => IsAtRest, 5);
+
+    public override void GoToDistantScene() { }
+
+    // A small brick may be hidden behind a large one until the model is taken apart again.
+    public override bool TryMoveIntoView(SceneObject hidden) => hidden.Get<FreeBuildKiroBrick>() is { IsLocked: true }
+        && Scenes.FindAll<RedoPuzzle>() is [var redo] && ReferencePanel.Instance is { } panel
+        && panel.referenceImage.Texture == redo.redoImage && TrialRun.TryTap(panel);
+}

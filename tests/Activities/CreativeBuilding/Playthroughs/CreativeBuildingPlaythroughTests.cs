@@ -1,0 +1,20 @@
+using Mobbi.CreativeBuilding;
+
+namespace Toybox.Activities.Tests;
+
+public sealed class CreativeBuildingPlaythroughTests() : PlaythroughTests(CreativeBuildingSet.Register)
+{
+    // Automated playthrough of a puzzle book with a single kind of gesture. Fails at the first brick that does not reach its position.
+    sealed class OneWayPlaythrough(string place, Hand hand) : BookPlaythrough(place, hand);
+
+    public static TheoryData<string> Books =>
+        [CreativeBuildingSet.PuzzlesName, .. CreativeBuildingSet.AllPacks.Select(static pack => $"{pack.Activity}")];
+
+    [Theory]
+    [MemberData(nameof(Books))]
+    public void Every_model_can_be_built_by_taps_alone_and_by_drags_alone(string book)
+    {
+        Trial.Run(new(() => new OneWayPlaythrough(book, Hand.Taps), "start 4:3", Seed, Pictures));
+        Trial.Run(new(() => new OneWayPlaythrough(book, Hand.Drags), "start 16:9", Seed, Pictures));
+    }
+}

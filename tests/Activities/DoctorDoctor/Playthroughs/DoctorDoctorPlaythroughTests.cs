@@ -1,0 +1,3 @@
+namespace Mobbi.DoctorDoctor.Tests;
+
+public sealed class DoctorDoctorPlaythroughTests() : PlaythroughTests(DoctorDoctorSet.Register);

@@ -1,0 +1,48 @@
+using Toybox.Toys.Practices;
+
+using static Mobbi.DoctorDoctor.HeartbeatSceneController;
+
+namespace Mobbi.DoctorDoctor.Tests;
+
+/// <summary>Automated playthrough of the heartbeat game: treats a patient until the heart beats healthily.</summary>
+sealed class HeartbeatPlaythrough() : Playthrough("DoctorDoctor/Heartbeat")
+{
+    HeartbeatSceneController room = null!;
+
+    protected override void Play()
+    {
+        room = Require<HeartbeatSceneController>();
+        WaitUntil("a patient is there", () => room.currentGamePlayState is not (HeartBeatState.None or HeartBeatState.GameOver));
+        var patient = room.child;
+        RepeatUntil("the heart beats healthily", () => room.currentGamePlayState == HeartBeatState.GameOver, PlayStep);
+        Wait(1.5f);
+        WaitForReward("confetti falls", () => room.confetti.IsShowering);
+        WaitUntil("the next family comes", () => room.child != patient);
+    }
+
+    void PlayStep()
+    {
+        bool wantsXRay = room.currentGamePlayState == HeartBeatState.ChildWaitingForXRay;
+        var attachPoint = wantsXRay ? room.xRayBox.Point : room.couchAttachPoint;
+        if (room.xrayUI.IsShowing) Search(room.xrayUI);
+        else if (attachPoint.Attached is HeartbeatFig other && other != room.child) Drag(other, onto: Target.OnScreen(.6f, .25f));
+        else if (room.child.IsBusy || room.doctorWennet.IsBusy) Wait(.5f);
+        else if (!attachPoint.IsOccupiedBy(room.child)) Tap(wantsXRay ? room.xRayBox : room.heartbeatBrick);
+        else if (!wantsXRay && CanTouch(room.doctorWennet)) Tap(room.doctorWennet);
+        else Drag(room.child, onto: Target.OnScreen(.6f, .25f));
+    }
+
+    void Search(HeartbeatXRayUI view)
+    {
+        Wait(.6f);
+        if (!view.IsShowing || !view.propImage.IsShown()) return;
+        TakeScreenshot("Where is the toy?");
+        // The lens must cover the toy, wherever the finger holds the viewer.
+        Target lens = view.handHeldViewer;
+        Target toy = view.propImage;
+        var finger = Press(lens);
+        finger.MoveTo(finger.Pixel + toy.Pixel!.Value - lens.Pixel!.Value);
+        WaitUntil("the toy is out", () => !view.propImage.IsShown());
+        finger.Lift();
+    }
+}

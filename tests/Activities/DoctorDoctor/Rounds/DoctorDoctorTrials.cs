@@ -1,3 +1,0 @@
-namespace Mobbi.DoctorDoctor.Tests;
-
-public sealed class DoctorDoctorTrials() : Trials(DoctorDoctorSet.Register);

@@ -1,0 +1,13 @@
+namespace Mobbi.FamilyCamping.Tests;
+
+/// <summary>Extension methods that open a scene of the camping trip, or leave and return to it.</summary>
+static class CampingTestScene
+{
+    public static PlaySession Open(string place)
+    {
+        FamilyCampingSet.Register();
+        return PlaySession.Open(PlaySet.GetEntryScene($"FamilyCamping/{place}")).Wait(2);
+    }
+
+    public static PlaySession LeaveAndReturn(this PlaySession play) => play.Tap("Left arrow").Wait(3).Tap("Right arrow").Wait(3);
+}

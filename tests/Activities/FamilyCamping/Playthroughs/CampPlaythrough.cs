@@ -1,0 +1,148 @@
+namespace Mobbi.FamilyCamping.Tests;
+
+/// <summary>Automated playthrough of the camp: plays the guitar, boils water, and lets the father fall asleep.</summary>
+sealed class CampPlaythrough() : Playthrough("FamilyCamping/Camp")
+{
+    protected override void Play()
+    {
+        var controller = Require<CampingFunController>();
+        Unpack(controller);
+        PlayBall(controller);
+        if (PickRandom(false, true)) Dunk(PickRandom(controller.children));
+
+        var guitar = Require<CampingFunGuitar>();
+        var teapot = Require<CampingFunTeaPot>();
+        var dad = controller.parents[1];
+        RepeatUntil("a parent plays the guitar", () => guitar.guitarist is not null, () => TapIfFree(guitar, controller));
+        Wait(1);
+        TakeScreenshot("A song");
+        WaitUntil("the song is over", () => guitar.guitarist is null);
+        var whistled = ListenFor("TeaPot");
+        RepeatUntil("the teapot whistles", whistled, () => TapIfFree(teapot, controller));
+
+        RepeatUntil("dad nods off on a seat", () => dad.IsSleeping, () =>
+        {
+            if (dad.Seat is { IsSitPegForHuman: true }) return;
+            if (CanTouch(dad)) Seat(dad, dad.snapPegs.Find(peg => peg.IsSitPegForHuman && peg.IsAvailableAndUnoccupied)!);
+            else MoveAnyFigure(controller);
+        });
+        Wait(1);
+        WaitForReward("dad sleeps", () => dad.IsSleeping);
+    }
+
+    void Unpack(CampingFunController controller)
+    {
+        if (controller.isVanEmpty) return;
+        Wait(1.2f);
+        TakeScreenshot("The van has arrived");
+        RepeatUntil("the van is empty", () => controller.isVanEmpty, () =>
+        {
+            if (!controller.van.IsInteracting) Tap(controller.van);
+            // In some runs, waits for a hint between two steps.
+            Wait(PickRandom(.3f, .3f, .3f, .3f, .3f, 9));
+        });
+        TakeScreenshot("All are out");
+        Wait(1.2f);
+    }
+
+    void PlayBall(CampingFunController controller)
+    {
+        var caught = Watch(() => controller.children.Exists(child => child.State == CampingFunChild.ChildState.Catching));
+        RepeatUntil("a child catches the ball", caught, () =>
+        {
+            if (!ClearPitch(controller)) PassBall(controller);
+        });
+        Wait(.35f);
+        TakeScreenshot("Caught");
+    }
+
+    // Moves a figure that keeps the children from playing. Returns whether there was one.
+    bool ClearPitch(CampingFunController controller)
+    {
+        if (controller.children.Find(child => child.Seat is not null && CanTouch(child)) is { } seated)
+        {
+            ReturnToPitch(seated);
+            return true;
+        }
+        if (controller.parents.Find(parent => IsInTheWay(parent) && CanTouch(parent)) is { } parent)
+        {
+            Vector3 leftEdge = new(-3.9f, 1, controller.ballGameDepth);
+            Drag(parent, leftEdge);
+            return true;
+        }
+        if (controller.children.Find(child => IsBehindAParent(child) && CanTouch(child)) is { } hidden)
+        {
+            ReturnToPitch(hidden);
+            return true;
+        }
+        return false;
+
+        bool IsInTheWay(CampingFunHuman parent) => IsOnPitch(parent) && parent.Transform.Position.X > -3;
+
+        // Whether a parent stands between the ball and a child. The ball does not pass figures.
+        bool IsBehindAParent(CampingFunChild child) =>
+            controller.parents.Exists(parent => IsOnPitch(parent) && child.Transform.Position.X < parent.Transform.Position.X + .5f);
+
+        bool IsOnPitch(CampingFunHuman parent) =>
+            parent.Seat is null && MathF.Abs(parent.Transform.Position.Z - controller.ballGameDepth) < .5f;
+    }
+
+    void ReturnToPitch(CampingFunChild child) => Drag(child, child.ballGameSpot.Position.Add(y: .8f));
+
+    // Taps the ball or a child, so that the ball is thrown, picked up or kicked.
+    void PassBall(CampingFunController controller)
+    {
+        var ball = controller.beachBall;
+        if (ball.GetHolder() is { } holder)
+        {
+            if (CanTouch(ball)) Tap(ball);
+            else if (CanTouch(holder)) Tap(holder);
+            Wait(1.2f);
+            return;
+        }
+        if (!ball.IsLoose) return;
+        bool prefersChild = PickRandom(true, true, false);
+        var nearestChild = prefersChild ? controller.GetNearestChild(ball.Transform.Position) : null;
+        if (nearestChild is not null && CanTouch(nearestChild))
+        {
+            Tap(nearestChild);
+            Wait(1);
+        }
+        else if (CanTouch(ball)) Tap(ball);
+    }
+
+    void Dunk(CampingFunChild child)
+    {
+        if (!CanTouch(child)) return;
+        Seat(child, child.snapPegs.OfType<CampingFurRiverSnapPeg>().First());
+        TakeScreenshot("In the river");
+        Wait(1);
+        if (child.Seat is not null && CanTouch(child)) ReturnToPitch(child);
+    }
+
+    void Seat(CampingFunHuman person, BaseSnapPeg peg)
+    {
+        var finger = Press(person).MoveBy(0, .1f, seconds: .2f);
+        for (int frame = 0; frame < 70 && person.Seat != peg; frame++)
+        {
+            var offset = ((Target)peg.Transform.Position).Pixel - ((Target)person.Transform.Position).Pixel ?? default;
+            finger.StepToward(finger.Pixel + offset * .2f);
+        }
+        Wait(.3f);
+        finger.Lift();
+    }
+
+    void TapIfFree(Component component, CampingFunController controller)
+    {
+        if (CanTouch(component)) Tap(component);
+        else MoveAnyFigure(controller);
+        Wait(.4f);
+    }
+
+    // Moves a random figure, which may be the one that covers the target.
+    void MoveAnyFigure(CampingFunController controller)
+    {
+        var person = PickRandom([.. controller.parents, .. controller.children]);
+        if (CanTouch(person)) Drag(person, new Vector3(PickRandom(-2f, -.8f, .4f), 1, controller.ballGameDepth));
+    }
+}

@@ -1,0 +1,82 @@
+namespace Mobbi.FamilyCamping.Tests;
+
+/// <summary>Automated playthrough of the campfire: lights the fire, lets the family sing, and puts a figure to sleep in the tent.</summary>
+sealed class CampfirePlaythrough() : Playthrough("FamilyCamping/Campfire")
+{
+    protected override void Play()
+    {
+        var controller = Require<AC_Controller>();
+        Wait(1);
+        RepeatUntil("the fire burns", () => controller.campfire.CurrentFireLevel > 0, () => TapOrClear(controller.campfire, controller));
+        RepeatUntil("everybody is up", () => !controller.tent.IsOccupied, () => TapOrClear(controller.tent, controller));
+        Fish(controller);
+
+        RepeatUntil("the family sings", () => controller.songTime, () => TapOrClear(controller.guitar, controller));
+        Wait(2);
+        TakeScreenshot("A song by the fire");
+        WaitUntil("the song is over", () => !controller.songTime, timeout: 45);
+        Wait(2);
+
+        RepeatUntil("somebody sleeps in the tent", () => controller.tent.IsOccupied, () =>
+        {
+            if (!FindAll<AC_MobbiHuman>().Exists(static figure => figure.IsInTent || figure.CurrentWalkSpeed > 0))
+                TapOrClear(controller.tent, controller);
+        });
+        Wait(2);
+        TakeScreenshot("Good night");
+        var sleeper = controller.tent.Occupants[^1];
+        RepeatUntil("the sleeper gets up", () => !controller.tent.IsOccupant(sleeper), () => TapOrClear(controller.tent, controller));
+        WaitForReward("the sleeper is back at the fire", () => !sleeper.IsInTent);
+    }
+
+    void Fish(AC_Controller controller)
+    {
+        var dad = controller.dad;
+        RepeatUntil("a fish is over the fire", () => controller.campfire.Cooking is not null, () =>
+        {
+            if (dad.HasBite)
+            {
+                Wait(.8f);
+                Tap(dad);
+                Wait(1.5f);
+                // The tap may have missed him and left the fish on the hook.
+                if (dad.HasBite) return;
+                TakeScreenshot("A fish");
+                WaitUntil("it has flown to the fire", () => controller.campfire.Cooking is not null);
+            }
+            else if (dad.IsIdle())
+            {
+                Tap(dad);
+                Wait(2.5f);
+                TakeScreenshot("Dad waits for a bite");
+            }
+        });
+        Wait(1);
+        TakeScreenshot("It cooks");
+        var food = controller.campfire.Cooking!;
+        RepeatUntil("somebody eats it", () => food.IsGettingEaten, () =>
+        {
+            var eater = PickRandom(controller.mom, controller.girl, controller.boy);
+            int method = PickRandom(0, 1, 2);
+            if (method == 1 && CanTouch(food) && eater.IsIdle()) Drag(food, onto: eater.holdProp!);
+            else if (method == 2 && CanTouch(eater)) Tap(eater);
+            else TapOrClear(food, controller);
+            Wait(.6f);
+        });
+        Wait(.4f);
+        TakeScreenshot("Yum");
+        WaitUntil("it is eaten up", () => food.IsEaten);
+    }
+
+    // Taps a component, or moves a random figure that may cover it.
+    void TapOrClear(Component component, AC_Controller controller)
+    {
+        if (CanTouch(component)) Tap(component);
+        else
+        {
+            var figure = PickRandom(controller.mom, controller.girl, controller.boy);
+            if (figure != controller.guitarist && CanTouch(figure)) Drag(figure, new Vector3(PickRandom(-4f, -2.4f), 1, -1.5f));
+        }
+        Wait(.6f);
+    }
+}

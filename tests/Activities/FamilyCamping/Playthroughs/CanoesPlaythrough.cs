@@ -1,0 +1,72 @@
+namespace Mobbi.FamilyCamping.Tests;
+
+/// <summary>Automated playthrough of the canoe trip: boards the family, passes three obstacles, and plays on the bank.</summary>
+sealed class CanoesPlaythrough() : Playthrough("FamilyCamping/Canoes")
+{
+    protected override void Play()
+    {
+        var controller = Require<CanoeAdventureController>();
+        RepeatUntil("all four are aboard", () => controller.IsBothCanoesFullyLoaded, () => Board(controller));
+        TakeScreenshot("All aboard");
+        Wait(2.2f);
+
+        HashSet<RiverObstacle> passed = [];
+        RepeatUntil("three obstacles have been passed", () => passed.Count >= 3, () =>
+        {
+            var canoe = PickRandom(controller.foregroundCanoe, controller.backgroundCanoe);
+            if (!controller.IsParalaxingEnabled) Tap(Hull(canoe));
+            foreach (var obstacle in FindAll<RiverObstacle>()) PassObstacle(obstacle, controller, passed);
+            TapDeer();
+        });
+        RepeatUntil("the river flows", () => controller.IsParalaxingEnabled, () => Tap(Hull(controller.foregroundCanoe)));
+        Drag(Hull(controller.foregroundCanoe), new Vector3(1, 0, controller.foregroundCanoe.Transform.Position.Z), holdSeconds: 1);
+        // The drag may have pulled a figure out of the canoe instead.
+        RepeatUntil("all four are aboard again", () => controller.IsBothCanoesFullyLoaded, () => Board(controller));
+        WaitForReward("the family paddles on", () => controller.IsBothCanoesFullyLoaded && controller.IsIntroSequecneComplete);
+    }
+
+    // Taps an obstacle, so that the canoe in its lane dodges it. Each obstacle gets only one attempt, when it is near enough.
+    void PassObstacle(RiverObstacle obstacle, CanoeAdventureController controller, HashSet<RiverObstacle> passed)
+    {
+        const float NearX = 2.5f;
+        if (obstacle.Transform.Position.X > NearX) return;
+        bool isNew = passed.Add(obstacle);
+        if (!isNew || !CanTouch(obstacle)) return;
+        Tap(obstacle);
+        Wait(.4f);
+        TakeScreenshot($"Mind the {obstacle.Name.ToLowerInvariant()}");
+        if (obstacle is RapidsObstacle) SwimIn(obstacle, controller);
+    }
+
+    void TapDeer()
+    {
+        var family = FindAll<ParallaxingDeer>().Find(deer => CanTouch(deer));
+        if (family is null) return;
+        Tap(family);
+        TakeScreenshot("A kiss on the bank");
+    }
+
+    // Drags a figure into the rapids. Only rapids in the nearest lane reach the position at which the figure falls into the water.
+    void SwimIn(RiverObstacle rapids, CanoeAdventureController controller)
+    {
+        if (rapids.ActiveLane != controller.riverLanePositions.Length - 1 || !CanSee(rapids)) return;
+        var swimmer = PickRandom(controller.canoeAdventureCharacters);
+        if (!CanTouch(swimmer)) return;
+        Drag(swimmer, rapids);
+        Wait(1.5f);
+        TakeScreenshot("Whirled along");
+        RepeatUntil("all four are aboard again", () => controller.IsBothCanoesFullyLoaded, () => Board(controller));
+    }
+
+    void Board(CanoeAdventureController controller)
+    {
+        if (controller.canoeAdventureCharacters.FirstOrDefault(figure => !figure.IsInCanoe() && CanTouch(figure)) is not { } figure) return;
+        if (controller.canoeSnapPegs.Count(static seat => seat.AttachedItem is null) == 3)
+            Drag(figure, controller.canoeSnapPegs.First(static seat => seat.AttachedItem is null).Transform.Position.Add(y: .9f));
+        else Tap(figure);
+        Wait(.7f);
+    }
+
+    // Returns the end of the canoe that is farther from the arrow buttons.
+    static Target Hull(CanoeController canoe) => Target.Beside(canoe, canoe.Transform.Position.X > 0 ? -1.3f : 1.3f, .3f, -.2f);
+}

@@ -1,0 +1,3 @@
+namespace Mobbi.FamilyCamping.Tests;
+
+public sealed class FamilyCampingPlaythroughTests() : PlaythroughTests(FamilyCampingSet.Register);

@@ -1,0 +1,76 @@
+using static Mobbi.FamilyCamping.JigsawPuzzlesController;
+
+namespace Mobbi.FamilyCamping.Tests;
+
+/// <summary>Automated playthrough of the jigsaw puzzle: chooses a number of pieces and joins all of them.</summary>
+sealed class JigsawPlaythrough() : Playthrough("FamilyCamping/Jigsaw")
+{
+    protected override void Play()
+    {
+        var controller = Require<JigsawPuzzlesController>();
+        Wait(.6f);
+        RepeatUntil("the hint is closed", () => !controller.puzzleHint.fullScreenCloseButton.IsActiveInHierarchy, () =>
+        {
+            Tap(controller.puzzleHint);
+            Wait(1);
+        });
+        if (controller.playState == PlayState.Complete) AskForNext(controller);
+        if (controller.playState == PlayState.None)
+        {
+            Wait(1);
+            Tap($"{PickRandom(4, 9, 9, 16, 25)} pieces");
+            TakeScreenshot("How many pieces?");
+            RepeatUntil("the picture falls apart", () => controller.playState != PlayState.None, () =>
+            {
+                Tap(controller.puzzleBoard.puzzleImage);
+                Wait(1);
+            });
+            TakeScreenshot("The pieces");
+        }
+        // In some runs, waits for the hint first.
+        Wait(PickRandom(0, 9));
+        RepeatUntil("all pieces have joined", () => controller.playState != PlayState.InProgress, () => MovePiece(controller), atMost: 400);
+        Wait(1.5f);
+        WaitForReward("the picture is whole", () => controller.playState == PlayState.Complete);
+        var star = controller.collectableObject.collectables.CollectableObjectContainer;
+        if (CanTouch(star)) Tap(((Target)star).Named("the star"));
+        Wait(3);
+        TakeScreenshot("A star");
+        AskForNext(controller);
+    }
+
+    void AskForNext(JigsawPuzzlesController controller) =>
+        RepeatUntil("the board is back", () => controller.playState == PlayState.None, () =>
+    {
+        if (FindAll<Piece>().Find(piece => CanTouch(piece)) is { } piece) Tap(((Target)piece).Named("the picture"));
+    });
+
+    // Moves the smallest misplaced group to its place in the middle of the screen. If no such group can be touched, a random piece is moved
+    // away to uncover others.
+    void MovePiece(JigsawPuzzlesController controller)
+    {
+        var pieces = FindAll<Piece>();
+        float side = MathF.Sqrt(pieces.Count);
+        var free = pieces.FindAll(piece => CanTouch(piece));
+        if (free.Count == 0) return;
+        var strays = free.FindAll(piece => Vector3.Distance(piece.Transform.Position, TargetPosition(piece)) > .2f * piece.Size);
+        var piece = strays.MinBy(static stray => stray.Holder.Transform.Children.Count) ?? PickRandom(free);
+        Carry(piece, strays.Count > 0 ? TargetPosition(piece) : new(PickRandom(-4f, 4f), PickRandom(-2f, 1f), 0));
+
+        Vector3 TargetPosition(Piece part) =>
+            new((part.JigsawPiece.Coordinate.AsVector() - new Vector2((side - 1) / 2)) * part.Size - new Vector2(0, .4f), 0);
+    }
+
+    void Carry(Piece piece, Vector3 to)
+    {
+        var finger = Press(piece).MoveBy(.03f, .03f, seconds: .1f);
+        for (int frame = 0; frame < 30; frame++)
+        {
+            var offset = ((Target)to).Pixel - ((Target)piece.Transform.Position).Pixel ?? default;
+            finger.StepToward(finger.Pixel + offset * .4f);
+        }
+        if (JigsawPuzzlesController.Instance!.Holders.Count is 3 or 6) TakeScreenshot("Piece by piece");
+        finger.Lift();
+        Wait(.1f);
+    }
+}

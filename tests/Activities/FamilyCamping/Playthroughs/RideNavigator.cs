@@ -1,0 +1,7 @@
+namespace Mobbi.FamilyCamping.Tests;
+
+/// <summary>Navigator for the ride to the camp, whose play time is not reported to parents.</summary>
+sealed class RideNavigator(string place) : SubSceneNavigator(place)
+{
+    public override bool IsReported => false;
+}

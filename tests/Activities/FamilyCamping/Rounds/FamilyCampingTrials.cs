@@ -1,3 +1,0 @@
-namespace Mobbi.FamilyCamping.Tests;
-
-public sealed class FamilyCampingTrials() : Trials(FamilyCampingSet.Register);

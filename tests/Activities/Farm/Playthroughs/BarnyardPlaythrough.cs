@@ -1,0 +1,133 @@
+using Mobbi;
+using Mobbi.Farm;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>
+/// Automated playthrough of the barnyard: wakes all animals, sends both children to feed and water them, and feeds an animal by hand.
+/// </summary>
+sealed class BarnyardPlaythrough() : Playthrough("Farm/Barnyard")
+{
+    GM_Controller yard = null!;
+
+    FarmTractor Tractor => yard.tractor;
+
+    GM_ThoughtBubble Thoughts => yard.feeding.thoughts;
+
+    bool IsAnybodyEating => yard.Animals.Exists(animal => animal.HeldItem is not null);
+
+    protected override void Play()
+    {
+        yard = Require<GM_Controller>();
+        WaitUntil("the kids have come", () => !yard.rooster.IsAsleep && CanSee(yard.foodkid));
+        RepeatUntil("nobody stands in front of the food kid", () => CanTouch(yard.foodkid), () => Uncover(yard.foodkid), atMost: Timeout);
+        var shut = yard.barn.Doors.Where(door => !door.IsOpen);
+        RepeatUntil("all doors are open", () => !shut.Any(), () => TapIfFree(shut.First()));
+        WaitForReward("everybody is awake", () => !yard.Animals.Exists(animal => animal.IsAsleep));
+        // In some runs, waits for the hint first.
+        Wait(PickRandom(0, 0, 9));
+
+        var fed = Watch(() => IsAnybodyEating);
+        RepeatUntil("the kid has brought a food", fed, SendFoodKid);
+        Wait(1.3f);
+        TakeScreenshot("Breakfast, brought by the kid");
+
+        var drank = Watch(() => yard.Animals.Exists(animal => animal.attachmentBucket.Children.Count > 0));
+        RepeatUntil("an animal drinks", drank, SendWaterKid);
+        Wait(.5f);
+        TakeScreenshot("A drink from the bucket");
+
+        WaitUntil("the meal is over", () => !IsAnybodyEating);
+        if (PickRandom(false, true)) LiftOutFarmer();
+        fed = Watch(() => Thoughts.WantedFood is { IsAlive: true, IsBeenEaten: true });
+        RepeatUntil("an animal has been fed what it thought of", fed, FeedByHand);
+        WaitForReward("it has eaten up", () => !IsAnybodyEating);
+    }
+
+    // Drags the farmer out of the tractor. A tap then sends him back to his seat, and he drives off.
+    void LiftOutFarmer()
+    {
+        var farmer = yard.farmer;
+        if (!Tractor.IsUnload() || !farmer.CanDrag || !CanTouch(farmer)) return;
+        Drag(farmer, onto: YardAt(x: 1));
+        Wait(1);
+        if (Tractor.Driver is not null || !CanTouch(farmer)) return;
+        TakeScreenshot("The farmer takes a walk");
+        Tap(farmer);
+    }
+
+    static Target YardAt(float x) => Target.Point(() => new(x, .6f, -1.5f), "the yard");
+
+    void SendFoodKid()
+    {
+        if (yard.foodkid.IsBusy) return;
+        if (yard.feeding.FindFeedableAnimal(null) is null) DragDownAnimal();
+        else if (yard.foodkid.IsHoldingItem || yard.feeding.foods.Count > 0) TapIfFree(yard.foodkid);
+        else SendForMore();
+    }
+
+    void SendWaterKid()
+    {
+        var kid = yard.waterkid;
+        if (kid.Seat is not null && kid.CanDrag && CanTouch(kid)) Drag(kid, onto: YardAt(x: 3));
+        else if (yard.feeding.FindFeedableAnimal(null) is null) DragDownAnimal();
+        else if (!kid.IsBusy) TapIfFree(kid);
+    }
+
+    void FeedByHand()
+    {
+        if (Thoughts is { Thinker: { } hungry, WantedFood: { Draggable: true } food })
+        {
+            if (!CanTouch(food)) Uncover(food);
+            // If the mouth of the animal is outside the screen, the animal is dragged to the middle first.
+            else if (!CanSee(hungry.ItemHoldParent.Position) && hungry.Seat is null) Drag(hungry, onto: YardAt(x: 0));
+            else if (!Tractor.IsInBucket(food) || Tractor.IsUnload()) Drag(food, onto: Target.Beside(hungry.ItemHoldParent, 0, .2f));
+        }
+        else if (yard.foodkid.IsHoldingItem) SendFoodKid();
+        else if (!yard.Animals.Exists(animal => animal is not Rooster && GM_Feeding.CanEat(animal))) DragDownAnimal();
+        else if (Tractor.IsCargoUnloaded()) SendForMore();
+    }
+
+    // Sends the tractor for more food, if it has brought none or has no driver.
+    void SendForMore()
+    {
+        if (!Tractor.IsUnload()) return;
+        // A tap starts the tractor only with the farmer or without a driver. With other drivers it must be dragged.
+        if (!CanTouch(Tractor)) Uncover(Tractor);
+        else if (Tractor.Driver is null || Tractor.Driver == yard.farmer) Tap(Tractor);
+        else Drag(Tractor, onto: Target.Beside(Tractor, 2, 1));
+        Wait(2);
+    }
+
+    // Drags an animal down from the roof or the hay, where the children do not feed it.
+    void DragDownAnimal()
+    {
+        var perched = yard.Animals.Find(animal => animal.Seat is not null && animal.Draggable.CanDrag && CanTouch(animal));
+        if (perched is not null) Drag(perched, onto: YardAt(x: 0));
+    }
+
+    void TapIfFree(Component component)
+    {
+        if (CanTouch(component)) Tap(component);
+        else Uncover(component);
+        Wait(.6f);
+    }
+
+    // Drags the nearest character, which may cover a component, to the other half of the yard.
+    void Uncover(Component component)
+    {
+        float x = component.Transform.Position.X;
+        var nearest = FindAll<AbstractCharacter>().Where(CanBeMoved).MinBy(character => MathF.Abs(character.Transform.Position.X - x));
+        if (nearest is not null) Drag(nearest, onto: YardAt(x > 0 ? PickRandom(-4, -1) : PickRandom(1, 3)));
+
+        bool CanBeMoved(AbstractCharacter character)
+        {
+            if (character == component || character == Tractor.Driver) return false;
+            bool isInYard = character.Transform.Position.Z < 2;
+            return (isInYard || IsGuest(character)) && CanTouch(character);
+        }
+
+        // Whether an animal is on a peg that belongs to another animal.
+        static bool IsGuest(AbstractCharacter character) => character is FarmCharacter { Seat: { } seat } animal && seat != animal.snapPeg;
+    }
+}

@@ -1,0 +1,78 @@
+using Mobbi.Farm;
+using static Mobbi.Farm.BathTimeAnimal.BTAnimalBathingState;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>Automated playthrough of the animal bath: leads an animal through the mud, the suds and the rinse.</summary>
+sealed class BathPlaythrough() : Playthrough("Farm/Bath")
+{
+    BathTimeController bath = null!;
+
+    protected override void Play()
+    {
+        bath = Require<BathTimeController>();
+        var sparkled = Watch(() => bath.ActiveAnimals.Any(animal => animal.sparkleParticles.IsPlaying && animal.State == Clean));
+        RepeatUntil("an animal is washed", sparkled, Wash);
+        Wait(.4f);
+        WaitForReward("it sparkles", sparkled);
+        Wait(4);
+    }
+
+    // Continues with the animal whose wash is most advanced, because it obstructs the others.
+    void Wash()
+    {
+        if (bath.ActiveAnimals.MaxBy(Progress) is not { } animal)
+        {
+            if (!bath.shed.IsOpen && CanTouch(bath.shed.hinged)) Tap(bath.shed.hinged);
+            return;
+        }
+
+        if (animal.IsPerformingAction || !animal.IsIdle() || !CanTouch(animal)) return;
+        switch (animal.State)
+        {
+            // The bucket does not reach an animal at the edge of the screen.
+            case Sudsy when animal.WasDirty && !CanSee(animal.bucketTarget.Position):
+                Drag(animal, onto: Require<BathTimeExitPeg>());
+                break;
+            case Sudsy when animal.WasDirty:
+                Rinse(animal);
+                break;
+            case Dirty:
+                Drag(animal, onto: Target.Beside(Require<WashingPoolSnapPeg>(), 0, 3.4f));
+                break;
+            case Sudsy or InWater when !animal.WasDirty:
+                Drag(animal, onto: Target.Beside(Require<MudSnapPeg>(), 0, 3));
+                break;
+            case InWater when animal.coat.IsDirty:
+                TakeScreenshot("Suds up to the ears");
+                Tap(animal);
+                break;
+            default:
+                Tap(animal);
+                break;
+        }
+
+        Wait(.7f);
+    }
+
+    int Progress(BathTimeAnimal animal) => animal.State switch
+    {
+        Sudsy when animal.WasDirty => 6,
+        _ when animal.Seat is BathTimeExitPeg => 5,
+        InWater when animal.WasDirty => 4,
+        InWater when !bath.ActiveAnimals.Any(other => other.IsInMud) => 4,
+        InMud when bath.ActiveAnimals.Any(other => other.IsInWater) => 3,
+        Dirty => 2,
+        InMud => 1,
+        _ => 0,
+    };
+
+    void Rinse(BathTimeAnimal animal)
+    {
+        var finger = Press(bath.bucket).MoveTo(animal.bucketTarget.Position, seconds: .3f);
+        Wait(.6f);
+        TakeScreenshot("A bucket of water");
+        Wait(.9f);
+        finger.Lift();
+    }
+}

@@ -1,0 +1,80 @@
+using Mobbi;
+using Mobbi.Farm;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>
+/// Automated playthrough of the farm at bedtime: builds a bed by taps, closes its door and watches the dream. Meanwhile, lets a waiting
+/// sheep jump over the fence.
+/// </summary>
+sealed class BedtimePlaythrough() : Playthrough("Farm/Bedtime")
+{
+    TimeForBedSceneController bedtime = null!;
+
+    TimeForBedBuildBlueprint? Bed => bedtime.buildController.ActiveBuild;
+
+    protected override void Play()
+    {
+        bedtime = Require<TimeForBedSceneController>();
+        WaitUntil("an animal is on its way to bed", () => bedtime is { ActiveAnimal: not null, IsInCelebrationSequence: false });
+        var animal = bedtime.ActiveAnimal!;
+        int stars = bedtime.stars.StarCount;
+
+        RepeatUntil("it is in its bed", () => animal.IsInBed, Build);
+        RepeatUntil("it dreams", () => bedtime.IsInCelebrationSequence, TuckIn);
+        Wait(3.2f);
+        TakeScreenshot("Its dream");
+        Wait(3);
+        TakeScreenshot("The dream becomes a star");
+        if (FindAll<DreamStar>().Find(star => CanTouch(star)) is { } star) Tap(star);
+        WaitForReward("the star hangs in the sky", () => bedtime.stars.StarCount != stars);
+        WaitUntil("the next animal comes", () => bedtime.ActiveAnimal != animal);
+    }
+
+    void Build()
+    {
+        if (bedtime.thoughtBubble.largeCopy is { IsOpen: true }) Tap(Target.OnScreen(.5f, .5f));
+        else if (bedtime.secondaryCharacterController.ActiveSheep is { } sheep && sheep.IsJumpReady() && CanTouch(sheep))
+        {
+            Tap(sheep);
+            Wait(.7f);
+            TakeScreenshot("A sheep jumps");
+        }
+        else if (Bed is { IsBuildComplete: false, FullyExploded: true, TappedBlock: null } bed) PlaceBrick(bed);
+    }
+
+    void PlaceBrick(TimeForBedBuildBlueprint bed)
+    {
+        var misplaced = bed.buildComponenets.Where(brick => brick.IsClicked && !brick.IsCorrectlyPlaced).ToList();
+        if (misplaced.Count > 0)
+        {
+            // Placed bricks are removed from the top until nothing is in the way.
+            PutAside(bed.buildComponenets.Where(static brick => brick is { IsClicked: true, IsAnchoredBlocked: false })
+                .MaxBy(brick => (misplaced.Contains(brick), brick.Transform.Position.Y)));
+        }
+        else
+        {
+            var fitting = bed.buildComponenets.Where(bed.CorrectTapOption).Where(static brick => brick.Interactable).ToList();
+            if (fitting.Find(brick => CanTouch(brick)) is { } next) Tap(next);
+            else if (fitting.Count > 0) PutAside(fitting[0]);
+        }
+        Wait(.6f);
+    }
+
+    // Drags a component to the side. If a brick or figure covers it, drags that object away instead.
+    void PutAside(Component? component)
+    {
+        if (component is not null && !CanTouch(component) && ObjectInFrontOf(component) is { } other)
+            component = (Component?)other.Get<KiroBrick>() ?? other.Get<HumanBrick>();
+        if (component is not null && CanTouch(component)) Drag(component, onto: Target.OnScreen(PickRandom(.15f, .8f), .3f));
+    }
+
+    void TuckIn()
+    {
+        if (!Bed!.IsDoorOpen) return;
+        // In some runs, waits for the hint first.
+        Wait(PickRandom(3.5f, 9));
+        TakeScreenshot("Fast asleep");
+        Tap(Bed.buildComponenets[^1]);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Mobbi.FestiveFun.Tests;
+
+public sealed class FestiveFunPlaythroughTests() : PlaythroughTests(FestiveFunSet.Register);

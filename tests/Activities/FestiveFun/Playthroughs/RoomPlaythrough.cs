@@ -1,0 +1,138 @@
+using Toybox.Toys.Building;
+using Toybox.Toys.Household;
+
+namespace Mobbi.FestiveFun.Tests;
+
+/// <summary>
+/// Automated playthrough of the Christmas room: feeds the fire, opens the drawers, builds on the plinth until presents arrive, and places
+/// all three presents on top.
+/// </summary>
+sealed class RoomPlaythrough() : Playthrough("FestiveFun/Room")
+{
+    SceneController_DECK room = null!;
+
+    BrickBuilding_DECK Building => room.brickBuilding;
+
+    bool IsEmpty => Building.AnchoredKiroBricks.Count + Building.LooseBricks.Count == 1;
+
+    protected override void Play()
+    {
+        room = Require<SceneController_DECK>();
+        WaitUntil("the first brick is down", () =>
+        {
+            if (room.CurrentKid.animator.IsHoldingItem) TakeScreenshot("A child shows how to build");
+            return Building.InvitationToPlayComplete;
+        }, timeout: 20);
+        Clear();
+        TapFurniture();
+        BuildVillage();
+        var hasCelebrated = Watch(() => room.celebrationConfetti.confettiCenter.IsPlaying);
+        WaitForGifts();
+        PlaceGift(0, peg: 1, layer: 6);
+        PlaceGift(1, peg: 4, layer: 6);
+        TakeScreenshot("One is missing");
+        PlaceGift(2, peg: 7, layer: 6);
+        WaitUntil("all cheer", hasCelebrated);
+        Wait(.5f);
+        TakeScreenshot("Hooray!");
+        Wait(1.2f);
+        WaitForReward("a feast", hasCelebrated);
+    }
+
+    void TapFurniture()
+    {
+        RepeatUntil("the fire is large", () => room.fireplace.CurrentFireLevel > .8f, () =>
+        {
+            if (CanTouch(room.fireplace)) Tap(room.fireplace);
+            Wait(.4f);
+        });
+        TakeScreenshot("Warm feet");
+        foreach (var furniture in FindAll<TappableVFX_DECK>().Where(furniture => CanTouch(furniture)))
+        {
+            Tap(furniture);
+            Wait(.6f);
+        }
+        TakeScreenshot("A garland, drawers and a book");
+    }
+
+    // Builds a house between two towers, which together carry the presents.
+    void BuildVillage()
+    {
+        const int PlainBrick = 0;
+        const int House = 1;
+        Build(House, peg: 4, layer: 2);
+        Build(PlainBrick, peg: 1, layer: 2);
+        Build(PlainBrick, peg: 7, layer: 2);
+        TakeScreenshot("A house in the snow");
+        Build(PlainBrick, peg: 1, layer: 4);
+        Build(PlainBrick, peg: 7, layer: 4);
+    }
+
+    void WaitForGifts()
+    {
+        RepeatUntil("three presents have come", () => room.GiftsInScene.Count == 3, () =>
+        {
+            Wait(1);
+            TakeScreenshot("Down the chimney");
+        });
+        Wait(1.5f);
+        TakeScreenshot("Three presents");
+    }
+
+    Target GetPlinthTarget(int peg, int layer, float up = .2f)
+    {
+        Target target = GetPlinthPosition(peg, layer) + new Vector3(0, up, 0);
+        return target.Named("the plinth");
+    }
+
+    Vector3 GetPlinthPosition(int peg, int layer) =>
+        Building.AnchoredKiroBricks[0].Transform.Position + Grid.GetPosition(peg - 4f, layer, 0);
+
+    void Build(int menuIndex, int peg, int layer)
+    {
+        int count = Building.AnchoredKiroBricks.Count;
+        RepeatUntil("it clicks onto the plinth", () => Building.AnchoredKiroBricks.Count > count, () =>
+        {
+            Drag(room.menu.Buttons[menuIndex], GetPlinthTarget(peg, layer));
+            Wait(.8f);
+        });
+    }
+
+    void PlaceGift(int index, int peg, int layer)
+    {
+        var gift = room.GiftsInScene[index];
+        RepeatUntil("it stands on the plinth", () => Building.AnchoredKiroBricks.Contains(gift), () =>
+        {
+            // A brick from an earlier drag may occupy the position of the present.
+            if (FindObstacle(GetPlinthPosition(peg, layer)) is { } obstacle) Drag(obstacle, onto: Target.OnScreen(.15f, .12f));
+            // The finger holds the present by its middle.
+            float height = gift.OutlineWorld.Max(static corner => corner.Y) - gift.OutlineWorld.Min(static corner => corner.Y);
+            Drag(gift, GetPlinthTarget(peg, layer, up: height / 2));
+            Wait(.8f);
+        });
+    }
+
+    /// <summary>Returns a brick that covers a position on the building, or null.</summary>
+    KiroBrick? FindObstacle(Vector3 position)
+    {
+        float minDistance = Grid.GetPosition(2, 0, 0).X;
+        return Building.AnchoredKiroBricks.Find(brick => brick is not Gift_DECK && IsAtPosition(brick) && CanTouch(brick));
+
+        bool IsAtPosition(KiroBrick brick)
+        {
+            var offset = brick.Transform.Position - position;
+            return offset.Y > -.1f && MathF.Abs(offset.X) < minDistance;
+        }
+    }
+
+    void Clear()
+    {
+        RepeatUntil("the vacuum has taken all", () => IsEmpty, () =>
+        {
+            if (Building.resetButton!.IsInteractable) Tap(Building.resetButton);
+            Wait(.5f);
+            TakeScreenshot("Up and away");
+        });
+        Wait(2);
+    }
+}

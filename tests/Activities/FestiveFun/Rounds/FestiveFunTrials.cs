@@ -1,3 +1,0 @@
-namespace Mobbi.FestiveFun.Tests;
-
-public sealed class FestiveFunTrials() : Trials(FestiveFunSet.Register);

@@ -1,0 +1,3 @@
+namespace Mobbi.FireRescue.Tests;
+
+public sealed class FireRescuePlaythroughTests() : PlaythroughTests(FireRescueSet.Register);

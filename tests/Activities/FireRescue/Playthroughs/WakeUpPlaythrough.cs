@@ -1,0 +1,128 @@
+using Mobbi.AttachPoints;
+using static Mobbi.FireRescue.WakeUpFireTruck.FireTruckState;
+
+namespace Mobbi.FireRescue.Tests;
+
+/// <summary>
+/// Automated playthrough of the fire station: serves a pizza, raises the alarm, sends the figures down the slide to the fire engine, gives
+/// the all-clear, and watches a dream.
+/// </summary>
+sealed class WakeUpPlaythrough() : Playthrough("FireRescue/WakeUp")
+{
+    WakeUpSceneController station = null!;
+
+    WakeUpFig? Sleeper => station.sceneTottles.Find(static figure => figure.dreams.IsGrown);
+
+    protected override Dictionary<string, string> SilentOnPurpose => new() { ["Stack"] = "has pizzas that are taken off it" };
+
+    protected override void Play()
+    {
+        station = Require<WakeUpSceneController>();
+        RepeatUntil("it is quiet", () => !station.IsSounding, () => Tap(station.alarm));
+        WaitUntil("the engine is at home", () => station.fireTruck.CurrentState == Idle, LongTimeout);
+        SendUpstairs();
+        HandOutPizza();
+        SoundAlarm();
+        SendEngine();
+        RepeatUntil("it is quiet", () => !station.IsSounding, () => Tap(station.alarm));
+        Wait(1.2f);
+        TakeScreenshot("All go home");
+        SendUpstairs();
+        Dream();
+        WaitForReward("the engine is parked, and the brigade dreams",
+            () => station.fireTruck.CurrentState == Idle && Sleeper is not null, LongTimeout);
+    }
+
+    void HandOutPizza()
+    {
+        var baker = station.pizzaDude;
+        RepeatUntil("the baker is here", () => baker.IsReadyToInteract, () =>
+        {
+            if (!baker.IsTransitioning) Tap(Require<WakeUpPizzaPhone>());
+            Wait(.5f);
+        });
+        TakeScreenshot("Pizza!");
+        RepeatUntil("somebody has a pizza", IsAnybodyServed, () =>
+        {
+            if (baker.IsReadyToInteract && FindHungryFigure() is { } figure) Drag(baker.pizzaStack, onto: figure);
+            Wait(.5f);
+        });
+        TakeScreenshot("Who is hungry?");
+    }
+
+    bool IsAnybodyServed() => station.sceneTottles.Any(static figure => figure.HeldProps.Any(static prop => prop is FR_Pizza));
+
+    WakeUpFig? FindHungryFigure() =>
+        station.sceneTottles.Find(figure => figure.pizzaHoldPoint.IsAvailable && !figure.HeldProps.Any() && CanTouch(figure));
+
+    void SoundAlarm()
+    {
+        var slid = Watch(() => station.sceneTottles.Any(static figure => figure.IsOnSlide));
+        RepeatUntil("the alarm sounds", () => station.IsSounding, () => Tap(station.alarm));
+        Wait(.5f);
+        TakeScreenshot("Up, up, up!");
+        WaitUntil("somebody slides", slid);
+        Wait(.6f);
+        TakeScreenshot("Down the slide");
+    }
+
+    void SendEngine()
+    {
+        var truck = station.fireTruck;
+        RepeatUntil("the engine sets out", () => truck.IsDriving, () =>
+        {
+            // A tap on the door may have hit the alarm bell beside it.
+            if (!station.IsSounding) Tap(station.alarm);
+            else if (!station.IsFireTruckDoorOpened) Tap(station.fireTruckDoor);
+            else Tap(truck);
+            Wait(.5f);
+        });
+        Wait(1);
+        TakeScreenshot("Off to the fire");
+        WaitUntil("it has left", () => truck is { IsDriving: false, CurrentState: GoingOnRescue });
+    }
+
+    /// <summary>Waits until all figures are upstairs, and seats those whose usual place is occupied.</summary>
+    void SendUpstairs()
+    {
+        RepeatUntil("the brigade is upstairs", IsEverybodyUpstairs, () =>
+        {
+            Wait(1.5f);
+            var figure =
+                station.sceneTottles.Find(figure => figure is { IsIdle: true, IsBusy: false, IsAttached: false } && CanTouch(figure));
+            var freeSeat = figure?.attachPoints.FirstOrDefault(static attachPoint => attachPoint.IsAvailable);
+            if (figure is not null && freeSeat is not null) Seat(figure, freeSeat);
+        });
+
+        bool IsEverybodyUpstairs() => station.sceneTottles.All(static figure => figure.IsUpstairs && figure.IsAttached);
+    }
+
+    void Dream()
+    {
+        var sleeper = PutToBed();
+        Wait(1.5f);
+        Tap(sleeper.dreams);
+        Wait(1.5f);
+        // The tap may have hit the sleeper instead of the dream, and woken him.
+        PutToBed();
+        TakeScreenshot("Sweet dreams");
+    }
+
+    // Seats an idle figure in the bed, and waits until it dreams.
+    WakeUpFig PutToBed() => RepeatUntil("somebody dreams", () => Sleeper, () =>
+    {
+        var bed = station.bedAttachPoint;
+        var figure =
+            station.sceneTottles.Find(figure => figure.IsIdle && CanTouch(figure) && (bed.IsAvailable || figure.AttachPoint == bed));
+        if (figure is not null)
+        {
+            // A figure that has woken up in bed does not fall asleep again until it is put there anew.
+            var seat = bed.IsAvailable ? bed : figure.attachPoints.First(static attachPoint => attachPoint.IsAvailable);
+            Seat(figure, seat);
+        }
+        Wait(1);
+    });
+
+    void Seat(WakeUpFig figure, AttachPoint attachPoint) =>
+        Drag(figure, onto: Target.Point(() => attachPoint.Transform.Position.Add(y: .9f), attachPoint.Name));
+}

@@ -1,3 +1,0 @@
-namespace Mobbi.FireRescue.Tests;
-
-public sealed class FireRescueTrials() : Trials(FireRescueSet.Register);

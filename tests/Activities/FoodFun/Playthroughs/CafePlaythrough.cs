@@ -1,0 +1,109 @@
+namespace Toybox.FoodFun.Tests;
+
+/// <summary>
+/// Automated playthrough of the corner café: lets the baker cook until something is on the counter, and serves a customer at a table.
+/// </summary>
+sealed class CafePlaythrough() : Playthrough("FoodFun/Cafe")
+{
+    CornerCafeActivityController cafe = null!;
+
+    BakingStaff Baker => cafe.Grandma;
+
+    CafeItem? ItemOnCounter => cafe.TakeAwayServingPoint.Item;
+
+    bool IsKitchenClear => cafe.MixerStation.Item is null && !cafe.OvenStation.IsWorking && Baker.HasEmptyHands;
+
+    protected override void Play()
+    {
+        cafe = Require<CornerCafeActivityController>();
+        Cook();
+        ServeAtTable();
+    }
+
+    /// <summary>
+    /// Taps the baker until she has carried a pot or a glass through the kitchen and put the finished item on the counter.
+    /// </summary>
+    void Cook()
+    {
+        var mixed = Watch(() => cafe.MixerStation.IsWorking);
+        RepeatUntil("the mixer runs", mixed, () =>
+        {
+            if (cafe.MixerStation.Item is { IsMixed: false } && Baker.IsAtRest) TapIfFree(cafe.MixerStation);
+            else NudgeBaker();
+        });
+        Wait(1);
+        TakeScreenshot("The mixer whisks");
+        RepeatUntil("something is on the counter", () => IsKitchenClear && ItemOnCounter is not null, () =>
+        {
+            if (cafe.OvenStation.IsWorking)
+            {
+                Wait(2);
+                TakeScreenshot("It bakes");
+                WaitUntil("the oven is done", () => !cafe.OvenStation.IsWorking);
+                Wait(3);
+            }
+            else NudgeBaker();
+        });
+        WaitForReward("fresh on the counter", () => ItemOnCounter is not null);
+    }
+
+    void NudgeBaker()
+    {
+        // In some runs, taps the mixer while it runs.
+        if (cafe.MixerStation.IsWorking) TapIfFree(cafe.MixerStation);
+        if (cafe.MixerStation.IsWorking || !HasRested(Baker)) return;
+        if (Baker.Held<Pot>() is { IsMixed: false } spare && cafe.MixerStation.Item is not null && CanTouch(spare)) Flick(spare, -.3f, .5f);
+        else TapIfFree(Baker);
+    }
+
+    void ServeAtTable()
+    {
+        var burped = ListenFor("burp");
+        RepeatUntil("a guest has eaten up", burped, () =>
+        {
+            if (cafe.ArrivedTakeAwayCustomer is { } queuing && ItemOnCounter is not null) TapIfFree(queuing);
+            else if (cafe.SittingCustomers.Find(guest => guest.ReadyToEat) is not { } guest) Invite();
+            else if (guest.HasEmptyHands && cafe.ServingTable.GetClosestFoodOnTable(default) is null)
+            {
+                if (HasRested(cafe.Grandchild) && HasRested(Baker) && !TapIfFree(ItemOnCounter) && !TapIfFree(cafe.Grandchild))
+                    TapIfFree(guest);
+                if (Baker.Held<Pot>() is not null) NudgeBaker();
+                else if (!Baker.HasEmptyHands && HasRested(Baker)) TapIfFree(Baker);
+            }
+            else if (TapIfFree(guest))
+            {
+                Wait(1);
+                TakeScreenshot("A bite");
+                Wait(2);
+            }
+        });
+        WaitForReward("all gone", burped);
+    }
+
+    void Invite()
+    {
+        var passerBy = FindAll<CafeCustomer>()
+            .Find(customer => customer.Seat is null && customer != cafe.TakeAwayCustomer && CanSee(customer) && CanTouch(customer));
+        if (passerBy is null) return;
+        Tap(passerBy);
+        Wait(3);
+    }
+
+    /// <summary>Whether a staff member has been idle for almost a second. Shorter pauses occur between two steps of a task.</summary>
+    bool HasRested(StaffAtCornerCafe staff)
+    {
+        for (int i = 0; i < 8; i++)
+        {
+            if (staff is { IsAtRest: false } && !staff.IsWaving()) return false;
+            Wait(.1f);
+        }
+        return true;
+    }
+
+    bool TapIfFree(Component? component)
+    {
+        if (component is null || !CanTouch(component)) return false;
+        Tap(component);
+        return true;
+    }
+}

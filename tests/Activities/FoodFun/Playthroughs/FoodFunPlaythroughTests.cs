@@ -1,0 +1,3 @@
+namespace Toybox.FoodFun.Tests;
+
+public sealed class FoodFunPlaythroughTests() : PlaythroughTests(FoodFunSet.Register);

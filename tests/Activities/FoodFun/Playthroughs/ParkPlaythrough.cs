@@ -1,0 +1,172 @@
+namespace Toybox.FoodFun.Tests;
+
+/// <summary>Automated playthrough of the pizza park: serves a pizza, feeds the pug, and uses the slide and the swing.</summary>
+sealed class ParkPlaythrough() : Playthrough("FoodFun/Park")
+{
+    PizzaParkController park = null!;
+
+    protected override void Play()
+    {
+        park = Require<PizzaParkController>();
+        ServeAndEat();
+        FeedThePug();
+        ClimbAndSlide();
+        Swing();
+        RouseTheAnimals();
+    }
+
+    void ServeAndEat()
+    {
+        var burped = ListenFor("burp");
+        // In some playthroughs, puts the pizza on the table first. In others, gives it to any customer nearby.
+        bool laysTable = PickRandom(true, false);
+        bool servesAnybody = !laysTable && PickRandom(true, false);
+        MakePizza();
+        Tap(park.pizzaGuy);
+        Wait(1.5f);
+        TakeScreenshot("The chef tosses it");
+        RepeatUntil("a customer has eaten a pizza", burped, () =>
+        {
+            if (FindReachable(customer => customer.HeldPizza is not null && !customer.Motions.IsMoving) is { } holder) Eat(holder);
+            else if (park.PizzaOnTable is { } served && FindReachable(park.table.IsHumanOccupying) is { } seated)
+                Eat(laysTable && CanTouch(served) ? served : seated);
+            else if (IsMealUnderWay()) return;
+            else if (park.PizzaOnTable is not null) DragCustomerTo(park.table.GetAvailableOccupyPeg(random: false));
+            else if (park.PizzaOnCounter is { } fresh) TakeFromCounter(fresh, laysTable, servesAnybody);
+            else MakePizza();
+        });
+        WaitForReward("the pizza is eaten", burped);
+    }
+
+    bool IsMealUnderWay() =>
+        park.customers.Exists(customer => CanSee(customer) && (customer.HeldPizza is not null || customer.IsJumping))
+        || park.customers.Exists(customer => customer.Motions.IsMoving && customer.Transform is { Position.Z: < 1, Forward.X: < -.5f });
+
+    void TakeFromCounter(Pizza pizza, bool laysTable, bool servesAnybody)
+    {
+        if (laysTable && CanTouch(pizza))
+        {
+            Drag(pizza, onto: park.table.ItemRef);
+            return;
+        }
+        if (servesAnybody && CanTouch(pizza) && FindReachable(customer => customer.HasEmptyHands) is { } anybody)
+        {
+            Drag(pizza, onto: anybody);
+            Wait(.5f);
+            return;
+        }
+        if (FindReachable(park.IsAtStall) is not { } buyer)
+        {
+            DragCustomerTo(park.stall.GetAvailableOccupyPeg(random: false));
+            return;
+        }
+        // A tap on the pizza also reaches its buyer.
+        Tap(CanTouch(pizza) ? PickRandom<Component>(buyer, pizza) : buyer);
+        Wait(1.5f);
+    }
+
+    /// <summary>Taps a customer with a pizza until the pizza is eaten.</summary>
+    /// <param name="tapped">Customer with a pizza, or the pizza itself.</param>
+    void Eat(Component tapped)
+    {
+        Tap(tapped);
+        Wait(1);
+        TakeScreenshot("Munch");
+        Wait(1.7f);
+    }
+
+    void FeedThePug()
+    {
+        var munched = ListenFor("pug_munch");
+        RepeatUntil("the pug has a pizza", munched, () =>
+        {
+            if (park.pug.IsEating) return;
+            MakePizza();
+            if (park.PizzaOnCounter is not { } pizza || !CanTouch(pizza)) return;
+            Drag(pizza, onto: Target.OnScreen(.6f, .02f).Named("the grass"), holdSeconds: .8f);
+            Wait(1);
+        });
+        Wait(.9f);
+        WaitForReward("the pug eats what falls", munched);
+    }
+
+    void ClimbAndSlide()
+    {
+        var bounced = ListenFor("Collide");
+        RepeatUntil("somebody has slid down", bounced, () =>
+        {
+            var kids = park.slide.occupyPegs.Select(step => step.AttachedItemAsHuman);
+            if (kids.LastOrDefault(kid => kid is not null) is not { } highestKid)
+            {
+                DragCustomerTo(park.slide.occupyPegs[0]);
+                return;
+            }
+            if (!CanTouch(highestKid)) return;
+            Tap(highestKid);
+            Wait(.3f);
+            if (highestKid.IsSitting()) TakeScreenshot("Down the slide");
+            Wait(.9f);
+        });
+        WaitForReward("a bounce at the end", bounced);
+    }
+
+    void Swing()
+    {
+        var swung = ListenFor("Swing_Up_Down");
+        // The swing is held by its bar, so that a rider stays on it.
+        RepeatUntil("the swing is pulled", swung, () => Press(Target.Beside(park.swing.seat, 0)).MoveBy(.12f, 0).Lift());
+        WaitForReward("it swings", () => park.swing.SeatAngle > 5);
+    }
+
+    void RouseTheAnimals()
+    {
+        var squirrel = Require<Squirrel>();
+        var bird = Require<Bird>();
+        var branch = park.tree.FloorPeg;
+        RepeatUntil("somebody sits on the bird's branch", () => branch.AttachedItem is not null, () =>
+        {
+            if (branch.IsAvailable) DragCustomerTo(branch);
+            else if (CanTouch(bird))
+            {
+                Tap(bird);
+                Wait(1.1f);
+            }
+        });
+        TakeScreenshot("Room on the branch");
+        if (!CanTouch(squirrel)) return;
+        Tap(squirrel);
+        Wait(1.5f);
+        WaitForReward("the squirrel has had its run", () => !squirrel.OnTheMove);
+    }
+
+    void MakePizza() =>
+        RepeatUntil("a pizza steams on the counter", () => park.PizzaOnCounter is { } pizza && park.stall.IsPizzaPresent(pizza), () =>
+        {
+            if (park.pizzaGuy is { IsTossing: true } or { IsLifting: true }) return;
+            if (park.pizzaGuy.HeldPizza is { } stuck) Flick(stuck, .3f, .4f);
+            else Tap(park.pizzaGuy);
+        });
+
+    /// <summary>Drags a customer so that the feet reach a peg.</summary>
+    void DragCustomerTo(BaseSnapPeg? peg)
+    {
+        var customer = FindReachable(candidate => !candidate.Motions.IsMoving && candidate.HasEmptyHands);
+        if (peg is null || customer is null) return;
+        var finger = Press(customer).MoveBy(0, .05f, seconds: .1f);
+        for (int frame = 0; frame < 90 && customer.Seat != peg; frame++)
+        {
+            var offset = Pixel(peg) - Pixel(customer);
+            // A seated customer needs an extra pull to leave the seat.
+            var pull = customer.Seat is null ? default : Vector2.Normalize(offset) * 6;
+            finger.StepToward(finger.Pixel + offset * .3f + pull);
+        }
+        Wait(.3f);
+        finger.Lift();
+        Wait(.5f);
+
+        static Vector2 Pixel(Component component) => Target.Beside(component, 0).Pixel!.Value;
+    }
+
+    PizzaCustomer? FindReachable(Func<PizzaCustomer, bool> matches) =>
+        park.customers.Find(customer => matches(customer) && !customer.IsJumping && CanSee(customer) && CanTouch(customer));
+}

@@ -1,3 +1,0 @@
-namespace Toybox.FoodFun.Tests;
-
-public sealed class FoodFunTrials() : Trials(FoodFunSet.Register);

@@ -1,0 +1,3 @@
+namespace Mobbi.HomeDecorating.Tests;
+
+public sealed class HomeDecoratingPlaythroughTests() : PlaythroughTests(HomeDecoratingSet.Register);

@@ -1,0 +1,140 @@
+using Mobbi.Props;
+using Mobbi.Tottle;
+using Toybox.Toys.Household;
+
+namespace Mobbi.HomeDecorating.Tests;
+
+/// <summary>
+/// Automated playthrough of the kitchen: builds a cupboard with a number, opens the drawers, hands out a cake, taps the mixer until it
+/// splatters, and clears the base plate.
+/// </summary>
+sealed class KitchenPlaythrough() : Playthrough("HomeDecorating/Kitchen")
+{
+    SceneController_DECO kitchen = null!;
+
+    BrickBuilding_DECO Building => kitchen.building;
+
+    bool IsEmpty => Building.AnchoredKiroBricks.Count + Building.LooseBricks.Count == 1;
+
+    protected override void Play()
+    {
+        kitchen = Require<SceneController_DECO>();
+        ClearBoard();
+        TakeScreenshot("A board to build on");
+        HandOutProp();
+        SeatFigureInWindow();
+        OpenWindow();
+        BuildKitchen();
+        OpenDrawers();
+        SplashInBasin();
+        OverloadMixer();
+        ClearBoard();
+        WaitForReward("the board is free again", () => IsEmpty);
+    }
+
+    void BuildKitchen()
+    {
+        PlaceBrick(menuIndex: 0, peg: 1, layer: 1);
+        var hasSpoken = Watch(() => kitchen.Require<SoundSource>().IsPlaying);
+        PlaceBrick(menuIndex: 3, peg: 1, layer: 4);
+        WaitUntil("a number is spoken", hasSpoken);
+        PlaceBrick(menuIndex: 1, peg: 4, layer: 1);
+        PlaceBrick(menuIndex: 4, peg: 4, layer: 4);
+        TakeScreenshot("A kitchen of my own");
+    }
+
+    void PlaceBrick(int menuIndex, int peg, int layer)
+    {
+        int oldCount = Building.AnchoredKiroBricks.Count;
+        RepeatUntil("it clicks onto the board", () => Building.AnchoredKiroBricks.Count > oldCount, () =>
+        {
+            var board = Building.AnchoredKiroBricks[0].Transform.Position;
+            Target place = board + Grid.GetPosition(peg - 2.5f, layer, 0) + new Vector3(0, .2f, 0);
+            Drag(kitchen.menu.Buttons[menuIndex], place.Named("the board"));
+            Wait(.8f);
+        });
+    }
+
+    void OpenDrawers()
+    {
+        foreach (var drawer in FindAll<TappableEffect>().Where(static effect => effect.drawer is not null))
+        {
+            RepeatUntil("it slides out", () => drawer.IsAnimating, () => Tap(drawer));
+            Wait(.7f);
+            TakeScreenshot(drawer.Name);
+        }
+    }
+
+    void SplashInBasin()
+    {
+        var basin = Require<TappableEffect>("Basin");
+        if (!CanTouch(basin)) return;
+        Tap(basin);
+        Wait(.5f);
+        TakeScreenshot("Splash!");
+    }
+
+    void OpenWindow()
+    {
+        if (FindAll<TappableWindowOrDoor>().Find(window => !window.isOpen && CanTouch(window)) is not { } window) return;
+        Tap(window);
+        Wait(.5f);
+        TakeScreenshot("Fresh air");
+    }
+
+    void HandOutProp()
+    {
+        var hands = kitchen.propPlaces.Where(attachPoint => attachPoint.GetInParents<MobbiTottle>() is not null).ToList();
+        RepeatUntil("somebody holds a thing", () => hands.Exists(static attachPoint => attachPoint.Attached is not null), () =>
+        {
+            // If no prop can be touched, a figure in front of the shelf is moved aside.
+            if (kitchen.props.Find(candidate => CanTouch(candidate)) is { } prop) Drag(prop, onto: PickRandom(hands));
+            else Drag(PickFigure(), Target.OnScreen(.34f, .4f));
+            Wait(.6f);
+        });
+        TakeScreenshot("Would you like some?");
+    }
+
+    void SeatFigureInWindow()
+    {
+        var seat = kitchen.tottlePlaces[0];
+        RepeatUntil("somebody sits in the window", () => seat.Attached is not null, () =>
+        {
+            // The target is above the seat, because the head of a figure behind the plate is held.
+            Drag(PickFigure(), onto: Target.Beside(seat, 0, .9f).Named("the window"));
+            Wait(.5f);
+        });
+        Wait(.5f);
+        TakeScreenshot("A seat with a view");
+    }
+
+    /// <summary>Returns a random figure that can be touched.</summary>
+    RoomTottle PickFigure() => PickRandom(kitchen.tottles.FindAll(tottle => CanTouch(tottle)));
+
+    void OverloadMixer()
+    {
+        var mixer = kitchen.mixer;
+        var hasSplattered = Watch(() => mixer.splatEffect.IsShowing);
+        RepeatUntil("the picture is splattered", hasSplattered, () =>
+        {
+            if (!mixer.IsTouchable || !CanTouch(mixer)) return;
+            Tap(mixer);
+            Wait(.6f);
+            TakeScreenshot("Faster and faster");
+        });
+        Wait(.3f);
+        TakeScreenshot("Four taps are too many");
+        WaitUntil("the mixer is clean", () => mixer.TouchCount == 0);
+    }
+
+    void ClearBoard()
+    {
+        RepeatUntil("the vacuum has taken all", () => IsEmpty, () =>
+        {
+            if (Building.resetButton!.IsInteractable) Tap(Building.resetButton);
+            Wait(.5f);
+            TakeScreenshot("Up and away");
+        });
+        Wait(2);
+    }
+}

@@ -1,3 +1,0 @@
-namespace Mobbi.HomeDecorating.Tests;
-
-public sealed class HomeDecoratingTrials() : Trials(HomeDecoratingSet.Register);

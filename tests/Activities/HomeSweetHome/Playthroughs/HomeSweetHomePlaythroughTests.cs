@@ -1,0 +1,3 @@
+namespace Mobbi.HomeSweetHome.Tests;
+
+public sealed class HomeSweetHomePlaythroughTests() : PlaythroughTests(HomeSweetHomeSet.Register);

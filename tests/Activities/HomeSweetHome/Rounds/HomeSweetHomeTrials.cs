@@ -1,3 +1,0 @@
-namespace Mobbi.HomeSweetHome.Tests;
-
-public sealed class HomeSweetHomeTrials() : Trials(HomeSweetHomeSet.Register);

@@ -1,0 +1,65 @@
+namespace Mobbi.MarketFair.Tests;
+
+/// <summary>
+/// Automated playthrough of the vegetable garden: gives a plant rain, water and sun until its vegetable is ripe, and has all vegetables
+/// carried off.
+/// </summary>
+sealed class GardenPlaythrough() : Playthrough("MarketFair/Garden")
+{
+    LEGCSceneController garden = null!;
+
+    protected override void Play()
+    {
+        garden = Require<LEGCSceneController>();
+        RepeatUntil("seeds are in the earth", () => garden.IsReadyToGrow, () =>
+        {
+            Wait(.9f);
+            TakeScreenshot("Here come the seeds");
+            // A gardener who is dragged keeps the seeds.
+            var gardener = garden.figs.Find(static fig => fig.Object.IsActive);
+            bool canDrag = gardener is not null && garden.plantSequence.IsSeed(gardener.Held) && CanTouch(gardener);
+            if (canDrag && PickRandom(true, false, false)) Drag(gardener!, Target.OnScreen(.8f, .2f));
+        });
+        RepeatUntil("nothing ripe is left over", () => garden.GrownVeggies.Count == 0, PickVegetable);
+        var tune = ListenFor("mus_mf_sting");
+        RepeatUntil("something is ripe", () => garden.GrownVeggies.Count > 0, CareForPlants);
+        WaitForReward("it gets its tune", tune);
+        Wait(2.6f);
+        TakeScreenshot("Hooray");
+        var planted = garden.growSystem.GrowingList.ToList();
+        RepeatUntil("all is carried off", AreBedsEmpty, () =>
+        {
+            if (garden.GrownVeggies.Count > 0) PickVegetable();
+            else CareForPlants();
+        });
+        RepeatUntil("the next one sows", () => garden.IsReadyToGrow, () => Wait(.5f));
+
+        bool AreBedsEmpty() => !planted.Exists(garden.growSystem.GrowingList.Contains) || !garden.IsReadyToGrow;
+    }
+
+    void PickVegetable()
+    {
+        var fig = garden.figs.Find(static fig => fig.Object.IsActive)!;
+        if (!fig.IsIdle || fig.IsBusy) Wait(.6f);
+        else if (garden.GrownVeggies.FirstOrDefault(veggie => CanTouch(veggie)) is { } ripe) Tap(ripe);
+        else Drag(fig, Target.OnScreen(.88f, .15f));
+        TakeScreenshot("Off to the fair");
+    }
+
+    void CareForPlants()
+    {
+        var targetsAboveBeds = garden.growSystem.crops.Select(static crop => Target.Beside(crop.plinth, 0, 3.5f));
+        if (PickRandom(true, false)) Tap(garden.rainBrick);
+        else DragAlong(garden.rainBrick, [.. targetsAboveBeds], secondsPerTarget: .6f);
+        Wait(.8f);
+        TakeScreenshot("Rain");
+        Tap(garden.waterBrick);
+        Wait(1.6f);
+        TakeScreenshot("A drink");
+        WaitUntil("the can is back", () => !garden.waterBrick.IsWateringAlone);
+        Tap(garden.sunBrick);
+        Wait(.6f);
+        TakeScreenshot("And sun");
+        Wait(1.4f);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Mobbi.MarketFair.Tests;
+
+public sealed class MarketFairPlaythroughTests() : PlaythroughTests(MarketFairSet.Register);

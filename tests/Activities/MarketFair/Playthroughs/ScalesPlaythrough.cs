@@ -1,0 +1,62 @@
+using Mobbi.Zelt.BrickBuilding;
+
+namespace Mobbi.MarketFair.Tests;
+
+/// <summary>
+/// Automated playthrough of the scales: balances them with weights that the player drags or the child throws, and watches the prize.
+/// </summary>
+sealed class ScalesPlaythrough() : Playthrough("MarketFair/Scales")
+{
+    WATW_SceneController fair = null!;
+
+    protected override void Play()
+    {
+        fair = Require<WATW_SceneController>();
+        WaitUntil("somebody has brought a vegetable", () => fair.IsWeighing && fair.CurrentVeggie is { IsAttached: true }, timeout: 60);
+        Wait(1);
+        TakeScreenshot("What does it weigh?");
+        var cheers = ListenFor(SFX.mf_kids_cheer);
+        RepeatUntil("both sides weigh the same", () => !fair.IsWeighing && IsBalanced, () =>
+        {
+            ChangeWeights();
+            TakeScreenshot("One more");
+        });
+        WaitForReward("the judges cheer", cheers);
+        TakeScreenshot("In balance");
+        WaitUntil("there is a prize", () => fair.CurrentKid is { Held: { } held } && held is not WATW_KiroBrick);
+        Wait(.4f);
+        TakeScreenshot("And a prize");
+        WaitUntil("the next one comes", () => fair.IsWeighing, timeout: 60);
+    }
+
+    int WeightCount => fair.scale.GetAmountWeightBricksAttached();
+
+    bool IsBalanced => fair.CurrentVeggie is { } veggie && WeightCount == veggie.brickSize;
+
+    // Weights on the scales, from bottom to top.
+    IEnumerable<WATW_KiroBrick> Stack =>
+        Weights.FindAll(static brick => brick.AttachPoint is BuildAttachPoint).OrderBy(static brick => brick.Transform.Position.Y);
+
+    List<WATW_KiroBrick> Weights => FindAll<WATW_KiroBrick>().FindAll(static brick => brick is not WATW_VeggieBrick);
+
+    // Adds or removes a weight, or waits if the scales are balanced or cannot be used.
+    void ChangeWeights()
+    {
+        bool canChange = fair.IsWeighing && !fair.scale.IsBreakingBricks;
+        if (!canChange || IsBalanced || fair.CurrentVeggie is not { } veggie) Wait(.5f);
+        else if (WeightCount > veggie.brickSize) Drag(Stack.Last(), Target.OnScreen(.6f, .1f));
+        else AddWeight();
+    }
+
+    void AddWeight()
+    {
+        if (fair.CurrentKid is { IsBusy: true }) Wait(.4f);
+        else if (fair.CurrentKid is { Held: WATW_KiroBrick } kid) Tap(kid);
+        else if (Weights.Find(brick => !Stack.Contains(brick) && CanTouch(brick)) is { } brick)
+        {
+            if (PickRandom(true, false)) Tap(brick);
+            else if (fair.brickBuildingController.GetNextTapAttachpointAnchored(brick) is { } place) Drag(brick, onto: place);
+        }
+        Wait(.6f);
+    }
+}

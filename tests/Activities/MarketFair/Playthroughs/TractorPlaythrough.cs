@@ -1,0 +1,64 @@
+namespace Mobbi.MarketFair.Tests;
+
+/// <summary>
+/// Automated playthrough of the tractor scene: reassembles the vegetables on the trailers by taps and drags, and sends the tractor to the
+/// fair.
+/// </summary>
+sealed class TractorPlaythrough() : Playthrough("MarketFair/Tractor")
+{
+    SceneController_STAT lane = null!;
+
+    IEnumerable<Bricks_STAT> Pieces => lane.Vegetables.SelectMany(static vegetable => vegetable.pieces);
+
+    protected override void Play()
+    {
+        lane = Require<SceneController_STAT>();
+        for (int level = 1; level <= 3; level++) PlayLevel();
+    }
+
+    void PlayLevel()
+    {
+        RepeatUntil("the vegetables are here", () => lane.Vegetables.Any(static vegetable => vegetable.Object.IsActive), () =>
+        {
+            Wait(1.5f);
+            TakeScreenshot("Here comes the tractor");
+        });
+        Wait(1.6f);
+        TakeScreenshot("Oh no, it fell apart");
+        RepeatUntil("all is on the trailers", () => lane.greenCheckButton.IsInteractable && !Pieces.Any(NeedsMove), () =>
+        {
+            MoveNextPiece();
+            Wait(.8f);
+            TakeScreenshot("Piece by piece");
+        });
+        var cheers = ListenFor(SFX.mf_kids_cheer);
+        int level = lane.Level;
+        RepeatUntil("it is sent off", () => !lane.greenCheckButton.IsInteractable, () => Tap(lane.greenCheckButton));
+        Wait(.8f);
+        TakeScreenshot("It sings");
+        WaitForReward("they cheer", cheers);
+        Wait(.6f);
+        TakeScreenshot("Off to the fair");
+        WaitUntil("it comes again", () => lane.Level > level);
+    }
+
+    void MoveNextPiece()
+    {
+        // A misplaced piece may occupy the place of another one, so it is removed first.
+        var next = Pieces.Where(NeedsMove).OrderByDescending(static piece => piece.IsAttached).FirstOrDefault();
+        if (next is null || next.IsHopping) Wait(.3f);
+        else if (next.IsAttached) Drag(next, Target.OnScreen(.5f, .12f));
+        else if (FindPlaceFor(next) is { IsAvailable: true } place && PickRandom(true, false, false)) Drag(next, onto: place);
+        else if (CanTouch(next)) Tap(next);
+    }
+
+    // Whether a piece is misplaced. The lowest piece of a vegetable belongs on a trailer, and all others on their own vegetable.
+    bool NeedsMove(Bricks_STAT piece)
+    {
+        if (!piece.IsAttached) return true;
+        return piece.IsBaseBrick ? !lane.ActiveTrailerPoints.Contains(piece.AttachPoint) : piece.AttachPoint != piece.parentAttachPoint;
+    }
+
+    AttachPoint? FindPlaceFor(Bricks_STAT piece) =>
+        piece.IsBaseBrick ? lane.ActiveTrailerPoints.FirstOrDefault(static bed => bed.IsAvailable) : piece.parentAttachPoint;
+}

@@ -1,3 +1,0 @@
-namespace Mobbi.MarketFair.Tests;
-
-public sealed class MarketFairTrials() : Trials(MarketFairSet.Register);

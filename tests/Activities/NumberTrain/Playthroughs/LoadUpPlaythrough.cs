@@ -1,0 +1,61 @@
+using Mobbi.NumberTrain;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>
+/// Automated playthrough of the loading station: loads each brick into the carriage of its colour by drag or by two taps until the rainbow
+/// appears, and repeats this with two carriages.
+/// </summary>
+sealed class LoadUpPlaythrough() : StationPlaythrough<LoadUpStation>("LoadUp")
+{
+    const int Levels = 2;
+
+    // Number of carriages in the last level of which a picture was taken.
+    int shownCount;
+
+    protected override Dictionary<string, string> HiddenOnPurpose => BesideTheTracks("Boulder");
+
+    protected override void Play()
+    {
+        for (int level = 0; level < Levels; level++)
+        {
+            var rainbowAppears = WatchStart(() => Train.rainbow.IsActiveAndEnabled);
+            RepeatUntil("all that matches is in the train", rainbowAppears, LoadNextBrick);
+            WaitForReward("a rainbow", rainbowAppears);
+        }
+    }
+
+    void LoadNextBrick()
+    {
+        if (!IsReady || !Station.fitWoman.BricksLayedOut) return;
+        var matchingBricks = FindAll<LoadUpBrick>()
+            .FindAll(static brick => brick is { Interactable: true, Transform.Parent: null } && FindCarriageFor(brick) is not null);
+        var brick = matchingBricks.Find(brick => CanReach(brick));
+        if (brick is null) return;
+        if (Station.noOfCarriages > shownCount) ShowLevel();
+        var carriage = FindCarriageFor(brick)!;
+        bool usesTaps = matchingBricks.Count % 2 == 0;
+        if (usesTaps) LoadByTaps(brick, carriage);
+        else Drag(brick, onto: Target.Beside(carriage, 0, 2.6f));
+        Wait(.8f);
+    }
+
+    static Carriage? FindCarriageFor(LoadUpBrick brick) =>
+        Array.Find(Train.carriages, carriage => carriage.IsActiveAndEnabled && carriage.ColorIndex == brick.ColorIndex);
+
+    void ShowLevel()
+    {
+        shownCount = Station.noOfCarriages;
+        // The bricks are still jumping into their row.
+        Wait(1.2f);
+        TakeScreenshot("Which carriage is it for?");
+    }
+
+    // Opens a carriage with the first tap, and sends the brick there with the second tap.
+    void LoadByTaps(LoadUpBrick brick, Carriage carriage)
+    {
+        if (!carriage.IsCargoOpen) Tap(carriage.cargoCabins[0]);
+        Wait(.5f);
+        Tap(brick);
+    }
+}

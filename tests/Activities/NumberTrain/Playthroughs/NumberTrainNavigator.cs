@@ -1,0 +1,83 @@
+using Mobbi.NumberTrain;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>Navigator for the stations along the circular track. Swipes the train to the next station, and drives it back.</summary>
+/// <param name="station">Type of the station that belongs to the tested scene.</param>
+sealed class NumberTrainNavigator(string place, Type station) : SceneNavigator(place)
+{
+    const int PointerId = 90;
+
+    /// <summary>Distance from a station within which the train counts as being in its scene, in units.</summary>
+    const float StationHalfWidth = 20;
+
+    // A train that turns back half-way keeps its current station, so its distance is checked as well.
+    public override bool IsInScene => Train.Instance.AliveOrNull() is { CurrentStation: { } current } train && current.GetType() == station
+        && MathF.Abs(train.Transform.Position.X - current.Transform.Position.X) < StationHalfWidth;
+
+    public override string CurrentScene =>
+        $"{NumberTrainSet.SceneName}/{NumberTrainSet.Stations[Array.IndexOf(Train.Instance.stations, Train.Instance.TargetStation)]}";
+
+    static TrainStation[] Stations => Train.Instance.stations;
+
+    int StationIndex => Array.FindIndex(Stations, candidate => candidate.GetType() == station);
+
+    public override bool Owns(SceneObject sceneObject) => sceneObject.GetInParents<UiRoot>() is not null
+        || MathF.Abs(sceneObject.Transform.Position.X - Stations[StationIndex].Transform.Position.X) < StationHalfWidth;
+
+    public override bool IsExit(SceneObject sceneObject) => sceneObject.Name == "Home";
+
+    public override void Arrive()
+    {
+        TrialRun.Run(.2f);
+        DriveTo(StationIndex);
+    }
+
+    public override bool TryLeave()
+    {
+        foreach (var vehicle in Train.Instance.carriages.Append(Train.Instance.engineCarriage).Reverse())
+        {
+            if (!vehicle.IsActiveAndEnabled || !Train.Instance.Interactable) continue;
+            var position = Camera.Main!.ToScreen(vehicle.Transform.PointToWorld(new(0, .6f, 0))).AsVector2();
+            bool isOnScreen = !(position.X < 0 || position.X > Screen.Width);
+            if (isOnScreen) FlickRight(position);
+            if (isOnScreen && !IsInScene) return true;
+        }
+        return false;
+    }
+
+    void FlickRight(Vector2 position)
+    {
+        Pointers.Press(PointerId, position);
+        for (int frame = 0; frame < 10; frame++)
+        {
+            TrialRun.Step();
+            position += new Vector2(.04f * Screen.Height, 0);
+            Pointers.Move(PointerId, position);
+        }
+        Pointers.Release(PointerId);
+        TrialRun.Run(.3f);
+    }
+
+    // An interrupted round may have left the train on its way back.
+    public override void ReachNeighbour() => TrialRun.WaitUntil("the train stands at the next station",
+        () => !IsInScene && Train.Instance.CurrentStation is not null, 60, step: () =>
+        {
+            if (IsInScene) Train.Instance.NextStation();
+            TrialRun.Run(.2f);
+        });
+
+    public override void GoToDistantScene() => DriveTo((StationIndex + 2) % Stations.Length);
+
+    // After a finished round, the train cannot drive until the celebration is over.
+    void DriveTo(int stationIndex)
+    {
+        var target = Stations[stationIndex];
+        TrialRun.WaitUntil($"the train stands at station {stationIndex + 1}",
+            () => Train.Instance.CurrentStation == target && target.TrainHasArrived, 90, step: () =>
+            {
+                if (Train.Instance.Interactable && Train.Instance.TargetStation != target) Train.Instance.GoToStation(target);
+                TrialRun.Run(.2f);
+            });
+    }
+}

@@ -1,0 +1,5 @@
+using Mobbi.NumberTrain;
+
+namespace Toybox.Activities.Tests;
+
+public sealed class NumberTrainPlaythroughTests() : PlaythroughTests(NumberTrainSet.Register);

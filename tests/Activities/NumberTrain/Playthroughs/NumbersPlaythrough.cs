@@ -1,0 +1,99 @@
+using Mobbi.NumberTrain;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>
+/// Automated playthrough of the number station: places the numbers on the train in order by taps and drags, until nine have been counted
+/// and a balloon says "ten".
+/// </summary>
+sealed class NumbersPlaythrough() : StationPlaythrough<NumbersStation>("Numbers")
+{
+    // Number of carriages in the last round of which a picture was taken.
+    int shownCount;
+
+    // Whether a number has been put on a wrong peg.
+    bool hasErred;
+
+    IEnumerable<NumberBrick> Bricks => Station.numberBricks.Where(static brick => brick.IsActiveAndEnabled);
+
+    protected override Dictionary<string, string> HiddenOnPurpose => BesideTheTracks("Tulip");
+
+    protected override void Play()
+    {
+        var balloonAppears = WatchStart(() => Station.bigBalloon.IsActiveAndEnabled);
+        RepeatUntil("the balloon comes", balloonAppears, ContinueCounting);
+        WaitForReward("\"Ten!\"", balloonAppears);
+        RepeatUntil("the air goes out of it", () => !Station.bigBalloon.shape.IsEnabled, () =>
+        {
+            if (CanTouch(Station.bigBalloon)) Tap(Station.bigBalloon);
+            Wait(.3f);
+        });
+        Wait(.7f);
+        TakeScreenshot("Pffff!");
+    }
+
+    void ContinueCounting()
+    {
+        if (!IsReady || !Station.fitWoman.BricksLayedOut) return;
+        if (Station.noOfCarriages > shownCount) ShowRow();
+        if (Station.IsTierFinished())
+        {
+            DriveAwayAndBack();
+            return;
+        }
+        var wrongBrick = Array.Find(Train.NumberPegs, static peg => peg.IsWrong)?.AttachedBrick;
+        if (wrongBrick is not null)
+        {
+            RemoveWrongNumber(wrongBrick);
+            return;
+        }
+        var remainingBricks = Bricks.Where(static brick => brick is { Interactable: true, Transform.Parent: null })
+            .OrderBy(static brick => brick.Number).ToList();
+        if (remainingBricks.Count == 0) return;
+        bool canMakeMistake = !hasErred && remainingBricks.Count > 1 && CanReach(remainingBricks[1]);
+        if (canMakeMistake) PutOnWrongPeg(remainingBricks[1], GetPegFor(remainingBricks[0]));
+        else PutOnPeg(remainingBricks[0]);
+    }
+
+    void ShowRow()
+    {
+        shownCount = Station.noOfCarriages;
+        // The tower is still falling into its row.
+        Wait(1.2f);
+        TakeScreenshot($"{3 * shownCount} numbers");
+    }
+
+    // In some runs, removes a wrong number before the children beside the train do so.
+    void RemoveWrongNumber(NumberBrick brick)
+    {
+        if (PickRandom(true, false, false) && CanTouch(brick)) Drag(brick, onto: brick.InitPos);
+        else Wait(3);
+    }
+
+    void PutOnWrongPeg(NumberBrick brick, NumberPeg peg)
+    {
+        hasErred = true;
+        Drag(brick, onto: peg);
+        Wait(2.5f);
+        TakeScreenshot("That is not right");
+    }
+
+    void PutOnPeg(NumberBrick brick)
+    {
+        if (!CanReach(brick)) return;
+        bool isDragged = brick.Number % 3 == 0;
+        if (isDragged) Drag(brick, onto: GetPegFor(brick));
+        else Tap(brick);
+        Wait(.8f);
+    }
+
+    static NumberPeg GetPegFor(NumberBrick brick) =>
+        Train.NumberPegs.First(peg => peg.IsActiveAndEnabled && peg.TargetNumber == brick.Number);
+
+    // Drives the train away and back after all nine numbers have been placed, which restarts the game.
+    void DriveAwayAndBack()
+    {
+        DriveOn(back: true);
+        DriveOn();
+    }
+}

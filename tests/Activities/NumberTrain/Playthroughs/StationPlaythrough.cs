@@ -1,0 +1,76 @@
+using Mobbi;
+using Mobbi.NumberTrain;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>Base class for automated playthroughs with the number train.</summary>
+abstract class TrainPlaythrough(string door) : Playthrough($"{NumberTrainSet.SceneName}/{door}")
+{
+    protected static Train Train => Train.Instance;
+
+    /// <summary>Drives the train to the next or the previous station with a flick.</summary>
+    protected void DriveOn(bool back = false)
+    {
+        var initialStation = Train.CurrentStation;
+        RepeatUntil("the train has left", () => Train.TargetStation != initialStation, () =>
+        {
+            // The flick may hit a passing figure instead of the train, so it is repeated.
+            if (Train.Interactable) Flick(FindGrip(), back ? -.5f : .5f);
+            Wait(.5f);
+        });
+        WaitUntil("the train is at another station", () => Train.CurrentStation is not null);
+    }
+
+    // Returns a point on the train that no brick or figure covers, preferably on the first carriage.
+    static Target FindGrip()
+    {
+        foreach (var vehicle in Train.carriages.Append(Train.engineCarriage))
+        {
+            foreach (float offset in (float[])[0, -.7f, .7f])
+            {
+                var grip = Target.Beside(vehicle, offset, .45f);
+                if (ObjectInFrontOf(grip) == Train.Object) return grip;
+            }
+        }
+        return Target.Beside(Train.carriages[0], 0, .45f);
+    }
+}
+
+/// <summary>Base class for automated playthroughs at a station of the number train.</summary>
+abstract class StationPlaythrough<T>(string door) : TrainPlaythrough(door) where T : TrainStation
+{
+    protected T Station => field ??= Require<T>();
+
+    /// <summary>Whether the train has stopped at the tested station and no demonstration is running.</summary>
+    protected bool IsReady => Train.Interactable && IsInScene && Station.TrainHasArrived;
+
+    protected override SceneNavigator CreateNavigator() => new NumberTrainNavigator(SceneName, typeof(T));
+
+    protected static Dictionary<string, string> BesideTheTracks(params string[] names) =>
+        names.ToDictionary(static name => name, static _ => "stands between two stations, where the train passes it");
+
+    /// <summary>
+    /// Returns a function that tells whether an activity has started since this call. An activity that is already running does not count.
+    /// </summary>
+    protected Func<bool> WatchStart(Func<bool> isOn)
+    {
+        bool wasOn = isOn();
+        return Watch(() =>
+        {
+            bool isFirstFrame = !wasOn;
+            wasOn = isOn();
+            return isFirstFrame && wasOn;
+        });
+    }
+
+    /// <summary>Whether a component can be touched. If not, drags away the figure that covers it.</summary>
+    protected bool CanReach(Component component)
+    {
+        if (CanTouch(component)) return true;
+        var coveringFigure = ObjectInFrontOf(component)?.Get<Animal>();
+        if (coveringFigure is null || !CanTouch(coveringFigure)) return false;
+        bool isLeft = coveringFigure.Transform.Position.X < Station.Transform.Position.X;
+        Drag(coveringFigure, Target.OnScreen(isLeft ? .06f : .94f, .3f));
+        return false;
+    }
+}

@@ -1,5 +1,0 @@
-using Mobbi.NumberTrain;
-
-namespace Toybox.Activities.Tests;
-
-public sealed class NumberTrainTrials() : Trials(NumberTrainSet.Register);

@@ -1,0 +1,98 @@
+namespace Mobbi.OnTheRoad.Tests;
+
+/// <summary>
+/// Automated playthrough of the bridge building: fills the gap with bricks from the bottom up, calls the bulldozer, and watches the car
+/// cross.
+/// </summary>
+sealed class BridgePlaythrough() : Playthrough("OnTheRoad/Bridge")
+{
+    /// <summary>Width of the gap, in pegs.</summary>
+    const int GapWidth = 8;
+
+    BB_SceneController game = null!;
+    BB_BrickBuilding bridge = null!;
+
+    protected override void Play()
+    {
+        game = Require<BB_SceneController>();
+        bridge = Require<BB_BrickBuilding>();
+        WaitUntil("a car waits", () => !game.IsCrossing && game.canvasDispenser.Object.IsActive);
+        Wait(2);
+        TakeScreenshot("There is a gap in the road");
+        var waitingCar = game.CurrentCar;
+        FillGap();
+        WatchCrossing();
+        WaitForReward("the next one drives up",
+            () => game.CurrentCar is { } nextCar && nextCar != waitingCar && game.canvasDispenser.Object.IsActive);
+    }
+
+    void FillGap()
+    {
+        int attempts = 0;
+        RepeatUntil("the bulldozer can come", () => CanTouch(game.bulldozerButton), () =>
+        {
+            if (!TryPlaceBrick()) ClearGap();
+            attempts++;
+            if (attempts == 2) TakeScreenshot("Brick beside brick");
+        });
+        TakeScreenshot("Full!");
+    }
+
+    void WatchCrossing()
+    {
+        RepeatUntil("it comes", () => game.IsCrossing, () => Tap(game.bulldozerButton));
+        Wait(4);
+        TakeScreenshot("The bulldozer tries it first");
+        Wait(3.3f);
+        TakeScreenshot("Thank you!");
+    }
+
+    /// <summary>Drags a brick to the lowest free position in the gap. Returns whether the brick has become part of the bridge.</summary>
+    bool TryPlaceBrick()
+    {
+        int previousCount = bridge.AnchoredKiroBricks.Count;
+        if (FindFreeSection() is not { } section) return false;
+        // Uses the widest brick that fits.
+        (int Width, int Button)[] bricks = [(8, 3), (4, 0), (3, 2), (2, 1)];
+        var (width, button) = bricks.First(brick => brick.Width <= Math.Max(section.Width, 2));
+        if (width > section.Width) return false;
+        var position = new Vector3(section.Left + width * Grid.PegSpacing / 2, section.Y + .1f, 0);
+        Drag(game.Menu.Buttons[button], onto: position);
+        Wait(.4f);
+        return bridge.AnchoredKiroBricks.Count > previousCount;
+    }
+
+    /// <summary>
+    /// Returns the lowest free section of the gap: its left end, its width in pegs, and its height. Null if the gap is full.
+    /// </summary>
+    (float Left, int Width, float Y)? FindFreeSection()
+    {
+        float bottom = bridge.AnchoredKiroBricks[0].Transform.Position.Y + Grid.LayerHeight;
+        float top = bridge.bridgeCollider.Max.Y - .5f;
+        for (float y = bottom; y < top; y += Grid.BrickHeight)
+        {
+            int firstFreePeg = 0;
+            while (firstFreePeg < GapWidth && IsTaken(firstFreePeg, y)) firstFreePeg++;
+            if (firstFreePeg == GapWidth) continue;
+            int end = firstFreePeg + 1;
+            while (end < GapWidth && !IsTaken(end, y)) end++;
+            return (bridge.bridgeCollider.Min.X + firstFreePeg * Grid.PegSpacing, end - firstFreePeg, y);
+        }
+        return null;
+    }
+
+    /// <summary>Whether there is a brick at a peg, which is counted from the left end of the gap.</summary>
+    bool IsTaken(int peg, float y)
+    {
+        var centre = new Vector3(bridge.bridgeCollider.Min.X + (peg + .5f) * Grid.PegSpacing, y + Grid.LayerHeight, 0);
+        return bridge.AnchoredKiroBricks.Exists(brick => !brick.isBase && brick.Require<BoxCollider>().Bounds.Distance(centre) < .1f);
+    }
+
+    /// <summary>Removes all bricks with the vacuum cleaner.</summary>
+    void ClearGap()
+    {
+        if (!CanTouch(bridge.resetButton!)) return;
+        Tap(bridge.resetButton!);
+        Wait(2);
+    }
+}

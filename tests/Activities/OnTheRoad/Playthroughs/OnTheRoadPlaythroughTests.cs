@@ -1,0 +1,3 @@
+namespace Mobbi.OnTheRoad.Tests;
+
+public sealed class OnTheRoadPlaythroughTests() : PlaythroughTests(OnTheRoadSet.Register);

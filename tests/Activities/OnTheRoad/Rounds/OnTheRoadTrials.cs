@@ -1,3 +1,0 @@
-namespace Mobbi.OnTheRoad.Tests;
-
-public sealed class OnTheRoadTrials() : Trials(OnTheRoadSet.Register);

@@ -1,0 +1,125 @@
+namespace Mobbi.PlayHouse.Tests;
+
+/// <summary>
+/// Automated playthrough of the bathroom: uses the toilet, washes hands in five steps, takes a bath, and dries off on the rug.
+/// </summary>
+sealed class BathroomPlaythrough() : HousePlaythrough("Bathroom")
+{
+    static readonly Vector3 aside = new(-.5f, 0, -1.25f);
+
+    BathroomController room = null!;
+
+    BathroomCharacter Kid => room.kid;
+
+    HandwashingController Game => room.spots.Sink.handwashingActivity;
+
+    Target Basin => Target.Point(() => Game.towel.handsCenterPoint.Position, "the basin");
+
+    protected override void Play()
+    {
+        room = Require<BathroomController>();
+        // In some runs, the child takes a bath before using the toilet.
+        bool bathesFirst = PickRandom(true, false);
+        if (bathesFirst) Bathe();
+        UseToilet();
+        if (!bathesFirst) Bathe();
+    }
+
+    void UseToilet()
+    {
+        RepeatUntil("the kid is on the toilet", () => Kid.State == BathroomCharacterState.OnToilet,
+            () => SendOrCarryTo(Kid, room.spots.Toilet));
+        Wait(1.2f);
+        TakeScreenshot("The camera looks away");
+        WaitUntil("the kid is off the toilet", IsOffToilet);
+        Wait(1);
+        RepeatUntil("the game is open", () => Game.IsOpen, () =>
+        {
+            if (room.spots.Sink.IsOccupied) Tap(room.spots.Sink.Visitor!);
+            else SendOrCarryTo(Kid, room.spots.Sink);
+        });
+        WashHands();
+
+        bool IsOffToilet() => Kid.State == BathroomCharacterState.AtSink
+            || Kid.State == BathroomCharacterState.Idle && !Kid.Motions.IsMoving;
+    }
+
+    /// <summary>
+    /// Sends a figure to a spot with a tap, or carries it there. If another figure is in the way, carries the other one aside instead.
+    /// </summary>
+    void SendOrCarryTo(BathroomCharacter figure, BathroomSpot spot)
+    {
+        if (FinishHandWashing()) return;
+        var visitor = spot.Visitor;
+        if (DoesTapSend(figure, spot) && PickRandom(true, false))
+        {
+            WaitUntil("he has said what he wants", () => !figure.isPerformingInteraction);
+            Tap(CanTouch(spot) ? spot : figure);
+            Wait(1);
+        }
+        else if (visitor is null || visitor == figure) Carry(figure, spot.OccupyPeg.Transform.Position);
+        else if (CanTouch(visitor)) Carry(visitor, aside);
+    }
+
+    bool DoesTapSend(BathroomCharacter figure, BathroomSpot spot)
+    {
+        bool isNear = figure.State == BathroomCharacterState.Idle && !spot.IsOccupied && spot.WithinProximity(figure.Transform);
+        return isNear && (CanTouch(spot) || CanTouch(figure));
+    }
+
+    // Plays the hand washing game if it is open. The game also opens when a parent reaches the sink. Returns whether it was open.
+    bool FinishHandWashing()
+    {
+        if (!Game.IsOpen) return false;
+        WashHands();
+        return true;
+    }
+
+    void Bathe()
+    {
+        var tub = room.spots.Bathtub;
+        RepeatUntil("the kid is in the tub", () => Kid.State == BathroomCharacterState.InBath, () => SendOrCarryTo(Kid, tub));
+        FinishHandWashing();
+        Tap(Require<BathroomCabinet>());
+        Wait(1.2f);
+        FinishHandWashing();
+        Tap(Kid);
+        TakeScreenshot("Bath time");
+        var shook = Watch(() => Kid.State == BathroomCharacterState.Drying);
+        RepeatUntil("the kid shakes himself dry", shook, () =>
+        {
+            if (FinishHandWashing() || Kid.Motions.IsMoving) return;
+            if (room.spots.Rug.Visitor is { } other && other != Kid) Carry(other, aside);
+            else if (Kid.State == BathroomCharacterState.InBath) Carry(Kid, new(3.4f, 0, -1.25f));
+            else SendOrCarryTo(Kid, tub);
+        });
+        Wait(1.7f);
+        WaitForReward("he is dry", shook);
+    }
+
+    void WashHands()
+    {
+        const int RubbingStep = 2;
+        var hands = Require<DraggingHands>();
+        var starred = Watch(() => Game.starGroup.IsActiveInHierarchy);
+        RepeatUntil("the hands are dry", () => Game.towel.IsDry || !Game.IsOpen, () =>
+        {
+            var target = Game.panel.steps[Game.CurrentState].Interaction;
+            bool canTapTarget = Game.InteractionWaiting && target.Object.IsActive && target.ReceivesTouches;
+            if (Game.InteractionBubbles)
+            {
+                Rub(hands, over: Basin, seconds: 3);
+                if (Game.bubbleSpawner.WashingTime < 4) TakeScreenshot("Rubbing while the song plays");
+            }
+            else if (Game.towel.Object.IsActiveInHierarchy) Drag(Game.towel, Basin, holdSeconds: .6f);
+            else if (canTapTarget && Game.CurrentState != RubbingStep)
+            {
+                Tap(target);
+                Wait(1.3f);
+                TakeScreenshot(Game.InteractionSoap ? "Soap" : "Water");
+            }
+        });
+        WaitForReward("a star for clean hands", () => starred() || !Game.IsOpen);
+        WaitUntil("the game has closed", () => !Game.IsOpen);
+    }
+}

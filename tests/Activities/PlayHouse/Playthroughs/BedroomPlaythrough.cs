@@ -1,0 +1,94 @@
+namespace Mobbi.PlayHouse.Tests;
+
+/// <summary>
+/// Automated playthrough of the bedroom: bounces on the bed, dances in the toy house, listens to a story, and sleeps until the alarm clock
+/// rings.
+/// </summary>
+class BedroomPlaythrough() : HousePlaythrough("Bedroom")
+{
+    BedroomController room = null!;
+
+    BedroomKid Kid => room.kid;
+
+    protected override void Play()
+    {
+        room = Require<BedroomController>();
+        Dance();
+        BounceOnBed();
+        RepeatUntil("the kid is in bed", () => Kid.State != BedroomKidState.AwakeOutOfBed,
+            () => Carry(Kid, Kid.bed.childPeg.Transform.Position));
+        if (room.Parent is { } parent) Read(parent);
+        Sleep();
+        RingAlarmClock();
+    }
+
+    Vector3 Aside => new(2, 0, Kid.dragZ);
+
+    void BounceOnBed()
+    {
+        RepeatUntil("the kid bounces on the bed", () => Kid.IsBouncing, () =>
+        {
+            if (Kid.bed.adultPeg.AttachedItem is Animal sitter) Carry(sitter, Aside);
+            Carry(Kid, Kid.bed.childPeg.Transform.Position with { Y = 2.2f, Z = Kid.dragZ });
+        });
+        Wait(.4f);
+        TakeScreenshot("Bouncing on the bed");
+        WaitUntil("she stands", () => !Kid.IsBouncing);
+    }
+
+    void Sleep()
+    {
+        RepeatUntil("she sleeps", () => Kid.State == BedroomKidState.Sleeping, () =>
+        {
+            if (Kid.State == BedroomKidState.AwakeInBed) Tap(Kid);
+        });
+        WaitForReward("she dreams", () => Kid.dreamSequence.IsGrown);
+        Wait(1);
+    }
+
+    void RingAlarmClock()
+    {
+        // The clock moves, so the tap may miss it and is repeated.
+        RepeatUntil("the alarm clock rings", () => Kid.State != BedroomKidState.Sleeping, () => Tap(room.clock));
+        WaitForReward("the alarm clock has woken her", () => Kid.State == BedroomKidState.AwakeInBed);
+    }
+
+    void Dance()
+    {
+        var door = Require<MiniPlayhouseDoor>();
+        var inside = door.snapPegs[0];
+        bool IsReady() => Kid.Seat == inside && !Kid.IsHoldingGuitar && !door.IsOpen && !door.IsSwinging;
+        RepeatUntil("the kid is shut in the toy house", IsReady, () =>
+        {
+            if (door.IsSwinging) return;
+            // A child who holds the guitar plays it instead of dancing.
+            if (Kid.IsHoldingGuitar && CanTouch(room.bedroomGuitar)) PutGuitarAway();
+            // A half-open door hides the figure behind it. It must be closed before it can be opened completely.
+            else if (!door.IsOpen || Kid.Seat == inside || inside.AttachedItem is Component hidden && !CanTouch(hidden)) Tap(door);
+            else if (inside.AttachedItem is Component other) Carry(other, Aside);
+            else Carry(Kid, inside.Transform.Position);
+        });
+        WaitForReward("she dances", () => Kid.animator!.IsInState("Dancing"));
+        RepeatUntil("the door is open", () => door.IsOpen && !door.IsSwinging, () =>
+        {
+            if (!door.IsSwinging) Tap(door);
+        });
+    }
+
+    void Read(BedroomAdult parent)
+    {
+        RepeatUntil("the parent reads", () => parent.IsHoldingBook, () =>
+        {
+            if (parent.IsHoldingGuitar) PutGuitarAway();
+            else if (CanTouch(room.storyBook)) Tap(room.storyBook);
+            else Carry(FindObstacle(), new(-4, 0, Kid.dragZ));
+            Wait(.5f);
+        });
+        TakeScreenshot("A story");
+    }
+
+    void PutGuitarAway() => Drag(room.bedroomGuitar, Target.OnScreen(.6f, .8f));
+
+    Component FindObstacle() => new Component[] { Require<BedroomTeddy>(), room.Parent! }
+        .MinBy(component => Vector3.Distance(component.Transform.Position, room.storyBook.Transform.Position))!;
+}

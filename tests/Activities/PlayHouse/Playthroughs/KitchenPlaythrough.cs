@@ -1,0 +1,120 @@
+namespace Mobbi.PlayHouse.Tests;
+
+/// <summary>Automated playthrough of the kitchen: bakes and cooks, eats a meal at the table, and lets in the dog and feeds it.</summary>
+sealed class KitchenPlaythrough() : Playthrough("PlayHouse/Kitchen")
+{
+    KitchenController room = null!;
+
+    protected override void Play()
+    {
+        room = Require<KitchenController>();
+        LookAt(Area.Kitchen, "Left arrow");
+        Bake();
+        Cook();
+        LookAt(Area.Dining, "Right arrow");
+        // Inside, the dog begs from eating figures.
+        if (PickRandom(true, false)) LetTheDogIn();
+        Eat();
+        LetTheDogIn();
+        FeedTheDog();
+    }
+
+    void LookAt(Area area, string arrow)
+    {
+        RepeatUntil($"the camera shows the {area} area", () => room.ActiveArea == area && room.TransitionSettled, () =>
+        {
+            if (room.TransitionSettled) Tap(arrow);
+        });
+        Wait(.2f);
+        WaitUntil("everybody has found a place", () => !room.KitchenCharacters.Any(character => character.IsBusy));
+    }
+
+    /// <summary>Drags food from the fridge to a target. If the fridge is closed, opens it instead.</summary>
+    void DragFromFridge(Target to)
+    {
+        var fridge = Require<FridgeActivity>();
+        if (fridge.Food is { } food && fridge.door.IsOpen && CanTouch(food)) Drag(food, to);
+        else if (CanTouch(fridge.door))
+        {
+            Tap(fridge.door);
+            Wait(1.2f);
+        }
+    }
+
+    void Bake()
+    {
+        var oven = Require<OvenActivity>();
+        var rang = ListenFor("ding");
+        RepeatUntil("the oven bakes", () => oven.IsBaking || rang(), () =>
+        {
+            if (oven.Food is null) DragFromFridge(Target.Point(() => oven.FoodSpot.Position, "the oven"));
+            else Tap(oven.door);
+            Wait(1.2f);
+        });
+        TakeScreenshot("The oven glows");
+        WaitForReward("the bell rings", rang);
+    }
+
+    void Cook()
+    {
+        var cooker = Require<CookerActivity>();
+        var stirred = Watch(() => cooker.IsBeingStirred);
+        RepeatUntil("a grown-up stirs the pot", stirred, () =>
+        {
+            var cook = room.KitchenCharacters.Where(character => !character.IsChild).MinBy(character => character.Transform.Position.X)!;
+            if (cook.IsBusy) return;
+            bool isLeftover = cooker.Food is not null && (cooker.Food.IsProcessedByActivity(cooker) || cook.Food is not null);
+            if (isLeftover) Flick(cooker.Food!, .5f, .5f);
+            else if (cooker.Food is null && cook.Food is null) DragFromFridge(Target.Point(() => cook.ItemHoldParent.Position, "the cook"));
+            else Tap(cooker);
+        });
+        Wait(1.2f);
+        TakeScreenshot("Stirring the pot");
+        WaitUntil("the food is cooked", () => !cooker.IsBeingStirred);
+        Wait(.5f);
+        if (cooker.Food is not null) Tap(cooker);
+        WaitUntil("everybody stands still", () => !room.KitchenCharacters.Any(character => character.IsBusy));
+    }
+
+    void Eat()
+    {
+        var table = room.dinnerTableActivity;
+        var burped = ListenFor("burp");
+        bool isShown = false;
+        RepeatUntil("a meal is eaten up", burped, () =>
+        {
+            if (room.KitchenCharacters.Any(character => character.IsBusy)) return;
+            if (table.CharactersSittingAtTable.Find(character => character.Food is not null) is { } eater) Tap(eater);
+            else if (table.Food is { } served) Tap(served);
+            else DragFromFridge(Target.Point(() => table.FoodSpot.Position, "the plate"));
+            if (isShown || !room.KitchenCharacters.Any(character => character.IsEating)) return;
+            Wait(.8f);
+            TakeScreenshot("A bite for everybody");
+            isShown = true;
+        });
+        WaitForReward("somebody burps", burped);
+    }
+
+    void LetTheDogIn() => RepeatUntil("the dog is inside", () => !room.dog.IsOutside, () =>
+    {
+        Tap(room.dog.door);
+        Wait(1.2f);
+    });
+
+    void FeedTheDog()
+    {
+        var dog = room.dog;
+        var ate = Watch(() => dog.IsEating && dog.animator!.IsInState("Eat"));
+        RepeatUntil("the dog has food", () => dog.IsEating || ate(),
+            () => DragFromFridge(Target.Point(() => new(7.8f, 0, -2.1f), "the floor")));
+        WaitForReward("the dog eats", ate);
+        WaitUntil("nothing is left", () => !dog.IsEating);
+        var barked = ListenFor("bark");
+        RepeatUntil("the dog barks", barked, () =>
+        {
+            if (CanTouch(dog)) Tap(dog);
+            Wait(.5f);
+        });
+        TakeScreenshot("A bark for thanks");
+    }
+}

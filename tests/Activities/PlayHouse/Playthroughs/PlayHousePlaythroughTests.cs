@@ -1,0 +1,3 @@
+namespace Mobbi.PlayHouse.Tests;
+
+public sealed class PlayHousePlaythroughTests() : PlaythroughTests(PlayHouseSet.Register);

@@ -1,0 +1,123 @@
+namespace Mobbi.PlayHouse.Tests;
+
+/// <summary>
+/// Automated playthrough of the playroom: sends a child down the slide into another one, rocks until the backflip, plays the guitar,
+/// bounces on the couch, takes a balloon, and starts the disco.
+/// </summary>
+sealed class PlayroomPlaythrough() : HousePlaythrough("Playroom")
+{
+    PlayroomController room = null!;
+
+    protected override void Play()
+    {
+        room = Require<PlayroomController>();
+        RepeatUntil("the radio is off", () => !room.radio.IsRadioOn, () => Tap(room.radio));
+        RepeatUntil("the guitar is in its place", () => !room.playroomGuitar.IsSnapped,
+            () => Drag(room.playroomGuitar, Target.OnScreen(.5f, .85f)));
+        var athlete = room.KidsInScene[1];
+        var friend = room.KidsInScene[0];
+        Slide(athlete, friend);
+        Rock(athlete);
+        Strum(athlete);
+        Bounce(friend);
+        TakeBalloon();
+        StartDisco();
+    }
+
+    void TakeBalloon()
+    {
+        var floated = Watch(() => room.balloonDraw.BalloonCount > 0);
+        RepeatUntil("a balloon floats", floated, () => Tap(room.balloonDraw));
+    }
+
+    void StartDisco()
+    {
+        // A balloon may drift in front of the radio.
+        RepeatUntil("the radio plays", () => room.radio.IsRadioOn, () => Tap(room.radio));
+        Wait(1.5f);
+        WaitForReward("they dance under the disco ball", () => room.radio.discoBall.IsActive && room.KidsInScene.Any(kid => kid.IsDancing));
+    }
+
+    // Drags all children off the given pegs. Returns true if the pegs were already free.
+    bool TryVacate(IEnumerable<BaseSnapPeg> pegs, PlayroomKid? except = null)
+    {
+        var sitters = pegs.Select(static peg => peg.AttachedItem).OfType<PlayroomKid>().Where(kid => kid != except).ToList();
+        foreach (var sitter in sitters) Carry(sitter, new(PickRandom(-3.4f, -2.8f, -.4f), 0, sitter.dragZ));
+        return sitters.Count == 0;
+    }
+
+    void Slide(PlayroomKid slider, PlayroomKid friend)
+    {
+        // A child may still be on the slide because of earlier touches.
+        WaitUntil("nobody slides or flies", () => !room.KidsInScene.Any(kid => kid.Sliding.IsSliding || kid.Sliding.IsBooping));
+        var beforeSteps = new Vector3(2.7f, 0, slider.dragZ);
+        var bumped = Watch(() => room.KidsInScene.Any(kid => kid.Sliding.IsBooping));
+        RepeatUntil("somebody is bumped off the slide", bumped, () =>
+        {
+            if (slider.Sliding.IsJumping || slider.Sliding.IsSliding) return;
+            TryVacate(room.slideStepPegs, except: slider);
+            if (room.boopPoints.All(point => !point.IsAvailable)) Carry(room.boopPoints[0].AttachedAnimal!, new(-3.4f, 0, friend.dragZ));
+            if (friend.Seat != room.slideEndSnapPeg)
+            {
+                if (TryVacate([room.slideEndSnapPeg])) Carry(friend, room.slideEndSnapPeg.Transform.Position);
+            }
+            else if (room.slideStepPegs.Contains(slider.Seat) || IsAtSteps()) Tap(slider);
+            // A child at this position would make the one on the slide step aside, too far from the steps.
+            else if (FindAll<PlayroomKid>().Find(IsInTheWay) is { } other) Carry(other, new(-3.4f, 0, other.dragZ));
+            else Carry(slider, beforeSteps);
+        });
+        Wait(.3f);
+        TakeScreenshot("Bump!");
+        WaitForReward("the slider sits at the foot", () => slider.Seat == room.slideEndSnapPeg);
+
+        bool IsAtSteps() => Vector3.Distance(slider.Transform.Position, room.bottomStepsPoint.Position) < 1.1f;
+
+        bool IsInTheWay(PlayroomKid kid) => kid != slider && Vector3.Distance(kid.Transform.Position, beforeSteps) < 1;
+    }
+
+    void Rock(PlayroomKid rider)
+    {
+        var horse = room.playroomRockingHorse;
+        var flipped = Watch(() => rider.IsBackflipping);
+        RepeatUntil("a kid is in the saddle", () => rider.IsOnHorse, () =>
+        {
+            if (TryVacate([horse.saddle])) Carry(rider, horse.saddle.Transform.Position);
+        });
+        TakeScreenshot("In the saddle");
+        RepeatUntil("the rider flips off", flipped, () =>
+        {
+            if (!horse.IsRocking) Tap(rider);
+        });
+        Wait(.45f);
+        TakeScreenshot("A backflip");
+        WaitForReward("he has landed", () => !rider.IsBackflipping && rider.Seat is null);
+    }
+
+    void Strum(PlayroomKid player)
+    {
+        var guitar = room.playroomGuitar;
+        RepeatUntil("a kid holds the guitar", () => guitar.IsSnapped, () =>
+        {
+            Drag(guitar, Target.Point(() => player.GuitarPoint.Position.Add(y: .25f), "his hands"), holdSeconds: .5f);
+            Wait(.8f);
+        });
+        Tap(guitar);
+        RepeatUntil("the guitar plays", () => guitar.IsPlaying, () => Tap(guitar));
+        WaitForReward("he plays a tune", () => guitar.IsPlaying);
+    }
+
+    void Bounce(PlayroomKid kid)
+    {
+        RepeatUntil("a kid bounces on the couch", () => kid.Bouncing.IsBouncing, () =>
+        {
+            if (kid.IsOnCouch) Tap(kid);
+            else
+            {
+                var marker = room.bounceCheckMarkers.LastOrDefault(marker => marker.IsAvailableFor(kid)) ?? room.bounceCheckMarkers[0];
+                Carry(kid, marker.Transform.Position);
+            }
+        });
+        Wait(.3f);
+        TakeScreenshot("Tricks on the couch");
+    }
+}

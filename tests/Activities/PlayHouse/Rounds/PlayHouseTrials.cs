@@ -1,3 +1,0 @@
-namespace Mobbi.PlayHouse.Tests;
-
-public sealed class PlayHouseTrials() : Trials(PlayHouseSet.Register);

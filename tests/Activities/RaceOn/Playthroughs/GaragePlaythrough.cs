@@ -1,0 +1,83 @@
+namespace Mobbi.RacingCars.Tests;
+
+/// <summary>Automated playthrough of the garage: repairs a car, and taps the traffic light until other cars race past.</summary>
+sealed class GaragePlaythrough() : Playthrough("RaceOn/Garage")
+{
+    SceneController_BYRC pit = null!;
+
+    protected override Dictionary<string, string> SilentOnPurpose => new()
+    {
+        ["Car"] = "is rotated by drags; only its parts react to taps",
+        ["Air around the car"] = "catches drags that miss the car, and rotates it",
+    };
+
+    protected override void Play()
+    {
+        pit = Require<SceneController_BYRC>();
+        if (pit.brokenCar.Object.IsActive) RepairCar();
+        ChangePart(pit.bodyOption, static car => car.Body, "Another body");
+        ChangePart(pit.wheelsOption, static car => car.Wheels, "Other wheels");
+        ChangePart(pit.characterOption, static car => car.Character, "Another driver");
+        Wait(.6f);
+        ChangeBodyByTappingIt();
+        SpinTurntable();
+        LetCarsPass();
+    }
+
+    void RepairCar()
+    {
+        TakeScreenshot("It has come back in pieces");
+        RepeatUntil("it is whole again", () => !pit.brokenCar.Object.IsActive, () =>
+        {
+            if (!pit.wrench.IsTappable) return;
+            if (PickRandom(true, false)) Drag(pit.wrench, onto: pit.wrenchAttachpoint);
+            // Another body or other wheels also repair the car.
+            else Tap(PickRandom<Target>(pit.wrench, pit.brokenCar, pit.bodyOption, pit.wheelsOption));
+            Wait(1);
+            TakeScreenshot("The wrench helps");
+        });
+        Wait(.3f);
+        TakeScreenshot("As good as new");
+    }
+
+    /// <summary>Taps a button until the part of the car has changed.</summary>
+    void ChangePart(UIOption_BYRC button, Func<CarComponentBuilder, CarComponent?> getPart, string caption)
+    {
+        var previousPart = getPart(pit.carComponentBuilder);
+        RepeatUntil(caption, () => getPart(pit.carComponentBuilder) != previousPart, () => Tap(button));
+        Wait(.25f);
+        TakeScreenshot(caption);
+    }
+
+    void ChangeBodyByTappingIt()
+    {
+        const string Caption = "A tap on the car does the same";
+        var car = pit.carComponentBuilder;
+        var previousParts = (car.Body, car.Character, car.Wheels);
+        // The tap may also hit the driver or a wheel, which changes that part instead.
+        RepeatUntil(Caption, () => (car.Body, car.Character, car.Wheels) != previousParts, () => Tap(car.Body));
+        Wait(.2f);
+        TakeScreenshot(Caption);
+    }
+
+    void SpinTurntable()
+    {
+        const float MinRotation = 5;
+        float initialAngle = pit.turnTable.Transform.EulerAngles.Y;
+        Flick(pit.turnTable, .35f);
+        Wait(.4f);
+        TakeScreenshot("Round and round it goes");
+        float rotation = Angle.Difference(initialAngle, pit.turnTable.Transform.EulerAngles.Y);
+        if (MathF.Abs(rotation) <= MinRotation) throw Failure("the turntable did not turn");
+    }
+
+    void LetCarsPass()
+    {
+        var hasCarPassed = Watch(() => FindAll<BackgroundCar_BYRC>().Exists(static car => CanSee(car)));
+        RepeatUntil("others race past", hasCarPassed, () =>
+        {
+            if (!pit.trafficLight.IsGreen) Tap(pit.trafficLight);
+        });
+        WaitForReward("others race past", hasCarPassed);
+    }
+}

@@ -1,0 +1,5 @@
+using Mobbi.RaceOn;
+
+namespace Mobbi.RacingCars.Tests;
+
+public sealed class RaceOnPlaythroughTests() : PlaythroughTests(RaceOnSet.Register);

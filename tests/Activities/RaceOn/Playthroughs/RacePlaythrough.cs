@@ -1,0 +1,89 @@
+namespace Mobbi.RacingCars.Tests;
+
+/// <summary>Automated playthrough of the race: starts at the green light and steers the car to the finish line.</summary>
+sealed class RacePlaythrough() : Playthrough("RaceOn/Race")
+{
+    readonly HashSet<string> shownCaptions = [];
+    SceneController_GPRX race = null!;
+    int laneChanges;
+
+    protected override void Play()
+    {
+        race = Require<SceneController_GPRX>();
+        if (!race.IsRacing) StartRace();
+        var isFlagWaving = ListenFor("flag_trans");
+        RepeatUntil("the finish line", isFlagWaving, () =>
+        {
+            ReportMilestones();
+            SteerToNextStar();
+        });
+        Wait(.5f);
+        WaitForReward("the flag is waved", isFlagWaving);
+    }
+
+    void StartRace()
+    {
+        TapOnce(race.npcCars, "A rival hops");
+        WaitUntil("the light is green", () => race.IsRacing || !race.roadManager.TrafficStop && race.car.IsTouchable);
+        TakeScreenshot("Green!");
+        RepeatUntil("off it goes", () => race.IsRacing, () => Tap(race.car));
+        Wait(1);
+        TakeScreenshot("Off it goes");
+    }
+
+    /// <summary>Adds pictures of the most important moments of the race to the storyboard.</summary>
+    void ReportMilestones()
+    {
+        var road = race.roadManager;
+        int stars = race.collectableManager.CollectableCount;
+        ShowOnce(stars == 1, "One star");
+        ShowOnce(stars == 6, "Six stars");
+        ShowOnce(race.splatEffect.water.IsShowing, "Splash!");
+        ShowOnce(race.splatEffect.bananaSplatImages.Exists(static splat => splat.Object.IsActive), "A banana peel");
+        ShowOnce(road.passingCar.Object.IsActive && CanSee(road.passingCar), "Somebody comes past");
+        TapOnce([road.passingCar], "Hello there!");
+        TapOnce(FindAll<BrokenDownCar_GPRX>().Where(static car => car.Transform.Position.Z < 5), "A car waves for help");
+        if (road.IsBoosting) ShowBoost();
+        ShowOnce(road.ActiveObstacles.Any(static obstacle => obstacle is FinishLine_GPRX && obstacle.Transform.Position.Z < 2),
+            "There is the finish line");
+    }
+
+    void ShowBoost()
+    {
+        const string Caption = "Faster!";
+        if (!shownCaptions.Add(Caption)) return;
+        // The rainbow behind the car needs some time to appear.
+        Wait(1);
+        TakeScreenshot(Caption);
+    }
+
+    /// <summary>Taps the first car that can be touched, unless the caption has already been shown.</summary>
+    void TapOnce(IEnumerable<Component> cars, string caption)
+    {
+        var car = cars.FirstOrDefault(car => car.Object.IsActiveInHierarchy && CanTouch(car));
+        if (car is null || shownCaptions.Contains(caption)) return;
+        Tap(car);
+        ShowOnce(condition: true, caption);
+    }
+
+    void ShowOnce(bool condition, string caption)
+    {
+        if (condition && shownCaptions.Add(caption)) TakeScreenshot(caption);
+    }
+
+    /// <summary>Moves the car to the lane of the next star. Two of three times with a tap on the lane, and otherwise with a drag.</summary>
+    void SteerToNextStar()
+    {
+        const float MaxDistance = 25;
+        var star = race.roadManager.ActiveObstacles.OfType<Collectable_GPRX>()
+            .Where(static star => star.CanBeHit && star.Transform.Position.Z > -15)
+            .MinBy(static star => star.Transform.Position.Z);
+        if (star is null || star.Transform.Position.Z > MaxDistance) return;
+        if (!race.car.CanSwapLanes || race.car.FreezeCarRotation) return;
+        var lane = race.roadsLanes.Single(lane => lane.X == star.LaneOffset);
+        if (lane == race.car.RoadLane) return;
+        laneChanges++;
+        if (laneChanges % 3 == 0) Drag(race.car, onto: lane with { Y = .9f });
+        else Tap(lane with { Y = 0, Z = -13 });
+    }
+}

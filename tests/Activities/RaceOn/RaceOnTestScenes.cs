@@ -1,0 +1,18 @@
+using Mobbi.RaceOn;
+
+namespace Mobbi.RacingCars.Tests;
+
+/// <summary>Extension methods that open scenes of the play set, and wait until the transition has ended.</summary>
+static class RaceOnTestScenes
+{
+    public static PlaySession Open(string place)
+    {
+        RaceOnSet.Register();
+        return PlaySession.Open(PlaySet.GetEntryScene($"RaceOn/{place}"))
+            .WaitUntil(static () => SubSceneSession.Current is { HasArrived: true });
+    }
+
+    /// <summary>Taps an arrow button, and waits until the neighbouring scene is open.</summary>
+    public static PlaySession GoTo(this PlaySession play, string arrow, string place) => play.Tap(arrow)
+        .WaitUntil(() => SubSceneSession.Current is { HasArrived: true } session && session.Object.Scene.Name == $"RaceOn/{place}");
+}

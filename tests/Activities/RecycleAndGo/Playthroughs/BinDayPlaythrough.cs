@@ -1,0 +1,13 @@
+namespace Mobbi.RecycleAndGo.Tests;
+
+/// <summary>Automated playthrough of the dustcart maze.</summary>
+sealed class BinDayPlaythrough() : AbstractMazePlaythrough<BinDaySceneController>("RecycleAndGo/BinDay")
+{
+    protected override void Play()
+    {
+        bool isFirst = !BinDaySceneController.HasOnboarded;
+        base.Play();
+        // The first maze is a tutorial with a straight corridor, so a real maze follows.
+        if (isFirst) base.Play();
+    }
+}

@@ -1,0 +1,53 @@
+namespace Mobbi.RecycleAndGo.Tests;
+
+/// <summary>
+/// Automated playthrough of the recycling machine: drags and taps bricks into it, or lets the worker throw them, then presses the button
+/// and watches the gift being carried off.
+/// </summary>
+sealed class MachinePlaythrough() : Playthrough("RecycleAndGo/Machine")
+{
+    MNSceneController controller = null!;
+
+    protected override void Play()
+    {
+        controller = Require<MNSceneController>();
+        var slots = controller.attachpointController;
+        int brickCount = PickRandom(1, 2, 3);
+        RepeatUntil("a child waits and the machine has its bricks", () => controller.buttonPanelUI.recycleButton.IsInteractable
+            && slots.GetBricksAttached().Count >= brickCount, Feed);
+        // In some runs, waits for the hint first.
+        Wait(PickRandom(0, 9));
+        TakeScreenshot("Now press the button");
+        var cheers = ListenFor("kids_cheer");
+        RepeatUntil("it chews", () => !controller.buttonPanelUI.recycleButton.IsInteractable,
+            () => Tap(controller.buttonPanelUI.recycleButton));
+        Wait(.5f);
+        TakeScreenshot("It chews");
+        WaitForReward("a gift comes", cheers);
+        Wait(.9f);
+        TakeScreenshot("Something new");
+        var kid = controller.CurrentKid;
+        WaitUntil("the child has it", () => controller.CurrentGift is { AttachPoint: MNGiftHoldPoint });
+        Wait(.7f);
+        TakeScreenshot("For me?");
+        WaitUntil("the next one comes",
+            () => controller.CurrentKid is { CurrentSceneState: MNTottle.SceneState.OnScene } next && next != kid, timeout: 60);
+    }
+
+    void Feed()
+    {
+        var slot = controller.attachpointController.FirstAttPointAvailable;
+        var zuby = controller.zuby;
+        if (slot is null || zuby.IsBusy || zuby.IsWaitingForBrick) Wait(.4f);
+        else if (zuby.stackHoldPoint.Attached is MNBrick) Tap(zuby);
+        // A figure may cover the last bricks. The drag then moves the figure aside.
+        else if (controller.Bricks.Where(static brick => !brick.IsAttached && brick.IsTouchable)
+            .MaxBy(brick => (CanTouch(brick), brick.Transform.Position.Y)) is { } brick)
+        {
+            if (PickRandom(true, false)) Tap(brick);
+            else Drag(brick, onto: slot);
+        }
+        Wait(.5f);
+        TakeScreenshot("One more");
+    }
+}

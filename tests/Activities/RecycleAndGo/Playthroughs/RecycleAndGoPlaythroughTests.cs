@@ -1,0 +1,3 @@
+namespace Mobbi.RecycleAndGo.Tests;
+
+public sealed class RecycleAndGoPlaythroughTests() : PlaythroughTests(RecycleAndGoSet.Register);

@@ -1,3 +1,0 @@
-namespace Mobbi.RecycleAndGo.Tests;
-
-public sealed class RecycleAndGoTrials() : Trials(RecycleAndGoSet.Register);

@@ -1,0 +1,42 @@
+namespace Mobbi.RescueAdventure.Tests;
+
+/// <summary>
+/// Automated playthrough of the pedestrian crossing: drags a car back, stops the traffic for waiting pedestrians, tips the bed of the
+/// truck, and lets the cars drive on.
+/// </summary>
+sealed class CrossingPlaythrough() : Playthrough("RescueAdventure/Crossing")
+{
+    protected override void Play()
+    {
+        var game = Require<StopAndGoController>();
+        var police = Require<PoliceMan>();
+        RepeatUntil("cars drive", () => game.State == StopAndGoController.SceneState.TrafficMoving, () =>
+        {
+            if (game.State == StopAndGoController.SceneState.TrafficStopped) Tap(police);
+        });
+        if (game.vehicles.Find(car => game.IsVehicleInScreenBounds(car) && CanTouch(car)) is { } car)
+        {
+            Press(car).MoveBy(-.25f, 0).Lift();
+            TakeScreenshot("Back a little!");
+        }
+        WaitUntil("somebody wants to cross", () => game.PedestriansAreWaiting, timeout: 60);
+        TakeScreenshot("Somebody waits");
+        var crossed = Watch(() => game.State == StopAndGoController.SceneState.PeopleCrossing);
+        RepeatUntil("the cars stop", () => game.State is StopAndGoController.SceneState.TrafficStopping
+            or StopAndGoController.SceneState.TrafficStopped or StopAndGoController.SceneState.PeopleCrossing, () => Tap(police));
+        WaitUntil("somebody crosses", crossed);
+        TakeScreenshot("The road is free");
+        if (game.FrontVehicle is { } first && CanTouch(first)) Tap(first);
+        WaitForReward("all are across, and glad", () => game.State == StopAndGoController.SceneState.TrafficStopped && FindAll<Pedestrian>()
+            .Concat<IPedestrian>(FindAll<PedestrianAnimal>()).Any(static pedestrian => pedestrian.IsCelebrating), atMost: 60);
+        if (FindAll<TruckContainer>().Find(bed => CanTouch(bed)) is { } bed)
+        {
+            Tap(bed);
+            Wait(1);
+            TakeScreenshot("Oops");
+        }
+        // The policeman shakes his head as long as pedestrians are on the road.
+        RepeatUntil("the cars drive on", () => game.IsTrafficMoving, () => Tap(police));
+        TakeScreenshot("Off you go");
+    }
+}

@@ -1,0 +1,51 @@
+namespace Mobbi.RescueAdventure.Tests;
+
+/// <summary>
+/// Automated playthrough of the fire: lights it, holds a fireman until it is extinguished, and then uses the hydrant, a door, a window, the
+/// alarm and the dog.
+/// </summary>
+sealed class FirePlaythrough() : Playthrough("RescueAdventure/Fire")
+{
+    protected override void Play()
+    {
+        var game = Require<FireGameController>();
+        var fire = Require<Fire>();
+        var dog = Require<FireDog>();
+        RepeatUntil("the fire burns high", () => fire.CurrentFireLevel > .8f, () => Tap(fire));
+        TakeScreenshot("A cheeky little fire");
+        RepeatUntil("the fire is out", () => fire.CurrentFireLevel <= 0, () => SprayAt(fire));
+        WaitForReward("the brigade celebrates", () => game.fireman1.IsCelebrating || game.fireman2.IsCelebrating);
+        Wait(2);
+        // A figure may cover the hydrant or the door.
+        if (CanTouch(Require<Hydrant>())) Hold(Require<Hydrant>(), 1.5f);
+        if (CanTouch(Require<DoorOpen>())) Tap(Require<DoorOpen>());
+        Tap(Require<WindowOpen>());
+        TakeScreenshot("Hello up there!");
+        Wait(4);
+        Tap("alarm");
+        Wait(.3f);
+        TakeScreenshot("The alarm!");
+        if (CanTouch(dog)) Tap(dog);
+        Wait(3.2f);
+        TakeScreenshot("It could not wait");
+    }
+
+    /// <summary>
+    /// Holds a fireman until the fire is out or he runs away. He only aims in front of him, and turns in the direction of the drag. If the
+    /// water misses, the next attempt starts elsewhere.
+    /// </summary>
+    void SprayAt(Fire fire)
+    {
+        var firemen = FindAll<Fireman>().FindAll(fireman => !fireman.IsInAir && CanTouch(fireman));
+        if (firemen.Count == 0) return;
+        var fireman = PickRandom(firemen);
+        bool isFireOnRight = fire.Transform.Position.X > fireman.Transform.Position.X;
+        var finger = Press(fireman).MoveBy(isFireOnRight ? .15f : -.15f, .12f);
+        for (int i = 0; i < 40 && fire.CurrentFireLevel > 0 && !fireman.IsRunningAway; i++)
+        {
+            Wait(.2f);
+            if (i == 5) TakeScreenshot("Water!");
+        }
+        finger.Lift();
+    }
+}

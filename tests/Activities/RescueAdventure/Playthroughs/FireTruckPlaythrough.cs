@@ -1,0 +1,60 @@
+namespace Mobbi.RescueAdventure.Tests;
+
+/// <summary>
+/// Automated playthrough of the fire engine ride: drives with taps, and on the way sprays water, raises the ladder, brakes and soaks the
+/// police, until the trip is complete.
+/// </summary>
+sealed class FireTruckPlaythrough() : Playthrough("RescueAdventure/FireTruck")
+{
+    protected override Dictionary<string, string> SilentOnPurpose => new()
+    {
+        ["Wheels"] = "brake only while the truck drives",
+        ["Ladder"] = "reacts only to drags",
+    };
+
+    protected override void Play()
+    {
+        var game = Require<FireTruckSceneController>();
+        var truck = Require<FireTruck>();
+        var bike = Require<PoliceBike>();
+        WaitUntil("both firemen are on board", () => game.IsTruckLoaded || truck.IsFinishing);
+        TakeScreenshot("All on board");
+        if (FindAll<BackgroundFireman>().Find(friend => CanTouch(friend)) is { } friend) Tap(friend);
+        RepeatUntil("a trip has begun", () => truck.IsDriving && !truck.IsFinishing, () =>
+        {
+            if (!truck.IsFinishing || game.CanRestart) Tap(truck);
+            Wait(.8f);
+        });
+        TakeScreenshot("Off we go");
+        if (truck.Progress < .6f) TryEquipment(game);
+        bool isSoaked = false;
+        RepeatUntil("the finish is in sight", () => truck.IsFinishing, () =>
+        {
+            if (!isSoaked && bike.State == PoliceBike.PoliceBikeState.Driving && CanTouch(game.durrin))
+            {
+                Hold(game.durrin, 2.2f);
+                isSoaked = true;
+            }
+            else Tap(truck);
+            Wait(.3f);
+        });
+        TakeScreenshot("The finish!");
+        WaitForReward("there is a party", () => truck.State == TruckState.Celebrating);
+    }
+
+    /// <summary>Uses the hose, the ladder, the siren, the brakes, the horn and the headlights.</summary>
+    void TryEquipment(FireTruckSceneController game)
+    {
+        Hold(game.corvane, 1.2f);
+        var ladder = Require<LadderPivot>();
+        Drag(ladder, Target.Beside(ladder, 0, .3f));
+        TakeScreenshot("Up with the ladder");
+        Tap(Require<SirenController>());
+        // In some runs, waits until the truck is at full speed.
+        Wait(PickRandom(1, 5));
+        Tap(Require<WheelController>());
+        TakeScreenshot("Stop!");
+        Tap(Require<FireTruckDriver>());
+        Tap("Headlights");
+    }
+}

@@ -1,0 +1,3 @@
+namespace Mobbi.RescueAdventure.Tests;
+
+public sealed class RescueAdventurePlaythroughTests() : PlaythroughTests(RescueAdventureSet.Register);

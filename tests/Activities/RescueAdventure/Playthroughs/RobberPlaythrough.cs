@@ -1,0 +1,101 @@
+using Toybox.Toys.Household;
+
+namespace Mobbi.RescueAdventure.Tests;
+
+/// <summary>
+/// Automated playthrough of the police yard: frees the robber, watches the chase, starts the car, locks the robber up again, and uses
+/// everything else in the yard.
+/// </summary>
+sealed class RobberPlaythrough() : Playthrough("RescueAdventure/Robber")
+{
+    protected override void Play()
+    {
+        var robber = Require<Robber>();
+        var officer = Require<ChasingOfficer>();
+        var jail = Require<Jail>();
+        var isOver = () => robber.IsInJail && robber.SnapPeg is JailSnapPeg && officer.IsFree();
+        RepeatUntil("the robber is behind bars, and she is free", isOver, () =>
+        {
+            // If another prisoner is in the cell, he must be freed first.
+            if (jail.jailPeg.AttachedItem is { } other && other != (ISnappable)robber) Tap(jail);
+            else if (!officer.IsFree()) FreeOfficer(officer, jail);
+            else DragIntoCell(robber, jail);
+        });
+        Wait(2);
+        TakeScreenshot("Behind bars");
+        RepeatUntil("she runs after him", () => officer.IsInChase && robber.IsInChase, () => Tap(jail), atMost: 20);
+        Wait(1.5f);
+        TakeScreenshot("Stop, thief!");
+        Tap(Require<ChaseInteractionTapArea>());
+        Wait(2);
+        Tap(Require<PoliceCar>());
+        Wait(1.2f);
+        TakeScreenshot("Out of the way!");
+        WaitUntil("the car is back", () => Require<PoliceCar>().IsParked, timeout: 30);
+        RepeatUntil("he is in the cell", () => robber.IsInJail, () => DragIntoCell(robber, jail));
+        TakeScreenshot("Got you");
+        WaitForReward("the officer gets her doughnut", () => officer.donut.IsPresent, atMost: 30);
+        Wait(1.6f);
+        TakeScreenshot("Yum!");
+        Tap(Require<SecurityCamera>());
+        Wait(1);
+        TakeScreenshot("Smile!");
+        Tap(Require<TappableEffect>());
+        Tap(Require<Barrier>());
+        Wait(.5f);
+        TakeScreenshot("Up and down");
+        DragToToilet(robber, jail);
+        LockUpDog(jail);
+        RepeatUntil("she is behind bars", () => officer.SnapPeg is JailSnapPeg, () =>
+        {
+            if (CanTouch(officer)) Drag(officer, GetWaistPosition(jail));
+            Wait(.5f);
+        });
+        WaitForReward("now the robber gets a doughnut", () => robber.donut.IsPresent);
+        Tap(robber);
+    }
+
+    // Returns the world position of a prisoner's waist in the cell.
+    static Vector3 GetWaistPosition(Jail jail) => jail.jailPeg.Transform.Position.Add(y: .9f);
+
+    void DragToToilet(Robber robber, Jail jail)
+    {
+        var toilet = FindAll<BaseSnapPeg>().Find(static peg => peg is not JailSnapPeg)!;
+        RepeatUntil("he sits on the toilet", () => robber.SnapPeg == toilet, () =>
+        {
+            if (robber.SnapPeg is JailSnapPeg) Tap(jail);
+            else if (CanTouch(robber)) Drag(robber, toilet.Transform.Position.Add(y: .7f));
+            Wait(.5f);
+        });
+    }
+
+    /// <summary>Puts the dog into the cell, and lets it out again.</summary>
+    void LockUpDog(Jail jail)
+    {
+        var dog = Require<PoliceDog>();
+        RepeatUntil("the dog is in the cell", () => dog.IsInJail, () =>
+        {
+            if (CanTouch(dog)) Drag(dog, jail.jailPeg.Transform.Position.Add(y: .5f));
+            // The officer may stand in front of the dog to scold the robber.
+            else if (ObjectInFrontOf(dog)?.Get<ChasingOfficer>() is { } officer) Drag(officer, onto: Target.OnScreen(.75f, .2f));
+            Wait(.5f);
+        });
+        TakeScreenshot("Now you!");
+        // The tap may already have pulled the dog out.
+        RepeatUntil("it is out again", () => !dog.IsInJail || dog.SnapPeg is null, () => Tap(jail));
+    }
+
+    void DragIntoCell(Robber robber, Jail jail)
+    {
+        if (CanTouch(robber)) Drag(robber, GetWaistPosition(jail));
+        Wait(.5f);
+    }
+
+    void FreeOfficer(ChasingOfficer officer, Jail jail)
+    {
+        if (officer.IsInJail && officer.SnapPeg is not JailSnapPeg) Drag(officer, GetWaistPosition(jail));
+        else if (officer.IsInJail) Tap(jail);
+        else Drag(officer, Target.Beside(officer, 0, -.2f));
+        Wait(1);
+    }
+}

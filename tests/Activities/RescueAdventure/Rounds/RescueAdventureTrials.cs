@@ -1,3 +1,0 @@
-namespace Mobbi.RescueAdventure.Tests;
-
-public sealed class RescueAdventureTrials() : Trials(RescueAdventureSet.Register);

@@ -1,0 +1,3 @@
+namespace Mobbi.SchoolDays.Tests;
+
+public sealed class SchoolDaysPlaythroughTests() : PlaythroughTests(SchoolDaysSet.Register);

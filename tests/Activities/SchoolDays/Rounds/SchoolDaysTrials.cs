@@ -1,3 +1,0 @@
-namespace Mobbi.SchoolDays.Tests;
-
-public sealed class SchoolDaysTrials() : Trials(SchoolDaysSet.Register);

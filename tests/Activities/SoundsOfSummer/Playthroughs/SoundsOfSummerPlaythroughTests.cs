@@ -1,0 +1,3 @@
+namespace Mobbi.SoundsOfSummer.Tests;
+
+public sealed class SoundsOfSummerPlaythroughTests() : PlaythroughTests(SoundsOfSummerSet.Register);

@@ -1,3 +1,0 @@
-namespace Mobbi.SoundsOfSummer.Tests;
-
-public sealed class SoundsOfSummerTrials() : Trials(SoundsOfSummerSet.Register);

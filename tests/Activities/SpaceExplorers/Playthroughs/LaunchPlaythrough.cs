@@ -1,0 +1,75 @@
+namespace Mobbi.SpaceExplorers.Tests;
+
+/// <summary>Automated playthrough of the launch pad: boards two astronauts, loads three items, and launches the shuttle.</summary>
+sealed class LaunchPlaythrough() : Playthrough("SpaceExplorers/Launch")
+{
+    BO_SceneController game = null!;
+
+    protected override void Play()
+    {
+        game = Require<BO_SceneController>();
+        StandShuttleUp();
+        RepeatUntil("two friends are on board", () => !IsInScene || game.IsAstronautsLoaded, BoardAstronaut);
+        WaitUntil("the cart is here", () => !IsInScene || game.IsPropsLoaded || game.cart.IsUnloading);
+        // Meanwhile the driver waves, and the cargo jumps.
+        if (IsInScene) Wait(8.5f);
+        RepeatUntil("three things are on board", () => !IsInScene || game.IsPropsLoaded, LoadItem);
+        Launch();
+        WaitForReward("the camera follows them", () => !IsInScene);
+    }
+
+    void StandShuttleUp()
+    {
+        RepeatUntil("the shuttle stands", () => !IsInScene || game.IsShuttleStanding, () =>
+        {
+            if (game.CanStandUp) Tap(game.spaceShuttle);
+        });
+        ShowAfter(2.2f, "Up it stands, and opens its doors");
+        // An astronaut waves eight seconds after the tap.
+        ShowAfter(6.4f, "Take me along!");
+    }
+
+    void BoardAstronaut()
+    {
+        var astronaut = FindAll<BO_Astronaut>().Find(candidate => CanTouch(candidate) && candidate.IsIdle());
+        if (astronaut is null) return;
+        bool isFirst = game.LoadedAstronauts == 0;
+        if (isFirst) Drag(astronaut, onto: game.ShuttlePeg);
+        else Tap(astronaut);
+        Wait(isFirst ? .05f : .66f);
+        if (IsInScene) TakeScreenshot(isFirst ? "In you go" : "And you: hop!");
+        Wait(.8f);
+    }
+
+    void LoadItem()
+    {
+        var item = FindAll<BO_Cargo>().Find(cargo => cargo.IsWaiting && CanTouch(cargo));
+        if (item is null || !game.cart.IsUnloading) return;
+        if (PickRandom(true, false)) Drag(item, onto: game.ShuttlePeg);
+        else Tap(item);
+        Wait(.4f);
+        if (IsInScene) TakeScreenshot("That must come along");
+        Wait(.5f);
+    }
+
+    void Launch()
+    {
+        var panel = game.panelController;
+        WaitUntil("the countdown has begun", () => !IsInScene || game.blastOff.AreEnginesRunning);
+        ShowAfter(1.3f, "Five, four, three …");
+        RepeatUntil("the button is pressed", () => !IsInScene || panel.IsLaunched, () =>
+        {
+            if (panel.IsReady) Tap(panel.launchButton);
+        });
+        ShowAfter(1.9f, "Blast-off!");
+        ShowAfter(1.4f, "Through the clouds");
+        ShowAfter(1.2f, "and up to the stars");
+    }
+
+    /// <summary>Adds a picture to the storyboard after some seconds, unless the shuttle has already left the scene.</summary>
+    void ShowAfter(float seconds, string caption)
+    {
+        if (IsInScene) Wait(seconds);
+        if (IsInScene) TakeScreenshot(caption);
+    }
+}

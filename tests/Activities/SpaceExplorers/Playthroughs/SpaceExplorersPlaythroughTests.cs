@@ -1,0 +1,3 @@
+namespace Mobbi.SpaceExplorers.Tests;
+
+public sealed class SpaceExplorersPlaythroughTests() : PlaythroughTests(SpaceExplorersSet.Register);

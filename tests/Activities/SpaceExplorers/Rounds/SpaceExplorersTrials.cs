@@ -1,3 +1,0 @@
-namespace Mobbi.SpaceExplorers.Tests;
-
-public sealed class SpaceExplorersTrials() : Trials(SpaceExplorersSet.Register);

@@ -1,0 +1,164 @@
+using Mobbi.AttachPoints;
+using Mobbi.Zelt.BrickBuilding;
+
+namespace Mobbi.SpringToLife.Tests;
+
+/// <summary>
+/// Automated playthrough of the bird house: builds until an egg arrives, drags the egg onto a brick or has it put on top, and clears
+/// everything with the vacuum cleaner.
+/// </summary>
+sealed class BirdHousePlaythrough() : Playthrough("SpringChicks/BirdHouse")
+{
+    SceneController_TWET game = null!;
+
+    BrickBuildingController_TWET Building => game.brickBuildingController;
+
+    int Bricks => Building.AnchoredBricks.Count(static component => component is not (BasePlate or BuildComponentTottle));
+
+    protected override void Play()
+    {
+        game = Require<SceneController_TWET>();
+        WaitUntil("the child has shown how to build", () => game.humanTottle is { IsTouchable: true, IsBusy: false });
+        TakeScreenshot("Somebody shows how");
+        if (Bricks > 12) Clear();
+        if (game.Birds.Count(static bird => bird.IsAlive()) < 8) HatchEgg(PickRandom(true, false));
+        else MakeBirdSing();
+        SeatFigure(PickRandom(FindAll<Tottle_TWET>()));
+        Clear();
+        TakeScreenshot("The birds hop down");
+    }
+
+    /// <summary>Builds until an egg arrives, and brings the egg to the top of the house.</summary>
+    /// <param name="byHand">Whether to drag the egg. If not, taps on the egg make the boy carry it.</param>
+    void HatchEgg(bool byHand)
+    {
+        RepeatUntil("an egg is here", () => game.CurrentEggBrick is { IsTouchable: true }, () =>
+        {
+            if (game.CurrentEggBrick is not null) Wait(.5f);
+            else Build();
+            TakeScreenshot("Brick by brick");
+        });
+        TakeScreenshot("An egg comes rolling");
+        int birds = game.Birds.Count;
+        RepeatUntil("somebody hatches", () => game.Birds.Count > birds, () =>
+        {
+            if (game.CurrentEggBrick is { } egg) BringEggToTop(egg, byHand);
+            else Build();
+            Wait(.5f);
+            TakeScreenshot("Up it goes");
+        });
+        WaitForReward("a bird sits on the house", () => game.Birds[^1].IsAttached);
+        Wait(.7f);
+        TakeScreenshot("Tweet!");
+        if (CanTouch(game.Birds[^1])) Tap(game.Birds[^1]);
+    }
+
+    void BringEggToTop(EggBrick_TWET egg, bool byHand)
+    {
+        if (!egg.IsTouchable || game.humanTottle.IsBusy)
+        {
+            Wait(.4f);
+            return;
+        }
+
+        if (!CanTouch(egg))
+        {
+            Uncover(egg);
+            return;
+        }
+
+        if (FindTopFor(egg) is not { } top)
+        {
+            Build();
+            return;
+        }
+
+        bool canBoyCarry = !egg.IsAttached || game.humanTottle.brickHoldPoint.IsOccupiedBy(egg.BrickBuildingProp);
+        if (!byHand && canBoyCarry) Tap(egg);
+        else if (CanSee(top)) Drag(egg, onto: top);
+        else Clear();
+    }
+
+    // Drags a figure away that covers an egg. If something else covers the egg, clears the house.
+    void Uncover(EggBrick_TWET egg)
+    {
+        if (ObjectInFrontOf(egg)?.Get<Tottle_TWET>() is { } figure) Drag(figure, Target.OnScreen(PickRandom(.3f, .7f), .15f));
+        else Clear();
+    }
+
+    // Returns the highest attach point for an egg. Null if it is on the base plate, where eggs do not hatch.
+    BuildAttachPoint? FindTopFor(EggBrick_TWET egg)
+    {
+        var top = Building.GetHighestAttachPoint(egg.BrickBuildingProp, egg.baseTypeID);
+        return top?.GetInParents<BuildComponent>() is BasePlate ? null : top;
+    }
+
+    // Taps a bird, so that it sings. No more eggs appear when the house is full.
+    void MakeBirdSing()
+    {
+        var song = ListenFor("chick_chirping");
+        RepeatUntil("a bird sings", song, () =>
+        {
+            if (game.Birds.FirstOrDefault(bird => bird.IsAlive() && CanTouch(bird)) is { } bird) Tap(bird);
+            else Clear();
+        });
+        WaitForReward("the birds sing", song);
+    }
+
+    void Build()
+    {
+        TapShutWindow();
+        var slots = FindAll<BrickBuildingUIElement>().FindAll(slot => CanTouch(slot));
+        if (slots.Count == 0)
+        {
+            // The bricks cannot be touched while the tray is closed or moving.
+            if (game.brickBuildingDispenserController.IsCollapsed) Tap(game.brickBuildingDispenserController.arrowImage);
+            Wait(1.2f);
+            return;
+        }
+        var slot = PickRandom(slots);
+        var component = slot.prefabs[0].PrefabTransform.Require<BuildComponent>();
+        var points = FindPointsFor(component);
+        if (points.Count == 0) Clear();
+        else Drag(slot, onto: PickRandom(points));
+        Wait(.5f);
+    }
+
+    void TapShutWindow()
+    {
+        var windows = FindAll<WindowBrick_TWET>();
+        var shutWindow = windows.Find(window => window is { IsAttached: true, shutter.isOpen: false } && CanTouch(window));
+        if (shutWindow is null) return;
+        Tap(shutWindow);
+        Wait(.6f);
+        TakeScreenshot("Peekaboo");
+    }
+
+    void SeatFigure(Tottle_TWET figure)
+    {
+        var point = FindPointsFor(figure.Require<BuildComponent>()).Find(point => CanSee(point));
+        if (point is null || !CanTouch(figure)) return;
+        Drag(figure, onto: point);
+        Wait(1);
+        TakeScreenshot("A seat with a view");
+    }
+
+    // Returns the free attach points for a piece. High ones are excluded, so that the house stays on the screen.
+    List<BuildAttachPoint> FindPointsFor(BuildComponent component)
+    {
+        var variations = Building.AnchoredBricks.SelectMany(brick => brick.attachPointVariations)
+            .Where(variation => variation.BaseTypeID == component.baseTypeID);
+        return [.. variations.SelectMany(static variation => variation.BuildAttachPoints)
+            .Where(static point => point.IsAvailable && point.Transform.Position.Y < 5)];
+    }
+
+    void Clear()
+    {
+        RepeatUntil("all bricks are cleared away", () => Bricks == 0, () =>
+        {
+            if (CanTouch("Vacuum")) Tap("Vacuum");
+            Wait(1);
+        });
+        Wait(1);
+    }
+}

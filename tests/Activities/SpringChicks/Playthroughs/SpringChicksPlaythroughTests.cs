@@ -1,0 +1,5 @@
+using Mobbi.SpringChicks;
+
+namespace Mobbi.SpringToLife.Tests;
+
+public sealed class SpringChicksPlaythroughTests() : PlaythroughTests(SpringChicksSet.Register);

@@ -1,0 +1,107 @@
+namespace Mobbi.SummerAdventure.Tests;
+
+/// <summary>
+/// Automated playthrough of the river: takes five bricks out of the water, builds a home with them, and puts an animal on it.
+/// </summary>
+sealed class RiverPlaythrough() : Playthrough("SummerAdventure/River")
+{
+    RHSceneController game = null!;
+
+    BrickBuilding Building => game.building;
+
+    protected override void Play()
+    {
+        game = Require<RHSceneController>();
+        WaitUntil("bricks drift by", () => game.river.FloatingBricks.Count > 1);
+        TakeScreenshot("Bricks come down the river");
+        if (CanTouch(Require<RiverSurface>())) Tap(Require<RiverSurface>());
+        ClearBuilding();
+        RepeatUntil("the home is large enough", () => Building.AnchoredKiroBricks.Count >= RHAnimal.BricksPerHome, AddBrickToHome);
+        TakeScreenshot("A home by the river");
+        var cheers = ListenFor("fireworks");
+        RepeatUntil("an animal lives there", cheers, PutAnimalOnHome);
+        Wait(.7f);
+        TakeScreenshot("Home!");
+        WaitForReward("they celebrate", cheers);
+        PutKidOnHome();
+        ClearBuilding();
+        WaitForReward("there is room for the next home", () => Building.AnchoredKiroBricks.Count == 1);
+    }
+
+    void ClearBuilding()
+    {
+        RepeatUntil("the plate is empty", IsPlateEmpty, () =>
+        {
+            if (Building.resetButton is { IsInteractable: true } vacuum) Tap(vacuum);
+            Wait(1.5f);
+        });
+
+        // The plate itself counts as a brick.
+        bool IsPlateEmpty() => Building.AnchoredKiroBricks.Count == 1 && Building.LooseBricks.Count == 0;
+    }
+
+    void AddBrickToHome()
+    {
+        if (Building.LooseBricks.Count > 3)
+        {
+            ClearBuilding();
+            return;
+        }
+        var next = game.river.FloatingBricks.Concat(Building.LooseBricks.OfType<RHKiroBrick>())
+            .Where(brick => brick.IsAlive() && brick.pegs.Length > 1 && CanTouch(brick)).FirstOrDefault();
+        if (next is null || FindPositionFor(next) is not { } position)
+        {
+            Wait(.3f);
+            return;
+        }
+        var bounds = next.GetInChildren<Collider>()!.Bounds;
+        Drag(next, position + new Vector3(0, bounds.Max.Y - bounds.Min.Y, 0) / 2);
+        Wait(.4f);
+        TakeScreenshot("Click!");
+    }
+
+    /// <summary>Returns the lowest free position on the building where the brick fits, from left to right. Null if there is none.</summary>
+    Vector3? FindPositionFor(RHKiroBrick brick)
+    {
+        float halfWidth = brick.Width / 2;
+        var standing = Building.AnchoredKiroBricks;
+        Vector3? best = null;
+        foreach (var peg in standing.SelectMany(static under => under.pegs).OrderBy(static peg => peg.Position.X))
+        {
+            var position = peg.Position - brick.holes[0].LocalPosition;
+            bool isHigher = best is { } lowest && lowest.Y <= position.Y + .01f;
+            bool isOutside = MathF.Abs(position.X) + halfWidth > 3.6f;
+            if (!isHigher && !isOutside && !standing.Exists(other => IsInTheWay(other, position))) best = position;
+        }
+        return best;
+
+        bool IsInTheWay(KiroBrick other, Vector3 position) =>
+            Top(other) > position.Y + .05f && MathF.Abs(other.Transform.Position.X - position.X) < halfWidth + HalfWidth(other) - .1f;
+
+        static float Top(KiroBrick other) => other.Transform.Position.Y + other.polygonCollider2d!.Corners.Max(static corner => corner.Y);
+
+        static float HalfWidth(KiroBrick other) => other.polygonCollider2d!.Corners.Max(static corner => corner.X);
+    }
+
+    void PutKidOnHome()
+    {
+        var kid = game.CurrentHabitat!.kid;
+        var free = Building.TottleAttachPoints.FirstOrDefault(attachPoint => attachPoint.IsAvailable && CanSee(attachPoint));
+        if (free is null || !CanTouch(kid)) return;
+        Drag(kid, onto: free);
+        Wait(.5f);
+        TakeScreenshot("A visitor");
+    }
+
+    void PutAnimalOnHome()
+    {
+        var animals = game.CurrentHabitat!.animals;
+        var places = Building.TottleAttachPoints.Where(attachPoint => attachPoint.IsAvailable && CanSee(attachPoint)).ToList();
+        if (animals.Find(candidate => !candidate.IsAttached && CanTouch(candidate)) is { } animal && places.Count > 0)
+            Drag(animal, places.MaxBy(static attachPoint => attachPoint.Transform.Position.Y)!);
+        // All animals may still be on the building from an earlier game.
+        else if (animals.Find(candidate => candidate.IsAttached && CanTouch(candidate)) is { } settled)
+            Drag(settled, Target.OnScreen(.85f, .35f));
+        Wait(.6f);
+    }
+}

@@ -1,0 +1,55 @@
+using Toybox.Toys.Stickers;
+
+namespace Mobbi.SummerAdventure.Tests;
+
+/// <summary>
+/// Automated playthrough of the sticker album: adds the photo and two animals to a page, changes the landscape, and clears the page with
+/// the vacuum cleaner.
+/// </summary>
+sealed class StickersPlaythrough() : Playthrough("SummerAdventure/Stickers")
+{
+    AnimalStickerGame game = null!;
+
+    protected override void Play()
+    {
+        game = Require<AnimalStickerGame>();
+        WaitUntil("the tray is there", () => game.uiPanel.AnchoredPosition.Y < 1);
+        Clear();
+        WaitUntil("the photo comes first", () => Tray[0].stickerTemplate is PhotoSticker);
+        // The tray may have been scrolled.
+        RepeatUntil("the photo is in sight", () => CanTouch(Tray[0]), () =>
+        {
+            Flick(PickRandom(Tray.FindAll(button => CanTouch(button))), .2f, seconds: .3f);
+            Wait(1);
+        });
+        Tap(Tray[0]);
+        Wait(1);
+        TakeScreenshot("The photo first");
+        int count = game.PlacedStickers.Count;
+        RepeatUntil("somebody sits on the left", () => game.PlacedStickers.Count > count, () => Drag(Tray[1], Target.OnScreen(.32f, .42f)));
+        RepeatUntil("and on the right", () => game.PlacedStickers.Count > count + 1, () => Drag(Tray[2], Target.OnScreen(.7f, .45f)));
+        Wait(1.2f);
+        TakeScreenshot("Who lives here?");
+        var page = game.BackgroundIndex;
+        RepeatUntil("another landscape", () => game.BackgroundIndex != page, () => Tap(game.swapBGButton));
+        Wait(1);
+        TakeScreenshot("Somewhere else");
+        var vacuumed = ListenFor("vacuum");
+        RepeatUntil("the page is empty", () => game.PlacedStickers.Count == 0, () =>
+        {
+            Tap(game.hooverButton);
+            Wait(.8f);
+            TakeScreenshot("Up and away");
+            Wait(2);
+        });
+        WaitForReward("the vacuum has cleared the stickers", vacuumed);
+    }
+
+    List<StickerUIElement> Tray => game.scrollView.content.Object.GetAllInChildren<StickerUIElement>();
+
+    void Clear() => RepeatUntil("nothing lies on the page", () => game.PlacedStickers.Count == 0, () =>
+    {
+        if (game.hooverButton.IsInteractable) Tap(game.hooverButton);
+        Wait(2);
+    });
+}

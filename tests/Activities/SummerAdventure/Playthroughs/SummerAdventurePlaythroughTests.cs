@@ -1,0 +1,3 @@
+namespace Mobbi.SummerAdventure.Tests;
+
+public sealed class SummerAdventurePlaythroughTests() : PlaythroughTests(SummerAdventureSet.Register);

@@ -1,3 +1,0 @@
-namespace Mobbi.SummerAdventure.Tests;
-
-public sealed class SummerAdventureTrials() : Trials(SummerAdventureSet.Register);

@@ -1,0 +1,56 @@
+using Mobbi.TrainSetGo;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>
+/// Automated playthrough of the railway station: gives a passenger the newspaper, and has figures throw a tower of luggage into the train,
+/// piece by piece.
+/// </summary>
+sealed class RailStationPlaythrough() : StationPlaythrough<SceneController_RAIL>("Station")
+{
+    PropTowerController Tower => Station.propTower;
+
+    IEnumerable<WobblingTowerProp> FetchablePieces => Tower.AllProps.Where(static piece => piece.CanBeFetched);
+
+    protected override void Play()
+    {
+        var confetti = WatchConfetti(Station.confetti);
+        Tap(Station.stationClock);
+        WaitUntil("a passenger has brought the luggage", () => Tower.IsTowerDropped || confetti(), timeout: 60);
+        TakeScreenshot("Six pieces of luggage");
+        GiveNewspaper();
+        RepeatUntil("all of it is in the train", confetti, ContinueLoading);
+        WaitForReward("everybody cheers", confetti);
+    }
+
+    void GiveNewspaper()
+    {
+        var reader = Station.Present.Find(tottle => tottle is { IsIdle: true, IsPet: false, IsHoldingProp: false } && CanTouch(tottle));
+        if (!CanTouch(Station.newspaper) || reader is null) return;
+        Drag(Station.newspaper, onto: Target.Beside(reader, 0, 1));
+        Wait(.5f);
+        TakeScreenshot("What is new?");
+    }
+
+    // Makes a figure throw the piece of luggage in its arms, or fetch the next piece.
+    void ContinueLoading()
+    {
+        if (FindThrowTarget() is { } throwTarget) Tap(throwTarget);
+        else if (Tower.CurrentProps.Count > 0 && CanTouch(Tower.worker)) Tap(Tower.worker);
+        else if (FetchablePieces.FirstOrDefault(piece => CanTouch(piece)) is { } fallenPiece) Tap(fallenPiece);
+        else if (FindFigureInFrontOfPiece() is { } figure) Drag(figure, onto: Target.OnScreen(PickRandom(.5f, .7f), .2f));
+        Wait(.6f);
+    }
+
+    // A tap on a figure or on the piece in its arms makes the figure throw the piece.
+    Component? FindThrowTarget()
+    {
+        var heldPieces = Tower.AllProps.Where(static piece => piece.Holder is not null).ToList();
+        var targets = heldPieces.Concat<Component>(heldPieces.Select(static piece => piece.Holder!));
+        return targets.FirstOrDefault(target => CanTouch(target));
+    }
+
+    TSG_Tottle? FindFigureInFrontOfPiece() => FetchablePieces
+        .Select(static piece => ObjectInFrontOf(piece)?.GetInParents<TSG_Tottle>())
+        .FirstOrDefault(figure => figure is not null && CanTouch(figure));
+}

@@ -1,0 +1,32 @@
+using Mobbi.TrainSetGo;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>Base class for automated playthroughs at a station of the train set.</summary>
+abstract class StationPlaythrough<T>(string door) : Playthrough($"{TrainSetGoSet.SceneName}/{door}") where T : TrainStationController_TSG
+{
+    protected T Station => field ??= Require<T>();
+
+    protected override SceneNavigator CreateNavigator() => new TrainStationNavigator(SceneName, typeof(T));
+
+    /// <summary>Returns a function that tells whether the cannons have fired more confetti since this call.</summary>
+    protected Func<bool> WatchConfetti(ConfettiController_TSG confetti)
+    {
+        int previousCount = confetti.confettiCenter.Count;
+        return Watch(() =>
+        {
+            int count = confetti.confettiCenter.Count;
+            bool isMore = count > previousCount;
+            previousCount = count;
+            return isMore;
+        });
+    }
+
+    /// <summary>Returns to the station with an arrow button, if a touch beside a tool has dragged the train out of it.</summary>
+    protected void ReturnToStation()
+    {
+        if (Station.IsActiveScene) return;
+        Tap(TrainRide.Train.Transform.Position.X > Station.Transform.Position.X ? "Previous station" : "Next station");
+        WaitUntil("the train is back", () => Station.IsActiveScene && !TrainRide.Train.IsParking);
+    }
+}

@@ -1,0 +1,88 @@
+using Mobbi.TrainSetGo;
+using static Toybox.Activities.Tests.TrainRide;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>Navigator for the stations of the train set, which are all in one scene. Rides the train from station to station.</summary>
+/// <param name="station">Type of the station's controller, or null for the line between the stations.</param>
+sealed class TrainStationNavigator(string place, Type? station) : SceneNavigator(place)
+{
+    /// <summary>Duration of the train's parking manoeuvre, in seconds.</summary>
+    const float ParkingDuration = 2.2f;
+
+    static readonly Dictionary<Type, string> placeNames = new()
+    {
+        [typeof(SceneController_MKTR)] = "Yard",
+        [typeof(SceneController_PSTP)] = "Stop",
+        [typeof(SceneController_RAIL)] = "Station",
+        [typeof(SceneController_TWSH)] = "Wash",
+    };
+
+    public override bool IsInScene => Current == station;
+
+    public override string CurrentScene => $"{TrainSetGoSet.SceneName}/{(Current is null ? "Way" : placeNames[Current])}";
+
+    public override bool IsReported => station is not null;
+
+    static Type? Current => SceneController_TSG.Instance?.ActiveTrainStation?.GetType();
+
+    public override bool Owns(SceneObject sceneObject) =>
+        station is not null && sceneObject.GetInParents<TrainStationController_TSG>()?.GetType() == station;
+
+    public override bool IsExit(SceneObject sceneObject) =>
+        sceneObject.Name is "Home" or "Next station" or "Previous station"
+        || station is not null && (sceneObject.Name == "Go" || sceneObject == Train.Object && Train.IsDraggable);
+
+    public override void Arrive()
+    {
+        TrialRun.Run(.2f);
+        if (station is null) RideUntil("the train is on the open line", () => IsInScene, Train.FastForward);
+        else RideUntil("the train is back", () => IsInScene, Train.FastBackward);
+        if (station is null) return;
+        TrialRun.WaitUntil("the train stands", () => MathF.Abs(Train.VisibleSpeed) < .001f, 20);
+        // The train may have been pushed before, and have left the station again.
+        if (!IsInScene) Arrive();
+    }
+
+    public override bool TryLeave()
+    {
+        if (Train.IsBuildMode && TrialRun.TryTap("Back")) TrialRun.Run(.3f);
+        if (!TrialRun.TryTap("Next station")) return false;
+        for (float seconds = 0; seconds < 4 && IsInScene; seconds += .1f) TrialRun.Run(.1f);
+        return !IsInScene;
+    }
+
+    public override void ReachNeighbour() =>
+        RideUntil("the train is at the next station", () => Current is not null && !IsInScene, Train.FastForward);
+
+    public override void GoToDistantScene()
+    {
+        var neighbour = Current;
+        RideUntil("the train is a station further on", () => Current is not null && Current != neighbour, Train.FastForward);
+    }
+
+    // Pulls the train back to its parking position, if it has been dragged away with the hidden object on it.
+    public override bool TryMoveIntoView(SceneObject hidden)
+    {
+        const float MinDistance = .5f;
+        if (!Train.IsInStation || !Array.Exists(Train.carriages, carriage => hidden.Transform.IsDescendantOf(carriage.Transform)))
+            return false;
+        var camera = Camera.Main!;
+        var position = Train.Transform.Position;
+        var parking = Train.trainStationTriggers.MinBy(trigger => Vector3.Distance(trigger.parkingPoint.Position, position))!.parkingPoint;
+        float offset = camera.ToScreen(parking.Position).X - camera.ToScreen(position).X;
+        return Vector3.Distance(parking.Position, position) > MinDistance && TrialRun.TryDrag(Train.Object, offset / Screen.Height);
+    }
+
+    /// <summary>Uses an arrow button repeatedly until a condition is true.</summary>
+    void RideUntil(string until, Func<bool> condition, Action useArrow)
+    {
+        if (condition()) return;
+        TrialRun.WaitUntil(until, condition, 120, step: () =>
+        {
+            useArrow();
+            for (float seconds = 0; seconds < 3.5f && !condition(); seconds += .1f) TrialRun.Run(.1f);
+        });
+        if (Current is not null) TrialRun.Run(ParkingDuration);
+    }
+}

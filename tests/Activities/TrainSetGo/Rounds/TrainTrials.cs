@@ -1,5 +1,0 @@
-using Mobbi.TrainSetGo;
-
-namespace Toybox.Activities.Tests;
-
-public sealed class TrainTrials() : Trials(TrainSetGoSet.Register);

@@ -1,0 +1,229 @@
+namespace Mobbi.Treehouse.Tests;
+
+/// <summary>
+/// Automated playthrough of the treehouse picnic: serves food and tea, uses the slide, the music and the bridge, and occupies every place
+/// of the squirrel.
+/// </summary>
+sealed class EatPlaythrough() : Playthrough("Treehouse/Eat")
+{
+    SceneController_EATH camp = null!;
+
+    FoodSupply Larder => camp.larder;
+
+    protected override void Play()
+    {
+        camp = Require<SceneController_EATH>();
+        ServeFood();
+        ServeTea();
+        HideInHollowTree();
+        UseSlide();
+        PlayMusic();
+        TurnBridge();
+        FillSquirrelSpots();
+    }
+
+    void ServeFood()
+    {
+        var hasEaten = ListenFor(Audio_Treehouse.VO.character_yum_yum);
+        var slide = Larder.slideFoodAttachPoint;
+        bool usesSlide = PickRandom(false, true);
+        RepeatUntil("somebody has eaten", hasEaten, () =>
+        {
+            var winch = Larder.winch;
+            var nextFood = Larder.InfiniteFoodAttachPoint.Attached as BaseProp;
+            if (camp.figs.Exists(static figure => figure.HeldProps.Exists(static prop => prop is Food_EATH))) TakeScreenshot("Yum");
+            else if (winch.IsMoving) Wait(1);
+            else if (winch.winchAttachPoint.Attached is Food_EATH food)
+            {
+                TakeScreenshot("Down it comes");
+                if (CanTouch(food)) Tap(food);
+                else TapOrClear(winch);
+            }
+            else if (slide.Attached is Food_EATH slidingFood) TapOrClear(slidingFood);
+            else if (winch.IsAtBottom()) TapOrClear(winch);
+            else if (!Larder.InfiniteFoodDoor.IsOpen)
+            {
+                if (!Larder.InfiniteFoodDoor.IsSwinging) Tap(Larder.InfiniteFoodDoor);
+                Wait(.6f);
+                TakeScreenshot("What is behind the door?");
+            }
+            else if (nextFood is not null && CanTouch(nextFood))
+            {
+                if (usesSlide) Drag(nextFood, slide);
+                else Tap(nextFood);
+            }
+            Wait(1.2f);
+        });
+    }
+
+    void ServeTea()
+    {
+        RepeatUntil("the kettle is on the fire", () => camp.campfire.IsPotAttached, () =>
+        {
+            if (camp.kettle.IsTouchable && camp.kettle.AttachPoint is null) TapOrClear(camp.kettle);
+            Wait(1);
+        });
+        TakeScreenshot("Tea is on");
+        var hasDrunk = Watch(() => camp.figs.Exists(static figure => figure.CurrentState is DrinkingState));
+        RepeatUntil("somebody drinks", hasDrunk, () =>
+        {
+            TapOrClear("Mug");
+            Wait(1);
+        });
+        if (camp.figs.Find(static figure => figure.CurrentState is DrinkingState) is { } drinker && CanTouch(drinker)) Tap(drinker);
+        TakeScreenshot("Slurp");
+    }
+
+    void HideInHollowTree()
+    {
+        var attachPoint = camp.smallTreeAttachPoint;
+        RepeatUntil("a child is in the hollow tree", () => attachPoint.Attached is not null, () =>
+        {
+            if (camp.smallTreeDoor.IsOpen) SendFigureTo(attachPoint);
+            else if (!camp.smallTreeDoor.IsSwinging) TapOrClear(camp.smallTreeDoor);
+            Wait(.5f);
+        });
+        if (attachPoint.Attached is Tottle_TH child && CanTouch(child)) Tap(child);
+        Wait(.6f);
+        TakeScreenshot("Peekaboo");
+    }
+
+    void UseSlide()
+    {
+        var hasSlid = Watch(() => camp.figs.Exists(static figure => figure.CurrentState is SlideAlongPathState));
+        var hasBounced = Watch(() => camp.figs.Exists(static figure => figure.CurrentState is BounceOnButtState));
+        RepeatUntil("somebody slides", hasSlid, () =>
+        {
+            if (!camp.slideDoor.IsOpen)
+            {
+                if (!camp.slideDoor.IsSwinging) Tap(camp.slideDoor);
+            }
+            else if (camp.slideAttachPoint.Attached is Tottle_TH rider)
+            {
+                if (CanTouch(rider)) Tap(rider);
+            }
+            else SendFigureTo(camp.slideAttachPoint);
+            Wait(.5f);
+        });
+        Wait(.42f);
+        TakeScreenshot("Whee");
+        WaitForReward("and bounces", hasBounced);
+        TakeScreenshot("Bump");
+    }
+
+    void PlayMusic()
+    {
+        RepeatUntil("the radio plays", () => camp.music.IsRadioMusicOn, () =>
+        {
+            if (camp.music.guitar.AttachPoint is not null) StopGuitar();
+            else TapOrClear(camp.music.radio);
+            Wait(1.2f);
+        });
+        Wait(2);
+        TakeScreenshot("All sway");
+        TapOrClear(camp.music.radio);
+        RepeatUntil("somebody plays the guitar", () => camp.music.guitar.AttachPoint is not null, () =>
+        {
+            TapOrClear(camp.music.guitar);
+            Wait(1.2f);
+        });
+        Wait(1);
+        TakeScreenshot("A song by hand");
+        RepeatUntil("the guitar is back", () => camp.music.guitar.AttachPoint is null, () =>
+        {
+            StopGuitar();
+            Wait(1);
+        });
+    }
+
+    void StopGuitar()
+    {
+        if (camp.figs.Find(figure => figure.GuitarHoldPoint.Attached is not null) is { } player && CanTouch(player)) Tap(player);
+        else TapOrClear(camp.music.guitar);
+    }
+
+    void TurnBridge()
+    {
+        var attachPoint = camp.bridge.bridgeAttachPoint;
+        RepeatUntil("somebody stands on the bridge", () => attachPoint.Attached is not null, () => SendFigureTo(attachPoint));
+        RepeatUntil("the bridge turns", () => !camp.bridge.IsTouchable, () => TapOrClear(camp.bridge));
+        Wait(.9f);
+        TakeScreenshot("Over and over");
+        WaitUntil("it lies still", () => camp.bridge.IsTouchable);
+    }
+
+    void FillSquirrelSpots()
+    {
+        var squirrel = camp.hunt.squirrel;
+        var spots = camp.hunt.squirrelAttachPoints;
+        TakeScreenshot("Where is the squirrel?");
+        var hasCheered = ListenFor(Audio_Treehouse.SFX.mf_kids_cheer);
+        RepeatUntil("it has no place left", hasCheered, () =>
+        {
+            if (!squirrel.Object.IsActive)
+            {
+                BringSquirrelBack();
+                return;
+            }
+            var freeSpots = spots.FindAll(static attachPoint => attachPoint.IsAvailable);
+            if (freeSpots.Count > 0) SendFigureTo(NearestToSquirrel(freeSpots));
+            Wait(.6f);
+        });
+        Wait(.8f);
+        TakeScreenshot("Hooray");
+    }
+
+    // Drags a figure away from a spot of the squirrel, which left before the round began.
+    void BringSquirrelBack()
+    {
+        var sitter = camp.hunt.squirrelAttachPoints.Select(static attachPoint => attachPoint.Attached)
+            .OfType<Tottle_TH>().First(static figure => figure.IsTouchable);
+        if (CanTouch(sitter)) Drag(sitter, Target.OnScreen(.42f, .2f));
+        Wait(1);
+    }
+
+    // Taps a target. If a figure covers the target, drags the figure away. If the squirrel covers it, sends a figure there, which makes the
+    // squirrel hop away.
+    void TapOrClear(Target target)
+    {
+        if (CanTouch(target)) Tap(target);
+        else if (ObjectInFrontOf(target)?.Get<Tottle_TH>() is { IsHoldingProp: false } figure && CanTouch(figure))
+            Drag(figure, Target.OnScreen(PickRandom(.35f, .5f, .6f), .12f));
+        else if (ObjectInFrontOf(target) == camp.hunt.squirrel.Object) SendFigureTo(NearestToSquirrel(camp.hunt.squirrelAttachPoints));
+        // The door of the hollow tree may cover the target.
+        else if (ObjectInFrontOf(target) is { } door && door.Get<TappableWindowOrDoor>() is not null) Tap(door);
+        Wait(.3f);
+    }
+
+    AttachPoint NearestToSquirrel(List<AttachPoint> spots) =>
+        spots.MinBy(attachPoint => Vector3.Distance(attachPoint.Transform.Position, camp.hunt.squirrel.Transform.Position))!;
+
+    // Drags a free figure to an attach point. If no free figure can be touched, clears what covers one.
+    void SendFigureTo(AttachPoint attachPoint)
+    {
+        var freeFigures = camp.figs.FindAll(figure => IsFree(figure) && figure.attachPoints.Contains(attachPoint) && CanTouch(figure));
+        var coveringObjects = camp.figs.Where(figure => !CanTouch(figure)).Select(static figure => ObjectInFrontOf(figure))
+            .OfType<SceneObject>().ToList();
+        var figure = ChooseFigure(freeFigures, attachPoint) ?? FindCoveringFigure();
+        if (figure is not null) Drag(figure, attachPoint);
+        else if (coveringObjects.Find(static cover => cover.Get<TappableWindowOrDoor>() is not null) is { } door) Tap(door);
+        Wait(.5f);
+
+        Tottle_TH? FindCoveringFigure() => coveringObjects.Select(static cover => cover.Get<Tottle_TH>())
+            .FirstOrDefault(figure => figure is not null && freeFigures.Contains(figure));
+    }
+
+    static bool IsFree(Tottle_TH figure) =>
+        (figure.IsIdle || figure.CurrentState is SwayingState) && figure is { IsBusy: false, IsHoldingProp: false };
+
+    // Prefers figures that stand on the ground, and then those that do not block the squirrel. A figure that blocks the squirrel only moves
+    // to places that the squirrel does not use.
+    Tottle_TH? ChooseFigure(List<Tottle_TH> freeFigures, AttachPoint attachPoint)
+    {
+        var squirrelSpots = camp.hunt.squirrelAttachPoints;
+        var figure = freeFigures.Find(static figure => !figure.IsAttached)
+            ?? freeFigures.Find(figure => !squirrelSpots.Contains(figure.AttachPoint!));
+        if (figure is not null || squirrelSpots.Contains(attachPoint)) return figure;
+        return freeFigures.FirstOrDefault();
+    }
+}

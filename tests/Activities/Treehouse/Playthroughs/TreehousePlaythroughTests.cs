@@ -1,0 +1,3 @@
+namespace Mobbi.Treehouse.Tests;
+
+public sealed class TreehousePlaythroughTests() : PlaythroughTests(TreehouseSet.Register);

@@ -1,3 +1,0 @@
-namespace Mobbi.Treehouse.Tests;
-
-public sealed class TreehouseTrials() : Trials(TreehouseSet.Register);

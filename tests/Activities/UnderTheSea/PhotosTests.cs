@@ -1,0 +1,143 @@
+namespace Mobbi.UnderTheSea.Tests;
+
+public sealed class PhotosTests
+{
+    readonly PlaySession play = SeaTestScene.Open("Photos");
+
+    static SnapHappySeaController Photos => SnapHappySeaController.Instance;
+
+    [Fact]
+    public void Without_a_visitor_a_tap_on_the_diver_shows_another_photo()
+    {
+        Photos.OnTransitionAway();
+
+        play.Tap("Diver").Wait(1);
+
+        Assert.Equal(1, Photos.snapHappyDiver.PhotoCheck());
+    }
+
+    [Fact]
+    public void A_released_block_of_food_rises_even_if_another_finger_holds_the_box()
+    {
+        WaitForWhale();
+        int pointerId = DragFoodBlock(new Vector2(.3f, .3f) * Screen.Size);
+        var block = Scenes.FindAll<FeedingBlock>().Single();
+        DragFoodBlock(new Vector2(.7f, .3f) * Screen.Size);
+
+        play.Release(pointerId);
+        float releasedY = block.Transform.Position.Y;
+        play.Wait(1);
+
+        Assert.InRange(block.Transform.Position.Y, releasedY + .5f, releasedY + 1);
+    }
+
+    [Fact]
+    public void The_whale_stays_for_as_long_as_a_block_of_food_is_dragged()
+    {
+        var whale = WaitForWhale();
+
+        int pointerId = DragFoodBlock(SeaTestScene.GetPixel(whale.mouthPoint.Position.Add(x: -3)));
+        play.Wait(2 * Photos.cameoChangeTime);
+        Assert.True(whale is { IsAvailable: true } && whale == Photos.AdultWhaleCameoRef);
+
+        play.Release(pointerId).Wait(1.2f * Photos.cameoChangeTime);
+        Assert.NotSame(whale, Photos.AdultWhaleCameoRef);
+    }
+
+    [Fact]
+    public void Taps_do_not_keep_a_whale_that_has_been_told_to_leave()
+    {
+        var whale = WaitForWhale();
+        whale.ForceExit();
+
+        play.Tap(SeaTestScene.GetPixel(whale.Transform.Position)).Wait(1.25f * Photos.cameoChangeTime);
+
+        Assert.NotSame(whale, Photos.AdultWhaleCameoRef);
+    }
+
+    [Fact]
+    public void The_visitor_stays_until_it_is_out_of_view()
+    {
+        var whale = WaitForWhale();
+
+        play.Tap("Right arrow").Wait(.2f);
+
+        Assert.True(whale.IsAlive());
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2.6f)]
+    public void A_whale_that_is_tapped_at_the_edge_of_the_picture_still_swims_back(float delay)
+    {
+        var whale = WaitForWhale();
+        play.Wait(2);
+        int pointerId = play.Press(SeaTestScene.GetPixel(whale.Transform.Position));
+        play.Move(pointerId, new Vector2(.98f, .4f) * Screen.Size, seconds: .5f).Release(pointerId).Wait(delay);
+        float distanceFromCentre = MathF.Abs(whale.Transform.Position.X);
+
+        whale.OnTap(new());
+
+        play.WaitUntil(() => whale.IsAvailable && MathF.Abs(whale.Transform.Position.X) < distanceFromCentre - 2);
+    }
+
+    [Fact]
+    public void A_popping_bubble_pushes_only_bubbles_from_the_same_source()
+    {
+        var sources = Scenes.FindAll<UTSBubblePresent>();
+        var chest = sources.Find(static source => source is TreasureChestBubbles)!;
+        var whale = sources.Find(static source => source is BelchBubbles)!;
+        EmitTwoBubbles(chest);
+        EmitTwoBubbles(whale);
+
+        chest.squirter.Bubbles[0].Burst();
+
+        Assert.True(chest.squirter.Bubbles[1].Velocity.X > 1);
+        Assert.Equal(default, whale.squirter.Bubbles[1].Velocity);
+
+        static void EmitTwoBubbles(UTSBubblePresent source)
+        {
+            Vector3 position = new(0, -3, -2);
+            source.squirter.EmitBubble(default, position);
+            source.squirter.EmitBubble(default, position.Add(x: 1));
+        }
+    }
+
+    [Fact]
+    public void The_tone_of_the_seaweed_stays_in_the_playable_range_after_many_plucks()
+    {
+        var kelp = play.Find<SeaweedController>("Musical seaweed");
+        for (int i = 0; i < 12; i++)
+        {
+            Pluck(kelp);
+            Assert.InRange(kelp.dragAudioSource.Pitch, .5f, Sound.MaxPitch);
+        }
+    }
+
+    /// <summary>Bends the seaweed to the left and to the right, and releases it.</summary>
+    void Pluck(SeaweedController kelp)
+    {
+        int pointerId = play.Press("Musical seaweed");
+        foreach (int side in (int[])[-1, 1])
+            play.Move(pointerId, SeaTestScene.GetPixel(kelp.Transform.Position.Add(x: 4 * side, y: 2)), seconds: .4f);
+        play.Release(pointerId).Wait(.2f);
+    }
+
+    /// <summary>Drags a block of food out of the box, and returns the ID of the pointer, which is still pressed.</summary>
+    int DragFoodBlock(Vector2 destination)
+    {
+        int pointerId = play.Press("Food box");
+        play.Move(pointerId, destination);
+        return pointerId;
+    }
+
+    /// <summary>Makes the adult whale the only visitor, and waits until it responds to touches.</summary>
+    AdultWhaleCameo WaitForWhale()
+    {
+        Photos.validAnimalChoices = [.. Enumerable.Repeat(SnapHappySeaController.AnimalChoice.AdultWhale, 4)];
+        Photos.OnTransitionIn();
+        var whale = Photos.AdultWhaleCameoRef!;
+        play.Wait(2).WaitUntil(() => whale.IsAvailable);
+        return whale;
+    }
+}

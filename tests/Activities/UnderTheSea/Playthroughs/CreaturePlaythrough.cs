@@ -1,0 +1,60 @@
+namespace Mobbi.UnderTheSea.Tests;
+
+/// <summary>
+/// Automated playthrough of the sea creature building: builds with a brick from the menu, a flower and a seaweed, spins the flower, and
+/// plays with the diver.
+/// </summary>
+sealed class CreaturePlaythrough() : Playthrough("UnderTheSea/Creature")
+{
+    BrickBuilding building = null!;
+
+    protected override void Play()
+    {
+        building = Require<BrickBuilding>();
+        var diver = Require<MaleDiver>();
+        // Bricks without pegs cannot hold other bricks, and loose bricks cover the base plate.
+        bool hasManyBricks = building.AnchoredKiroBricks.Count + building.LooseBricks.Count > 3;
+        if (hasManyBricks || building.AnchoredKiroBricks.Exists(brick => brick.pegs.Length == 0)) ClearBasePlate();
+        RepeatUntil("the diver is in the picture", () => CanTouch(diver), () => Wait(1));
+        var otherSide = Target.Point(static () => new(-3, -3.8f, -2.9f), "the other side");
+        Drag(diver, onto: otherSide);
+        AddBrick("Eye button", peg: 1);
+        AddBrick("Tentacle button", peg: 3);
+        AddBrick("Flower stalk", peg: -3);
+        var flower = building.AnchoredKiroBricks.OfType<UnderwaterBuildingBrickFlower>().Last();
+        RepeatUntil("the flower spins", () => flower.IsSpinning, () =>
+        {
+            // The diver may have been dropped in front of the flower.
+            if (!CanTouch(flower) && ObjectInFrontOf(flower) == diver.Object) Drag(diver, onto: otherSide);
+            else Tap(flower);
+        });
+        AddBrick("Seaweed clump", peg: -3);
+        WaitForReward("a creature has grown", () => building.AnchoredKiroBricks.Count >= 5);
+        Tap("Fin button");
+        Tap(diver);
+        Wait(1);
+        TakeScreenshot("A fin sinks by");
+    }
+
+    void ClearBasePlate() => RepeatUntil("the plate is clear", () => building.AnchoredKiroBricks.Count == 1, () =>
+    {
+        if (CanTouch("Vacuum")) Tap("Vacuum");
+        Wait(4);
+    });
+
+    // Drags a brick from its source to the creature until it stays there.
+    void AddBrick(string source, float peg)
+    {
+        int countBefore = building.AnchoredKiroBricks.Count;
+        float x = peg * Grid.PegSpacing;
+        RepeatUntil($"one more is built from the {source}", () => building.AnchoredKiroBricks.Count > countBefore, () =>
+        {
+            var pegs = building.AnchoredKiroBricks.SelectMany(static brick => brick.pegs)
+                .Select(static target => target.Position).ToArray();
+            float top = pegs.Where(position => MathF.Abs(position.X - x) < .5f).Max(static position => position.Y);
+            Drag(source, onto: Target.Point(() => new(x, top + .1f, 0), "the creature"), holdSeconds: .5f);
+            // The brick may not fit there, so the next attempt uses any peg.
+            x = PickRandom(pegs).X;
+        }, atMost: 20);
+    }
+}

@@ -1,0 +1,144 @@
+using Toybox.Toys.Diving;
+
+namespace Mobbi.UnderTheSea.Tests;
+
+/// <summary>
+/// Automated playthrough of the treasure hunt: boards the submarine, closes the lid, steers to every coin and to the wreck, and returns to
+/// the pier above a new cave.
+/// </summary>
+sealed class TreasurePlaythrough() : Playthrough("UnderTheSea/Treasure")
+{
+    SubmarineActivityController hunt = null!;
+    SubmarineController submarine = null!;
+    CaveGenerator cave = null!;
+
+    // Layout of the cave at the start of the dive.
+    CaveLayout layout = null!;
+
+    Vector3 SubmarinePosition => submarine.Transform.Position;
+
+    protected override void Play()
+    {
+        hunt = Require<SubmarineActivityController>();
+        submarine = Require<SubmarineController>();
+        cave = hunt.caveGenerator;
+        Wait(3);
+        if (!submarine.IsAway) SwimFromPier(hunt.pierPegs);
+        layout = cave.Loop!;
+        Dive();
+        CollectAllCoins();
+        WaitUntil("every coin shines in the panel", () => hunt.coinPanel.CoinIcons.All(icon => icon.Alpha == 1));
+        RepeatUntil("it heads for the pier", () => !submarine.Interactable, () =>
+            SteerTo(cave.GetPosition(default).Add(y: 5.5f), isBeyondTarget: true));
+        WaitForReward("it has docked, over a new cave", () => !submarine.IsAway && cave.Loop != layout && hunt.CoinCount == 0);
+    }
+
+    void Dive()
+    {
+        RepeatUntil("it has dived", () => submarine.Interactable, () =>
+        {
+            layout = cave.Loop!;
+            if (submarine.IsAway) return;
+            Tap(submarine.Crew.Any() ? submarine.lid : FindAll<PassengerBoarding>().First(boarding => CanTouch(boarding)));
+            Wait(2);
+            if (submarine.IsAway) TakeScreenshot("Down it goes");
+        });
+        if (submarine.Crew.Cast<Animal>().Any(animal => animal.Transform.DistanceTo(animal.SnapPeg!.Transform) > .1f))
+            throw Failure("A passenger is not in his seat.");
+    }
+
+    void CollectAllCoins() => RepeatUntil("all ten coins are found", () => hunt.CoinCount == 10, () =>
+    {
+        var coin = cave.Coins.Where(static coin => coin.IsAlive && !coin.IsFound)
+            .MinBy(coin => PathTo(CellOf(coin.Transform.Position)).Count)!;
+        SteerTo(coin.Transform.Position);
+        if (coin.IsFound && hunt.CoinCount == 1)
+        {
+            Wait(.5f);
+            TakeScreenshot("A coin is counted");
+        }
+        if (coin.IsFound && CellOf(SubmarinePosition) == layout.SubCave) TakeScreenshot("The lowest cave");
+        bool isAtWreck = CellOf(SubmarinePosition) == layout.Cells[layout.WreckIndex];
+        if (isAtWreck && FindAll<PirateShip>() is [{ PointOfNoReturnPassed: false } wreck]) OpenChestBelowWreck(wreck);
+    }, atMost: 400);
+
+    void OpenChestBelowWreck(PirateShip wreck)
+    {
+        Wait(1.5f);
+        Hold(PickRandom<Component>(wreck, Require<Cannon>()), "the wreck capsizes", () => wreck.PointOfNoReturnPassed);
+        var chest = wreck.TreasureChest;
+        RepeatUntil("the chest opens", () => chest.IsOpen, () => SteerTo(chest.Transform.Position));
+        Wait(1.5f);
+        TakeScreenshot("A goldfish");
+    }
+
+    void SwimFromPier(IEnumerable<BaseSnapPeg> pier)
+    {
+        var pegs = pier.Where(static peg => peg.AttachedItemAsAnimal is not null).ToList();
+        // Prefers the dog, which shakes itself dry afterwards.
+        var peg = pegs.Find(static peg => peg.AttachedItemAsAnimal is SubmarineDog) ?? pegs.FirstOrDefault();
+        if (peg is null) return;
+        var swimmer = peg.AttachedItemAsAnimal!;
+        Drag(swimmer, onto: Target.Point(() => new(-3, .6f, -2.21f), "the water"));
+        Wait(1.5f);
+        TakeScreenshot("A swim first");
+        if (swimmer is SubmarineDog)
+        {
+            Drag(swimmer, onto: Target.Point(() => peg.Transform.Position.Add(y: .5f), "the pier"));
+            Wait(.7f);
+            TakeScreenshot("And a good shake");
+            Wait(1.5f);
+        }
+        Tap(swimmer);
+        Wait(2.5f);
+        // An animal that has boarded the submarine can be taken out again.
+        if (PickRandom(false, true) && swimmer.SnapPeg is SubmarineSnapPeg && CanTouch(swimmer))
+            Drag(swimmer, onto: Target.Point(() => peg.Transform.Position.Add(y: .5f), "the pier"));
+    }
+
+    // Steers toward a position for half a second, along the path through the cells of the cave.
+    void SteerTo(Vector3 target, bool isBeyondTarget = false)
+    {
+        double endTime = Time.Now + .5f;
+        Steer(Ahead(), Ahead, "the submarine has swum on", () => Time.Now > endTime || !submarine.Interactable);
+
+        Target Ahead()
+        {
+            var direction = ((NextPosition() - SubmarinePosition) with { Z = 0 }).Normalized();
+            return ((Target)(SubmarinePosition + direction * 3.5f)).Named("the submarine");
+        }
+
+        Vector3 NextPosition()
+        {
+            if (PathTo(CellOf(target)) is [_, var cell, ..]) return cave.GetPosition(cell);
+            return isBeyondTarget ? target.Add(y: 9) : target;
+        }
+    }
+
+    Cell CellOf(Vector3 position)
+    {
+        var cell = (position - cave.GetPosition(default)) / CaveGenerator.segmentScale;
+        return cell.Y < CaveLayout.BottomRow - .5f ? cave.Loop!.SubCave : new(cell.X.Rounded(), Math.Min(cell.Y.Rounded(), 0));
+    }
+
+    /// <summary>Returns the cells on the shortest path from the submarine to a cell, including both ends.</summary>
+    List<Cell> PathTo(Cell goal)
+    {
+        var currentLayout = cave.Loop!;
+        var cells = currentLayout.Cells;
+        List<(Cell, Cell)> links = [.. cells.Zip(cells.Skip(1)), (cells[currentLayout.TreasureIndex], currentLayout.SubCave)];
+        Queue<List<Cell>> paths = new([[CellOf(SubmarinePosition)]]);
+        while (paths.TryDequeue(out var path))
+        {
+            var end = path[^1];
+            if (end == goal) return path;
+            foreach (var (a, b) in links)
+            {
+                if (end != a && end != b) continue;
+                var next = end == a ? b : a;
+                if (!path.Contains(next)) paths.Enqueue([.. path, next]);
+            }
+        }
+        throw Failure("The submarine has left the cave.");
+    }
+}

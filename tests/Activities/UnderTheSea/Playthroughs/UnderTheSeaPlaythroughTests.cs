@@ -1,0 +1,3 @@
+namespace Mobbi.UnderTheSea.Tests;
+
+public sealed class UnderTheSeaPlaythroughTests() : PlaythroughTests(UnderTheSeaSet.Register);

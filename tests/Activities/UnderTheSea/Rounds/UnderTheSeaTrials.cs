@@ -1,3 +1,0 @@
-namespace Mobbi.UnderTheSea.Tests;
-
-public sealed class UnderTheSeaTrials() : Trials(UnderTheSeaSet.Register);

@@ -1,0 +1,13 @@
+namespace Mobbi.UnderTheSea.Tests;
+
+/// <summary>Helper methods that open the scenes of the play set, and convert their positions to pixels.</summary>
+static class SeaTestScene
+{
+    public static PlaySession Open(string place)
+    {
+        UnderTheSeaSet.Register();
+        return PlaySession.Open(PlaySet.GetEntryScene($"UnderTheSea/{place}")).Wait(2);
+    }
+
+    public static Vector2 GetPixel(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
+}

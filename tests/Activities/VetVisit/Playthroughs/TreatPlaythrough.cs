@@ -1,0 +1,40 @@
+using Toybox.Toys.Practices;
+
+namespace Mobbi.AtTheVet.Tests;
+
+/// <summary>
+/// Automated playthrough of the vet's treatment: treats every symptom of a pet with the matching remedy, and collects the star and the
+/// treat.
+/// </summary>
+sealed class TreatPlaythrough() : Playthrough("VetVisit/Treat")
+{
+    protected override void Play()
+    {
+        var controller = Require<TreatItSceneController>();
+        WaitUntil("a pet is there", () => controller.IsTreating || controller.reward.isStarShowing);
+        var pet = controller.CurrentPatient;
+        TakeScreenshot("Something is wrong");
+        RepeatUntil("a star comes", () => controller.reward.IsRunning, () =>
+        {
+            if (!controller.IsTreating) return;
+            var marks = pet.AilmentId switch
+            {
+                Ailment.Eyes => pet.drops,
+                Ailment.Spots => pet.spots.FindAll(spot => spot.IsShown() && spot.Alpha == 1),
+                Ailment.Scrapes => pet.scrapes.FindAll(CanvasPictures.IsShown),
+                Ailment.Breaks => pet.bandages,
+                _ => pet.medicines,
+            };
+            var cure = controller.treatments.First(item => item.Id == pet.AilmentId);
+            if (marks.FirstOrDefault() is { } mark)
+                Drag(cure, onto: Target.Point(() => mark.Transform.Position, $"the {mark.Name}"), holdSeconds: .5f);
+            Wait(.5f);
+            if (controller.hooverButton.IsInteractable && PickRandom(false, true)) Tap(controller.hooverButton);
+        });
+        Wait(.8f);
+        RepeatUntil("the star is gone", () => !controller.reward.isStarShowing, () => Tap(controller.reward.celebrationStar));
+        Wait(1.8f);
+        WaitForReward("a treat", () => controller.reward.treats.Any(CanvasPictures.IsShown));
+        WaitUntil("the next pet comes", () => controller.CurrentPatient != pet);
+    }
+}

@@ -1,0 +1,5 @@
+using Mobbi.VetVisit;
+
+namespace Mobbi.AtTheVet.Tests;
+
+public sealed class VetVisitPlaythroughTests() : PlaythroughTests(VetVisitSet.Register);

@@ -1,5 +1,0 @@
-using Mobbi.VetVisit;
-
-namespace Mobbi.AtTheVet.Tests;
-
-public sealed class VetVisitTrials() : Trials(VetVisitSet.Register);

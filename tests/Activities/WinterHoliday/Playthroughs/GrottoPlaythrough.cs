@@ -1,0 +1,100 @@
+namespace Mobbi.WinterHoliday.Tests;
+
+/// <summary>
+/// Automated playthrough of Santa's grotto: gives one present to a child through Santa and another one directly, makes the reindeer float,
+/// and takes photos.
+/// </summary>
+sealed class GrottoPlaythrough() : Playthrough("WinterHoliday/Grotto")
+{
+    SantaGrottoActivityController grotto = null!;
+    SantaQueueController queue = null!;
+
+    protected override void Play()
+    {
+        grotto = Require<SantaGrottoActivityController>();
+        queue = Require<SantaQueueController>();
+        RepeatUntil("the first child waits", () => queue.First is { IsReadyForPresent: true }, BringSantaBack);
+        var isRestocked = Watch(() => FindAll<Elf>().Count > 0);
+        PutSantaOnStump();
+        var firstChild = GivePresentThroughSanta();
+        GivePresentDirectly(firstChild);
+        MakeReindeerFloat();
+        TakePhoto();
+        WaitForReward("a child dances off with its present, and an elf brings a new one", isRestocked);
+    }
+
+    /// <summary>Drags Santa onto a free stump in some playthroughs. A tapped present then flies directly to the child.</summary>
+    void PutSantaOnStump()
+    {
+        if (!PickRandom(false, true)) return;
+        var stump = grotto.snapPegs.FirstOrDefault(static stump => stump.AttachedItem is null);
+        if (stump is null || !CanTouch(grotto.santa)) return;
+        Drag(grotto.santa, onto: stump);
+        Wait(.5f);
+        TakeScreenshot("Santa on a stump");
+    }
+
+    /// <summary>Taps presents until a child has one. Returns this child.</summary>
+    QueueingHuman GivePresentThroughSanta()
+    {
+        var child = queue.First!;
+        RepeatUntil("a present is on its way to the child", () => child.PresentInHands is not null, () =>
+        {
+            if (grotto.santa.PresentInHands is null && FindPresent() is { } present) Tap(present);
+            BringSantaBack();
+            child = queue.First ?? child;
+        }, atMost: 40);
+        TakeScreenshot("Santa hands it over");
+        return child;
+    }
+
+    void GivePresentDirectly(QueueingHuman firstChild)
+    {
+        RepeatUntil("the next one waits", IsNextChildReady, BringSantaBack, atMost: 40);
+        RepeatUntil("a present is in the arms of another child", HasOtherChildPresent, () =>
+        {
+            if (FindPresent() is { } present && queue.First is { IsReadyForPresent: true } next) Drag(present, onto: next);
+        }, atMost: 40);
+
+        bool IsNextChildReady() => queue.First is { IsReadyForPresent: true } next && next != firstChild;
+
+        bool HasOtherChildPresent() =>
+            FindAll<QueueingHuman>().Exists(child => child != firstChild && child.PresentInHands is not null);
+    }
+
+    void MakeReindeerFloat()
+    {
+        var reindeer = grotto.reindeer;
+        // This position is clear of the arrow button. A position relative to the reindeer would move with it.
+        if (PickRandom(false, true) && CanTouch(reindeer)) Drag(reindeer, onto: Target.OnScreen(.85f, .8f));
+        RepeatUntil("the reindeer floats", () => reindeer.Transform.Position.Y > .5f, () =>
+        {
+            Tap(reindeer);
+            Wait(1);
+        }, atMost: 40);
+    }
+
+    void TakePhoto()
+    {
+        var elf = Require<CameraElf>();
+        RepeatUntil("a photo is on show", () => elf.PhotoCheck() > 0, () => Tap(elf));
+        TakeScreenshot("A photo of the line");
+    }
+
+    /// <summary>
+    /// Brings Santa back to his place, or takes the present from him and gives it to the first child. On a stump, Santa keeps the presents
+    /// that he gets.
+    /// </summary>
+    void BringSantaBack()
+    {
+        var santa = grotto.santa;
+        if (santa.SnapPeg is null) return;
+        if (santa.PresentInHands is not { } present)
+        {
+            if (CanTouch(santa)) Drag(santa, onto: Target.Point(static () => new(-.7f, 0, .2f), "his place"));
+        }
+        else if (queue.First is { IsReadyForPresent: true } child) Drag(present, onto: child);
+    }
+
+    SantaPresent? FindPresent() => FindAll<SantaPresent>().Find(present => present.IsInSpot && CanTouch(present));
+}

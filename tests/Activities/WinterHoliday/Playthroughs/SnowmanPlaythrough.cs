@@ -1,0 +1,91 @@
+namespace Mobbi.WinterHoliday.Tests;
+
+/// <summary>
+/// Automated playthrough of the snowman building: builds a snowman on the first ball, has snowballs thrown until a child runs away, and
+/// clears the base plate.
+/// </summary>
+sealed class SnowmanPlaythrough() : Playthrough("WinterHoliday/Snowman")
+{
+    BrickBuilding building = null!;
+    SnowbuildingKid kid = null!;
+
+    protected override void Play()
+    {
+        building = Require<BrickBuilding>();
+        kid = Require<SnowmanBuildingSceneController>().snowbuildingKid;
+        WaitUntil("the child has shown how it is done", () => building.InvitationToPlayComplete, timeout: 40);
+        BuildSnowman();
+        DriveKidAway();
+        RepeatUntil("all is cleared", () => building.AnchoredKiroBricks.Count == 1, () => UseVacuum(seconds: 2));
+        WaitForReward("the snow is fresh again", () => building.LooseBricks.Count == 0);
+    }
+
+    void BuildSnowman()
+    {
+        RepeatUntil("there is room on the base", HasRoomForSnowman, () => UseVacuum(seconds: 3));
+        if (building.AnchoredKiroBricks.Count < 2) AddBrick("Large ball in the menu");
+        AddBrick("Ball with buttons in the menu");
+        AddBrick("Scarf in the menu");
+        AddBrick("Face in the menu");
+        AddBrick("Top hat in the menu");
+        WaitForReward("a snowman has grown", () => building.AnchoredKiroBricks.Count >= 6);
+        Wait(1.5f);
+        TakeScreenshot("The snowman");
+    }
+
+    /// <summary>Whether the base plate is empty, or carries nothing but a large ball.</summary>
+    bool HasRoomForSnowman()
+    {
+        var bricks = building.AnchoredKiroBricks;
+        if (building.AnchoredHumanBricks.Count > 0 || bricks.Count + building.LooseBricks.Count > 2) return false;
+        return bricks.Count < 2 || bricks[1].Name.StartsWith("Large");
+    }
+
+    void UseVacuum(float seconds)
+    {
+        if (CanTouch("Vacuum")) Tap("Vacuum");
+        Wait(seconds);
+    }
+
+    void AddBrick(string menuButton)
+    {
+        int countBefore = building.AnchoredKiroBricks.Count;
+        RepeatUntil($"one more is built from the {menuButton}", () => building.AnchoredKiroBricks.Count > countBefore, () =>
+        {
+            // The menu may have been scrolled.
+            if (!CanTouch(menuButton)) Flick("Scarf in the menu", .5f);
+            float top = building.AnchoredKiroBricks.SelectMany(static brick => brick.pegs)
+                .Where(static peg => MathF.Abs(peg.Position.X) < .5f)
+                .Max(static peg => peg.Position.Y);
+            Drag(menuButton, onto: Target.Point(() => new(0, top + .15f, 0), "the snowman"), holdSeconds: .5f);
+        }, atMost: 40);
+    }
+
+    /// <summary>Has snowballs thrown at the second child until it runs away and comes back.</summary>
+    void DriveKidAway()
+    {
+        var isHit = Watch(() => FindAll<SnowbuildingKid>().Exists(IsReactingToHit));
+        RepeatUntil("a snowball hits", isHit, ThrowSnowball);
+        TakeScreenshot("Hit");
+        // The child runs away after four hits in quick succession, which can take many attempts.
+        RepeatUntil("the other has had enough, and runs away", () => !kid.secondaryKid.IsVisible, ThrowSnowball, atMost: 600);
+        WaitUntil("it is back", () => kid.secondaryKid is { IsVisible: true, IsBusy: false });
+
+        static bool IsReactingToHit(SnowbuildingKid kid) => kid.animator.IsInState("Freak") || kid.animator.IsInState("Land");
+    }
+
+    void ThrowSnowball()
+    {
+        BringIntoReach(kid, x: -2.7f);
+        BringIntoReach(kid.secondaryKid, x: 2.7f);
+        if (!kid.secondaryKid.IsBusy && CanTouch(kid)) Tap(kid);
+        Wait(.4f);
+    }
+
+    /// <summary>Drags a child closer to the other child if the distance between them is too long for a throw.</summary>
+    void BringIntoReach(SnowbuildingKid thrower, float x)
+    {
+        if (thrower.IsBusy || MathF.Abs(thrower.Transform.Position.X - x) <= .5f || !CanTouch(thrower)) return;
+        Drag(thrower, onto: Target.Point(() => new(x, .9f, thrower.Transform.Position.Z), "the other's reach"));
+    }
+}

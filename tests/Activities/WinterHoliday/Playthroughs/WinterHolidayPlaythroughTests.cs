@@ -1,0 +1,3 @@
+namespace Mobbi.WinterHoliday.Tests;
+
+public sealed class WinterHolidayPlaythroughTests() : PlaythroughTests(WinterHolidaySet.Register);

@@ -1,3 +1,0 @@
-namespace Mobbi.WinterHoliday.Tests;
-
-public sealed class WinterHolidayTrials() : Trials(WinterHolidaySet.Register);

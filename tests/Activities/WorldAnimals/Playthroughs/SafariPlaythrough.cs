@@ -1,0 +1,109 @@
+using Mobbi;
+using Mobbi.WorldAnimals;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>
+/// Automated playthrough of the safari: takes photos, makes the lion roar, and brings the calf to its mother and the cub to the water.
+/// </summary>
+sealed class SafariPlaythrough() : Playthrough("WorldAnimals/Safari")
+{
+    SavannaActivityController safari = null!;
+
+    protected override void Play()
+    {
+        safari = Require<SavannaActivityController>();
+        TakePhoto();
+        MakeLionRoar();
+        BringCalfToMother();
+        BringCubToWater();
+        MakeBirdFlyUp();
+    }
+
+    void TakePhoto()
+    {
+        var yorra = Require<YorraThePhotographer>();
+        RepeatUntil("she is there", () => CanSee(yorra) && yorra.CurrentWalkSpeed == 0, () =>
+        {
+            // The animal that carries the photographer may have moved out of view.
+            if (yorra.Seat?.GetInParents<Animal>() is { } mount && CanTouch(mount)) Drag(mount, onto: Target.OnScreen(.5f, .25f));
+            Wait(.3f);
+        });
+        var hasTakenPhoto = ListenFor("camera_click");
+        RepeatUntil("a photo is taken", hasTakenPhoto, () => TapOrClear(yorra));
+        Wait(.9f);
+        WaitForReward("the photo is shown", hasTakenPhoto);
+        WaitUntil("it is gone", () => !FindAll<UiImage>().Exists(static image => image.Name == "Photo"));
+    }
+
+    void MakeLionRoar()
+    {
+        var lion = safari.adultLion;
+        var hasRoared = Watch(() => lion.animator.IsInState("Roar"));
+        RepeatUntil("the lion roars", hasRoared, () => TapOrClear(lion));
+        Wait(.8f);
+        WaitForReward("everybody is startled", hasRoared);
+    }
+
+    void BringCalfToMother()
+    {
+        var mother = safari.adultGiraffe;
+        var calf = safari.babyGiraffe;
+        var haveKissed = Watch(() => mother.IsKissing && calf.IsKissing);
+        RepeatUntil("they kiss", haveKissed, () => MoveCalfCloser(calf, mother));
+        Wait(1.1f);
+        TakeScreenshot("A kiss");
+        Wait(.3f);
+        WaitForReward("a heart rises", () => FindAll<KissHeart>().Count > 0);
+    }
+
+    void BringCubToWater()
+    {
+        var cub = safari.lionCub;
+        var hasDrunk = Watch(() => cub.animator.IsInState("Drink"));
+        RepeatUntil("the cub drinks", hasDrunk, () =>
+        {
+            if (!cub.IsCloseToWater() && CanTouch(cub)) Drag(cub, onto: Target.Point(() => new(2.7f, .5f, -1.5f), "the water"));
+            else if (cub.IsIdle()) TapOrClear(cub);
+            Wait(1.5f);
+        });
+        TakeScreenshot("The cub drinks");
+        var croc = Require<Crocodile>();
+        WaitUntil("the crocodile looks out", () => croc.peekValue > .8f);
+        TakeScreenshot("Who looks out of the water?");
+    }
+
+    void MakeBirdFlyUp()
+    {
+        var bird = Require<YellowBird>();
+        RepeatUntil("the bird flies up", () => bird.State == YellowBird.BirdState.FlyingToTarget, () =>
+        {
+            // The bird does not return while an animal sits on its perch.
+            var sitter = bird.activePeg?.AttachedItemAsAnimal;
+            if (sitter is not null && CanTouch(sitter)) Drag(sitter, onto: Target.OnScreen(.5f, .15f));
+            else TapOrClear(sitter ?? bird);
+        });
+    }
+
+    void MoveCalfCloser(GiraffeCalf calf, GiraffeAdult mother)
+    {
+        if (calf.CurrentWalkSpeed > 0 || !calf.IsIdle()) return;
+        float side = mother.Transform.Forward.X >= 0 ? 1 : -1;
+        // Near the edge of the screen, there is no room for the calf in front of its mother.
+        bool isMotherAtEdge = MathF.Abs(mother.Transform.Position.X + side * 3) > 4.5f;
+        var besideMother = Target.Point(() => mother.Transform.Position + new Vector3(side * 3, .9f, 0), "beside its mother");
+        if (isMotherAtEdge) Drag(mother, onto: Target.OnScreen(.5f, .4f));
+        else if (CanTouch(calf)) Drag(calf, onto: besideMother);
+        else TapOrClear(calf);
+        Wait(.3f);
+    }
+
+    /// <summary>Taps a component, or drags away the animal that covers it.</summary>
+    void TapOrClear(Component component)
+    {
+        if (CanTouch(component)) Tap(component);
+        else if (ObjectInFrontOf(component)?.Get<Animal>() is { } other && other != component)
+            Drag(other, onto: Target.OnScreen(PickRandom(.15f, .5f, .62f), .15f));
+        Wait(.4f);
+    }
+}

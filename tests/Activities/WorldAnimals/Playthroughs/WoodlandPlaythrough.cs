@@ -1,0 +1,96 @@
+using Mobbi;
+using Mobbi.WorldAnimals;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>
+/// Automated playthrough of the woodland: taps the climber up to the top, taps the squirrel and the rabbit, and puts a deer in the
+/// climber's way.
+/// </summary>
+sealed class WoodlandPlaythrough() : Playthrough("WorldAnimals/Woodland")
+{
+    Climber climber = null!;
+
+    protected override void Play()
+    {
+        climber = Require<Climber>();
+        ClimbToTop();
+        MakeSquirrelRun();
+        MakeRabbitHide();
+        Ride(climber.adultDeer);
+        BlockClimberWithDeer();
+    }
+
+    void ClimbToTop()
+    {
+        var hasCheered = Watch(() => climber.IsOnTop() && climber.animator.IsInState("Happy"));
+        RepeatUntil("it is on the top", hasCheered, Climb);
+        Wait(.5f);
+        WaitForReward("it cheers", hasCheered);
+    }
+
+    void MakeSquirrelRun()
+    {
+        var squirrel = Require<Squirrel>();
+        var hasRun = Watch(() => !squirrel.IsTreeTopReached());
+        RepeatUntil("the squirrel runs", hasRun, () => TapOrClear(squirrel));
+        Wait(1.2f);
+        TakeScreenshot("The squirrel runs over the hill");
+        WaitUntil("it is on a tree top", squirrel.IsTreeTopReached);
+    }
+
+    void MakeRabbitHide()
+    {
+        var rabbit = Require<Rabbit>();
+        WaitUntil("the rabbit looks out", () => rabbit.CurrentState != Rabbit.State.Hidden);
+        RepeatUntil("the rabbit hides", () => rabbit.CurrentState == Rabbit.State.Hidden, () => TapOrClear(rabbit), atMost: Timeout);
+    }
+
+    /// <summary>Puts a deer on the next step, so that the climber turns around.</summary>
+    void BlockClimberWithDeer()
+    {
+        RepeatUntil("it is on the slope", () => climber is { CurrentStepIndex: > 1 and < 11, IsInAir: false } && !climber.IsOnTop(), Climb);
+        int direction = climber.ClimbSequenceDirection;
+        var nextStep = climber.stepTransforms[climber.CurrentStepIndex + direction];
+        RepeatUntil("a deer is in its way", () => !climber.CanJumpOnNextStep() || climber.ClimbSequenceDirection != direction, () =>
+        {
+            if (FindAll<Giraffe>().Find(deer => CanTouch(deer)) is { } deer) Drag(deer, onto: nextStep);
+        });
+        TakeScreenshot("A deer is in the way");
+        RepeatUntil("it turns round", () => climber.ClimbSequenceDirection != direction, TapClimber);
+        WaitForReward("it goes the other way", () => !climber.IsInAir);
+    }
+
+    void Ride(Giraffe deer)
+    {
+        if (!CanTouch(climber) || !CanTouch(deer)) return;
+        Drag(climber, onto: Target.Point(() => deer.Transform.Position.Add(y: 1.6f), "the deer"));
+        Wait(.5f);
+        if (climber.Seat is not { IsMountPegForHuman: true } || !CanTouch(climber)) return;
+        Tap(climber);
+        Wait(.4f);
+        TakeScreenshot("A ride");
+    }
+
+    void Climb()
+    {
+        // A deer on the trail would block the climber.
+        if (FindAll<Giraffe>().Find(deer => deer.Seat is not null && CanTouch(deer)) is { } blockingDeer) Clear(blockingDeer);
+        else if (climber.Seat is { IsMountPegForHuman: true } && CanTouch(climber)) Drag(climber, onto: Target.OnScreen(.4f, .15f));
+        else TapClimber();
+    }
+
+    void TapClimber()
+    {
+        if (!climber.IsInAir && CanSee(climber)) TapOrClear(climber);
+        Wait(.7f);
+    }
+
+    void TapOrClear(Component component)
+    {
+        if (CanTouch(component)) Tap(component);
+        else if (ObjectInFrontOf(component)?.Get<Giraffe>() is { } deer) Clear(deer);
+    }
+
+    void Clear(Giraffe deer) => Drag(deer, onto: Target.OnScreen(PickRandom(.2f, .8f), .12f));
+}

@@ -1,0 +1,5 @@
+using Mobbi.WorldAnimals;
+
+namespace Toybox.Activities.Tests;
+
+public sealed class WorldAnimalsPlaythroughTests() : PlaythroughTests(WorldAnimalsSet.Register);

@@ -1,0 +1,102 @@
+using Mobbi;
+using static Toybox.Framework.Tests.FlatTestScene;
+
+namespace Toybox.Framework.Tests;
+
+/// <summary>
+/// Test fixture: a <see cref="FlatTestScene"/> with a brick building on a base four units wide. The top of the base is at a height of -2
+/// and the floor at -3. Bricks are one unit high and snap within 72 pixels.
+/// </summary>
+sealed class BrickTestScene
+{
+    public BrickTestScene(Action<BrickBuilding>? configure = null)
+    {
+        AddFloor();
+        Base = AddBrick("Base", 0, -3, width: 4, configure: brick => brick.Interactable = false);
+        Building = new SceneObject("Building").Add<BrickBuilding>(building =>
+        {
+            building.AnchoredKiroBricks.Add(Base);
+            building.InvitationToPlayComplete = true;
+            configure?.Invoke(building);
+        });
+        Play.Wait(2 * Time.FrameSeconds);
+    }
+
+    public PlaySession Play { get; } = PlaySession.Open<FlatTestScene>();
+
+    public BrickBuilding Building { get; }
+
+    public KiroBrick Base { get; }
+
+    public IEnumerable<string> AnchoredNames => Building.AnchoredKiroBricks.Select(brick => brick.Name);
+
+    public IEnumerable<string> LooseNames => Building.LooseBricks.Select(brick => brick.Name);
+
+    /// <summary>Adds a brick. Its position is the middle of its lower edge.</summary>
+    public static T AddBrick<T>(string name, float x, float y, int width = 1, Transform? parent = null, Action<T>? configure = null)
+        where T : KiroBrick, new()
+    {
+        var sceneObject = new SceneObject(name, parent, isActive: false);
+        sceneObject.Transform.Position = new(x, y, 0);
+        sceneObject.Add<BoxCollider>(box =>
+        {
+            box.Centre = new(0, .5f, 0);
+            box.Size = new(width - .04f, .96f, .9f);
+        });
+        sceneObject.Add<SpriteRenderer>(renderer =>
+        {
+            renderer.Size = new(width, 1);
+            renderer.Pivot = new(.5f, 0);
+        });
+        sceneObject.Add<PhysicsBody>(body =>
+        {
+            body.IsDynamic = false;
+            body.FrozenAxes = Axes.OutOfPlane | Axes.RotateZ;
+        });
+        var brick = sceneObject.Add<T>();
+        brick.polygonCollider2d = AddOutline(sceneObject, width);
+        brick.floorLevel = -3;
+        float[] columns = [.. Enumerable.Range(0, width).Select(i => i - (width - 1) / 2f)];
+        brick.pegs = [.. columns.Select(x => sceneObject.AddChild("Peg", new(x, 1, 0)).Transform)];
+        brick.holes = [.. columns.Select(x => sceneObject.AddChild("Hole", new(x, 0, 0)).Transform)];
+        configure?.Invoke(brick);
+        sceneObject.IsActive = true;
+        return brick;
+    }
+
+    public static KiroBrick AddBrick(string name, float x, float y, int width = 1, Action<KiroBrick>? configure = null) =>
+        AddBrick<KiroBrick>(name, x, y, width, configure: configure);
+
+    public static Silhouette AddOutline(SceneObject sceneObject, float width)
+    {
+        float half = width / 2 - .03f;
+        return sceneObject.Add<Silhouette>(shape => shape.Corners = [new(-half, .03f), new(half, .03f), new(half, .97f), new(-half, .97f)]);
+    }
+
+    /// <summary>Adds a brick and anchors it to the building.</summary>
+    public KiroBrick AddToBuilding(string name, float x, float y, int width = 1)
+    {
+        var brick = AddBrick(name, x, y, width);
+        // The brick must have started before it can be anchored.
+        Play.Wait(Time.FrameSeconds);
+        brick.BrickInvitationLocked(brick);
+        return brick;
+    }
+
+    /// <summary>Drags a brick to a position without releasing it, and returns the pointer ID.</summary>
+    public int DragAndHold(KiroBrick brick, float x, float y, float seconds = .5f)
+    {
+        int pointerId = Play.Press(brick.Name);
+        Vector2 grip = Pointers.Fingers.First(finger => finger.Id == pointerId).Position
+            - PixelAt(brick.Transform.Position.X, brick.Transform.Position.Y);
+        Play.Move(pointerId, PixelAt(x, y) + grip, seconds);
+        return pointerId;
+    }
+
+    static void AddFloor()
+    {
+        var floor = new SceneObject("Floor");
+        floor.Transform.Position = new(0, -3.5f, 0);
+        floor.Add<BoxCollider>(box => box.Size = new(40, 1, 4));
+    }
+}

@@ -1,0 +1,140 @@
+using Mobbi;
+using Mobbi.AttachPoints;
+using Mobbi.Zelt.BrickBuilding;
+using static Mobbi.Zelt.BrickBuilding.BuildComponent;
+using static Toybox.Framework.Tests.FlatTestScene;
+
+namespace Toybox.Framework.Tests;
+
+/// <summary>
+/// Test fixture: a <see cref="FlatTestScene"/> with a building area and a base plate four units wide. The top of the plate is at a height
+/// of -2 and the floor at -3. Pieces are one unit high, snap within 61 pixels and carry figures.
+/// </summary>
+sealed class BuildComponentTestScene
+{
+    public BuildComponentTestScene(Action<BrickBuildingController>? configure = null)
+    {
+        var floor = new SceneObject("Floor");
+        floor.Transform.Position = new(0, -3.5f, 0);
+        floor.Add<BoxCollider>(box => box.Size = new(40, 1, 4));
+        Plate = CreatePiece<BasePlate>("Plate", 0, -3, width: 4);
+        Building = new SceneObject("Building").Add<BrickBuildingController>(building =>
+        {
+            building.basePlates = [Plate];
+            configure?.Invoke(building);
+        });
+        Play.Wait(2 * Time.FrameSeconds);
+    }
+
+    public PlaySession Play { get; } = PlaySession.Open<FlatTestScene>();
+
+    public BrickBuildingController Building { get; }
+
+    public BasePlate Plate { get; }
+
+    public string AnchoredNames => Names(Building.AnchoredBricks);
+
+    public string LooseNames => Names(Building.LooseBricks);
+
+    public static string Names(IEnumerable<BuildComponent> pieces) => string.Join(" ", pieces.Select(component => component.Name));
+
+    /// <summary>Creates a piece one or two units wide, or a plate four units wide. Its position is the middle of its lower edge.</summary>
+    public static T CreatePiece<T>(string name, float x, float y, int width = 1, bool isAsleep = false, Vector2[]? outline = null)
+        where T : BuildComponent, new()
+    {
+        var sceneObject = new SceneObject(name, isActive: false);
+        sceneObject.Transform.Position = new(x, y, 0);
+        sceneObject.Add<BoxCollider>(box =>
+        {
+            box.Centre = new(0, .5f, 0);
+            box.Size = new(width - .04f, .96f, .9f);
+        });
+        sceneObject.Add<SpriteRenderer>(renderer =>
+        {
+            renderer.Size = new(width, 1);
+            renderer.Pivot = new(.5f, 0);
+        });
+        float half = width / 2f;
+        Vector2[] rectangle = [new(-half, 0), new(half, 0), new(half, 1), new(-half, 1)];
+        sceneObject.Add<Silhouette>(shape => shape.Corners = outline ?? rectangle);
+        if (typeof(T) != typeof(BasePlate)) sceneObject.Add<BrickBuildingProp>();
+        var piece =
+            sceneObject.Add<T>(piece => piece.baseTypeID = width switch { 1 => BaseType.One, 2 => BaseType.Two, _ => BaseType.None });
+        AddPlaces(BaseType.One, 1);
+        AddPlaces(BaseType.Two, 2);
+        AddPlaces(BaseType.Tottle, 1);
+        sceneObject.IsActive = !isAsleep;
+        return piece;
+
+        // Adds an attach point on top for each column where a base of the given width fits.
+        void AddPlaces(BaseType baseType, int baseWidth)
+        {
+            int count = Math.Max(width - baseWidth + 1, 0);
+            var places = Enumerable.Range(0, count)
+                .Select(i => sceneObject.AddChild($"{baseType} place", new(i - (width - baseWidth) / 2f, 1, 0))
+                    .Add<BuildAttachPoint>(point => point.shouldTriggerSit = baseType == BaseType.Tottle));
+            piece.attachPointVariations.Add(new() { BaseTypeID = baseType, BuildAttachPoints = [.. places] });
+        }
+    }
+
+    /// <summary>Adds a piece to the building area without attaching it to the building.</summary>
+    public BuildComponentProp AddPiece(string name, float x, float y, int width = 1, Vector2[]? outline = null)
+    {
+        var piece = CreatePiece<BuildComponentProp>(name, x, y, width, outline: outline);
+        piece.SetData(Building);
+        // The piece stays in place until a finger takes it.
+        piece.Object.Get<PhysicsBody>()!.IsDynamic = false;
+        return piece;
+    }
+
+    /// <summary>Adds a piece and attaches it to the building.</summary>
+    public BuildComponentProp AddToBuilding(string name, float x, float y, int width = 1, Vector2[]? outline = null)
+    {
+        var piece = AddPiece(name, 8, 8, width, outline);
+        Play.Wait(Time.FrameSeconds);
+        Building.SetComponentAttachPoints(piece);
+        foreach (var other in Building.AnchoredBricks) other.UpdateWorldOutline();
+        var prop = piece.Object.Get<BrickBuildingProp>()!;
+        prop.Transform.Position = new(x, y, 0);
+        prop.AttachToPoint(prop.NearestAttachPoint);
+        prop.Drop();
+        return piece;
+    }
+
+    public BrickBuildingTottle AddFigure(string name, float x, float y = -3)
+    {
+        var figure = TestFigures.Create<BrickBuildingTottle>(name, x, y, sceneObject =>
+        {
+            sceneObject.Add<SpriteRenderer>(renderer =>
+            {
+                renderer.Size = new(1);
+                renderer.Pivot = new(.5f, 0);
+            });
+            sceneObject.Add<PhysicsBody>(body => body.IsDynamic = false);
+            sceneObject.Add<BuildComponentTottle>(piece => piece.baseTypeID = BaseType.Tottle).SetData(Building);
+            var hands = sceneObject.GetAllInChildren<PropHoldPoint>(includeInactive: true);
+            sceneObject.Get<BrickBuildingTottle>()!.groundLevel = -3;
+            sceneObject.Get<BrickBuildingTottle>()!.propHoldPointVariations.Add(
+                new() { PropTypeId = BrickBuildingPropType.Cake, PropHoldPoints = hands });
+        });
+        return figure;
+    }
+
+    /// <summary>
+    /// Drags an object to a position without releasing it, and returns the pointer ID. The pointer holds the middle of the object, half a
+    /// unit above its position.
+    /// </summary>
+    public int DragAndHold(Component component, float x, float y, float seconds = .5f)
+    {
+        int pointerId = Play.Press(PixelAt(component.Transform.Position.X, component.Transform.Position.Y + .5f));
+        Play.Move(pointerId, PixelAt(x, y + .5f), seconds);
+        return pointerId;
+    }
+
+    /// <summary>Drags an object to a position, waits until it snaps, and releases it.</summary>
+    public void DragAndRelease(Component component, float x, float y)
+    {
+        int pointerId = DragAndHold(component, x, y);
+        Play.Wait(.3f).Release(pointerId).Wait(.1f);
+    }
+}

@@ -1,0 +1,100 @@
+using Mobbi;
+
+namespace Toybox.Framework.Tests;
+
+/// <summary>
+/// Tests for <see cref="MultipleBuildBlueprints"/> with five spawn positions at x = -4, -2, 0, 2 and 4. All models prefer the middle one.
+/// </summary>
+public sealed class MultipleBlueprintsTests
+{
+    const int Middle = 2;
+
+    readonly BlueprintTestScene yard = new();
+    readonly MultipleBuildBlueprints level;
+
+    public MultipleBlueprintsTests()
+    {
+        Transform[] places = [.. Enumerable.Range(0, 5).Select(i =>
+        {
+            var target = new SceneObject($"Place {i}").Transform;
+            target.Position = new(2 * i - 4, -2, 0);
+            return target;
+        })];
+        BuildBlueprint AddRow(string name, int width)
+        {
+            var bricks = Enumerable.Range(0, width).Select(i => ($"{name} {i}", i - (width - 1) / 2f, 0f, Palette.Sky));
+            var model = BlueprintTestScene.AddModel<BuildBlueprint>(name, [.. bricks]);
+            model.spawnPositions = places;
+            model.SpawnPosition = Middle;
+            return model;
+        }
+        yard.Model.Object.DestroyNow();
+        var models = new[] { AddRow("First", 1), AddRow("Narrow", 1), AddRow("Wide", 3) };
+        level = new SceneObject("Level").Add<MultipleBuildBlueprints>(level =>
+        {
+            level.multipleBuildBlueprints = models;
+            level.spawnPositions = places;
+            level.SpawnPosition = Middle;
+        });
+        yard.ActiveModel = level;
+        yard.Wait(Time.FrameSeconds);
+    }
+
+    BuildBlueprint this[int model] => level.multipleBuildBlueprints[model];
+
+    IEnumerable<bool> AreShown => level.multipleBuildBlueprints.Select(model => model.Object.IsActive);
+
+    // Locks all bricks of a model in their positions without a drag.
+    void CompleteModel(int model)
+    {
+        foreach (var brick in this[model].buildComponenets) brick.Object.GetAll<BoxCollider>().ForEach(box => box.IsTrigger = true);
+        this[model].FullyExploded = true;
+        yard.Wait(1);
+        foreach (var brick in this[model].buildComponenets) this[model].AddBrickToList(brick);
+    }
+
+    [Fact]
+    public void Next_model_appears_at_a_free_place_and_explodes()
+    {
+        Assert.Equal([false, false, false], AreShown);
+
+        level.Initialize(yard);
+        Assert.Equal([true, false, false], AreShown);
+
+        yard.events.Clear();
+        CompleteModel(0);
+        yard.Wait(.2f);
+        Assert.Equal([true, true, false], AreShown);
+        Assert.Equal("complete, next model", yard.TakeEvents());
+        // The middle position is taken, so the model appears at the next one.
+        Assert.Equal(3, this[1].SpawnPosition);
+        Assert.Equal(new(2, -2, 0), this[1].Transform.Position);
+
+        // The player can look at the model before it explodes.
+        yard.Wait(1.2f);
+        Assert.All(this[1].buildComponenets, static brick => Assert.NotNull(brick.Transform.Parent));
+
+        yard.Wait(3);
+        Assert.True(this[1].FullyExploded);
+
+        level.ResetMultipleBuild();
+        Assert.Equal([false, false, false], AreShown);
+    }
+
+    [Fact]
+    public void Model_takes_an_outer_place_if_all_others_are_taken_and_the_last_one_completes_the_level()
+    {
+        level.Initialize(yard);
+        CompleteModel(0);
+        yard.Wait(.2f);
+        CompleteModel(1);
+        yard.Wait(.5f);
+        // Wide models avoid the outer positions, but the inner ones are taken.
+        Assert.True(this[2].Object.IsActive);
+        Assert.Equal(0, this[2].SpawnPosition);
+
+        yard.events.Clear();
+        CompleteModel(2);
+        Assert.Equal("complete, hurray", yard.TakeEvents());
+    }
+}

@@ -1,0 +1,95 @@
+using Mobbi;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class PlaneAndRotationTests
+{
+    static readonly Quaternion quarterTurn = Angle.Euler(0, 90, 0);
+
+    public PlaneAndRotationTests() => World.Start();
+
+    // The plane z = 4 faces the camera, like most dragging planes.
+    [Theory]
+    [InlineData(0, 0, 1, 1, 2, 4)]
+    [InlineData(.6f, 0, .8f, 4, 2, 4)]
+    [InlineData(0, 0, -1, 0, 0, 0)]
+    [InlineData(0, 1, 0, 0, 0, 0)]
+    public void Ray_hits_a_plane_or_zero_is_returned(float x, float y, float z, float hitX, float hitY, float hitZ)
+    {
+        var hit = GeometryClasses.GetPlaneAndRayIntersectionPoint(new(new(0, 0, -1), 4), new(new(1, 2, 0), new(x, y, z)));
+        Assert.True(hit.NearlyEquals(new(hitX, hitY, hitZ)), $"{hit}");
+    }
+
+    [Fact]
+    public void Signed_angle_subtracts_a_full_turn_above_180_degrees()
+    {
+        Assert.Equal([-90, 180, -200, 0, 200], new float[] { 270, 180, -200, 360, 560 }.Select(GeometryClasses.SignedAngle));
+        Assert.Equal(new(-10, 10, 0), GeometryClasses.SignedAngles(new(350, 10, 0)));
+    }
+
+    [Fact]
+    public void Progress_can_decrease_and_exceeds_its_range_unless_it_is_clamped()
+    {
+        Assert.Equal(.25f, GeometryClasses.GetNormalizedProgressValue(7.5f, 10, 0, clamp: true));
+        Assert.Equal(2, GeometryClasses.GetNormalizedProgressValue(-10, 10, 0, clamp: false));
+        Assert.Equal(1, GeometryClasses.GetNormalizedProgressValue(-10, 10, 0, clamp: true));
+        Assert.Equal(1, GeometryClasses.GetNormalizedProgressValue(2, 1, 1, clamp: true));
+    }
+
+    [Fact]
+    public void Damped_rotation_approaches_its_target_and_stops_there()
+    {
+        var rotation = Quaternion.Identity;
+        float speed = 0;
+        float remainingAngle = 90;
+
+        for (int frame = 0; frame < 240; frame++)
+        {
+            World.Step();
+            rotation = GeometryClasses.SmoothDampRotation(rotation, quarterTurn, ref speed, .3f);
+            Assert.True(Angle.Between(rotation, quarterTurn) <= remainingAngle + .01f);
+            remainingAngle = Angle.Between(rotation, quarterTurn);
+        }
+
+        Assert.Equal(quarterTurn, rotation);
+        Assert.Equal(0, speed);
+        Assert.True(Angle.Between(GeometryClasses.SmoothDampRotation(Quaternion.Identity, quarterTurn, ref speed, 0), quarterTurn) < .01f);
+    }
+
+    [Fact]
+    public void Only_the_unclamped_rotation_can_swing_away_from_its_target()
+    {
+        World.Step();
+        float clampedSpeed = 600;
+        float unclampedSpeed = 600;
+        var clamped = GeometryClasses.SmoothDampRotation(Quaternion.Identity, quarterTurn, ref clampedSpeed, 1);
+        var unclamped = GeometryClasses.SmoothDampUnclampedRotation(Quaternion.Identity, quarterTurn, ref unclampedSpeed, 1);
+
+        Assert.Equal(0, Angle.Between(clamped, Quaternion.Identity), .01f);
+        Assert.True(Angle.Between(unclamped, quarterTurn) > 95);
+    }
+
+    [Fact]
+    public void World_positions_are_converted_to_the_canvas_and_to_the_edges_of_the_view()
+    {
+        var camera = new SceneObject("Camera").Add<Camera>(camera =>
+        {
+            camera.FieldOfView = 90;
+            camera.Aspect = 2;
+        });
+        var canvas = new SceneObject("Canvas").Add<UiRoot>(root => root.ReferenceSize = new(1024, 768));
+        var position = GeometryClasses.WorldToCanvasPosition(new(0, 5, 10), canvas, camera);
+        Assert.True(Vector2.Distance(new(768, 576), position) < .01f, $"{position}");
+
+        // Half of the horizontal field of view is the arctangent of 2.
+        Assert.True(Vector3.Distance(new(20, 3, 10), GeometryClasses.ScreenRightPosition(new(1, 3, 10), camera)) < .001f);
+        Assert.True(Vector3.Distance(new(-20, 3, 10), GeometryClasses.ScreenLeftPosition(new(1, 3, 10), camera)) < .001f);
+
+        // The slide offset of the scene does not move the edges.
+        camera.Object.Scene.SlideOffset = .5f;
+        Assert.True(Vector3.Distance(new(20, 3, 10), GeometryClasses.ScreenRightPosition(new(1, 3, 10), camera)) < .001f);
+
+        camera.Transform.EulerAngles = new(0, float.RadiansToDegrees(MathF.Atan(2)) - 45, 0);
+        Assert.True(Vector3.Distance(new(-10, 3, 10), GeometryClasses.ScreenLeftPosition(new(1, 3, 10), camera)) < .001f);
+    }
+}

@@ -1,0 +1,87 @@
+using Mobbi;
+using Mobbi.AttachPoints;
+using Mobbi.Props;
+using Mobbi.Tottle;
+using Mobbi.Tottle.States;
+using static Mobbi.Props.HoldPosition;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class FigureStressTests
+{
+    [Fact]
+    public void Figures_become_idle_after_random_touches_and_commands()
+    {
+        List<string> faults = [];
+        for (int seed = 1; seed <= 100; seed++)
+        {
+            string? fault = RunStressTest(seed);
+            if (fault is not null) faults.Add($"Seed {seed}: {fault}");
+        }
+
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
+    }
+
+    /// <summary>Disturbs two figures with random touches and commands.</summary>
+    /// <returns>The first fault that remains after all touches and commands have ended, or null.</returns>
+    static string? RunStressTest(int seed)
+    {
+        var play = PlaySession.Open<FlatTestScene>(seed);
+        MobbiTottle[] figures = [TestFigures.Create<MobbiTottle>("Leo", -3), TestFigures.Create<SkittishTottle>("Mia", 1)];
+        AttachPoint[] seats =
+            [TestFigures.CreateSeat("Stool", -1, .2f), TestFigures.CreateSeat("Chair", 3), TestFigures.CreateSeat("Swing", 5, 2)];
+        BaseProp[] props =
+            [TestFigures.CreateProp<Food>("Apple", x: -5), TestFigures.CreateProp<RotatingTouchable>("Ball", LeftHand | BothHands, x: 4)];
+        foreach (var figure in figures)
+        {
+            figure.AddAttachPoints(seats);
+            foreach (var prop in props) prop.AddAttachPoints(figure.GetAllInChildren<PropHoldPoint>());
+        }
+        var fuzzer = new TouchFuzzer(seed);
+        Pointers.Simulator = fuzzer;
+        for (int i = 0; i < 30; i++)
+        {
+            DisturbRandomly(GameRandom.Pick(figures), GameRandom.Pick(seats));
+            play.Wait(GameRandom.Range(.1f, 1));
+        }
+        fuzzer.Stop();
+        play.Wait(12);
+        return figures.Select(FindFault).FirstOrDefault(static fault => fault is not null);
+    }
+
+    // Gives a figure a random command that a scene could also give at any time.
+    static void DisturbRandomly(MobbiTottle figure, AttachPoint seat)
+    {
+        switch (GameRandom.Range(0, 11))
+        {
+            case 0: figure.Celebrate(); break;
+            case 1: figure.JumpToAttachPoint(seat, .5f, Utils.JumpCurve); break;
+            case 2: figure.SeekAttachPoint(seat, stoppingDistance: .1f); break;
+            case 3: figure.AttachToPoint(seat); break;
+            case 4: (figure.HeldProps.FirstOrDefault() as BaseProp)?.Release(); break;
+            case 5: figure.TrySetState(new IdleState()); break;
+            case 6: figure.TrySetState(new ThrowingState(new IdleState())); break;
+            case 7: (figure as SkittishTottle)?.Alarmed(seat, seat.Transform); break;
+            case 8: figure.JumpTo(new SceneObject("Floor").Transform, .5f, Utils.JumpCurve); break;
+            case 9:
+                var floorPosition = figure.Transform.Position with { Y = 0 };
+                figure.TrySetState(new BounceOnButtState(floorPosition, BounceOnButtState.BounceCurve));
+                break;
+        }
+    }
+
+    static string? FindFault(MobbiTottle figure)
+    {
+        var animator = figure.animator;
+        var position = figure.Transform.Position;
+        var expectedPosition = figure.AttachPoint?.Transform.Position ?? position with { Y = 0 };
+        bool hasRaisedArm = animator.GetFloat(AnimationId.LeftArmLiftAmountId) + animator.GetFloat(AnimationId.RightArmLiftAmountId) > 0;
+        if (!figure.IsIdle) return $"{figure.Name} never ends {figure.StateName()}.";
+        if (Vector3.Distance(position, expectedPosition) > .01f) return $"{figure.Name} is neither on the floor nor on its seat.";
+        if (animator.IsInAir) return $"{figure.Name} hangs on the ground.";
+        if (animator.IsSitting != figure.IsAttached) return $"{figure.Name} sits on nothing, or stands on a seat.";
+        if ((hasRaisedArm || animator.IsHoldingItem) != figure.IsHoldingProp)
+            return $"{figure.Name} holds nothing, or lets its arms hang.";
+        return null;
+    }
+}

@@ -1,0 +1,109 @@
+namespace Toybox.Playthroughs;
+
+/// <summary>
+/// Detects visible objects whose touches reach another object: for example a sleeping figure whose face is inside the collider of the bed,
+/// or a figure behind a car whose collider is too high.
+/// </summary>
+sealed class HitAreaMismatches
+{
+    // Frames between two checks of faces.
+    const int FrameInterval = 60;
+
+    // Number of face checks for each check of the other objects.
+    const int SlowInterval = 4;
+
+    // Number of consecutive failed checks at which a face is reported. Fewer may be caused by a passing figure.
+    const int MinFaceStreak = 4;
+
+    // Number of failed checks at which another object is reported, if more than half of its checks have failed.
+    const int MinMismatches = 6;
+
+    // Minimum number of visible sample points at which an object is checked. With fewer, the object is too small to be touched.
+    const int MinVisiblePoints = 8;
+
+    // Minimum fraction of the visible sample points at which the object itself must receive touches.
+    const float MinOwnFraction = .25f;
+
+    /// <summary>Results of all checks of one object.</summary>
+    sealed class CheckRecord
+    {
+        public int Checks;
+        public int Mismatches;
+        public int Streak;
+        public bool IsFault;
+        public string Receiver = "";
+    }
+
+    readonly Dictionary<SceneObject, CheckRecord> records = [];
+
+    public HitAreaMismatches(TrialRun run) => run.Stepped += () =>
+    {
+        if (Time.FrameCount % FrameInterval != 0 || !run.Navigator.IsInScene) return;
+        CheckAll(run.Navigator, onlyFaces: Time.FrameCount % (FrameInterval * SlowInterval) != 0);
+    };
+
+    /// <summary>
+    /// Descriptions of the mismatches by object name. Objects with the same name are reported only if all of them are affected.
+    /// </summary>
+    public Dictionary<string, string> Faults
+    {
+        get
+        {
+            var recordsByName = records.GroupBy(static record => record.Key.Name, static record => record.Value);
+            var faultyNames = recordsByName.Where(static sameName => sameName.All(static record => record.IsFault));
+            return faultyNames.ToDictionary(static sameName => sameName.Key,
+                static sameName => $"touches on its visible part go to \"{sameName.First().Receiver}\"");
+        }
+    }
+
+    void CheckAll(SceneNavigator navigator, bool onlyFaces)
+    {
+        foreach (var sceneObject in Visibility.FindTouchableObjects())
+        {
+            if (!navigator.Owns(sceneObject) || Pointers.IsBackdrop(sceneObject)) continue;
+            if (sceneObject.Get<Renderer>() is not { } renderer) continue;
+            if ((renderer as RiggedModelRenderer)?[Joint.Head] is { } head) CheckFace(sceneObject, renderer, head);
+            else if (!onlyFaces) Check(sceneObject, renderer);
+        }
+    }
+
+    void CheckFace(SceneObject sceneObject, Renderer renderer, Transform head)
+    {
+        var record = RecordOf(sceneObject);
+        var face = Camera.Main!.ToScreen(head.PointToWorld(new(0, .5f, 0))).AsVector2();
+        SceneObject? receiver = OtherReceivers(sceneObject, renderer, [face]).FirstOrDefault();
+        record.Streak = receiver is null ? 0 : record.Streak + 1;
+        if (record.Streak < MinFaceStreak || record.IsFault) return;
+        record.IsFault = true;
+        record.Receiver = receiver!.Name;
+    }
+
+    void Check(SceneObject sceneObject, Renderer renderer)
+    {
+        var receivers = OtherReceivers(sceneObject, renderer, Visibility.SamplePointsOn(renderer));
+        if (receivers.Count < MinVisiblePoints) return;
+        var record = RecordOf(sceneObject);
+        record.Checks++;
+        int ownPoints = receivers.Count(static receiver => receiver is null);
+        if (ownPoints < MinOwnFraction * receivers.Count)
+        {
+            record.Mismatches++;
+            record.Receiver = receivers.Find(static receiver => receiver is not null)!.Name;
+        }
+        record.IsFault = record.Mismatches >= MinMismatches && 2 * record.Mismatches > record.Checks;
+    }
+
+    CheckRecord RecordOf(SceneObject sceneObject)
+    {
+        if (records.TryGetValue(sceneObject, out var known)) return known;
+        var record = new CheckRecord();
+        records.Add(sceneObject, record);
+        return record;
+    }
+
+    // Returns one item for each point at which the object is visible: the object that receives touches there instead, or null if the object
+    // itself does.
+    static List<SceneObject?> OtherReceivers(SceneObject sceneObject, Renderer renderer, IEnumerable<Vector2> points) =>
+        [.. points.Where(point => TouchTargets.IsInside(point) && Visibility.RendererAt(point) == renderer)
+            .Select(point => Visibility.ReceiverAt(point, sceneObject))];
+}

@@ -1,0 +1,163 @@
+namespace Toybox.Playthroughs;
+
+/// <summary>
+/// Trial that does not touch the scene for several minutes. Fails if no object moves to invite the player, if voices or music never pause,
+/// if the number of coroutines, tweens or objects keeps growing, or if a touchable object can never be touched.
+/// </summary>
+static class IdleTrial
+{
+    // Duration of the characters' greeting after the arrival, in seconds. The greeting does not count as an invitation.
+    const float GreetingSeconds = 4;
+
+    // Duration of the phase after the greeting in which the usual motion of each object is measured, in seconds.
+    const float QuietSeconds = 3.5f;
+
+    const float PhaseSeconds = 60;
+
+    // Duration of each of two further phases, in seconds. The number of objects may grow in the first one, but not in the second.
+    const float LongPhaseSeconds = 240;
+
+    // Timeout for an invitation to the player, in minutes.
+    const int MaxMinutesToInvitation = 2;
+
+    // Maximum number of voices and hints per minute.
+    const int MaxVoices = 6;
+
+    // Time after a touch within which voices count as responses to the touch, in seconds.
+    const float ResponseSeconds = 10;
+
+    // Maximum overlap of two pieces of music, in seconds.
+    const float CrossFadeSeconds = 2;
+
+    // Minimum increase in the number of objects during a phase that counts as a leak.
+    const int MinGrowth = 3;
+
+    static readonly (string Name, Func<int> Count)[] counters =
+    [
+        ("Coroutines", () => Coroutine.Count),
+        ("Tweens", () => Tweens.Count),
+        ("Objects", () => Scenes.FindAll<Transform>(includeInactive: true).Count),
+    ];
+
+    public static void Run(TrialOptions options)
+    {
+        using var run = new TrialRun(options) { Phase = "without any touches" };
+        run.Navigator.Arrive();
+        var unreachable = new UnreachableObjects(run);
+        var mismatches = new HitAreaMismatches(run);
+        run.Run(GreetingSeconds);
+        CheckInvitation(run);
+        CheckGrowth(run);
+        run.Phase = "after some minutes without touches";
+        run.Navigator.Arrive();
+        run.Play();
+        CheckReachability(run, unreachable, mismatches, options.CreatePlaythrough().HiddenOnPurpose);
+    }
+
+    static void CheckReachability(
+        TrialRun run, UnreachableObjects unreachable, HitAreaMismatches mismatches, Dictionary<string, string> exceptions)
+    {
+        // Some objects appear rarely, so the trial waits longer before it reports an object as unreachable.
+        for (int retries = 2; retries > 0 && FindFaults().Keys.Except(exceptions.Keys).Any(); retries--)
+        {
+            run.Navigator.Arrive();
+            run.Run(PhaseSeconds);
+            run.Play();
+        }
+        var faults = FindFaults();
+        string[] lines = [.. faults.Keys.Except(exceptions.Keys).Select(name => $"\"{name}\" is touchable, but {faults[name]}.")];
+        if (lines.Length > 0) throw run.Failure(string.Join("\n", lines));
+        // An exception that is not needed is no failure, because the object may be hidden with another seed.
+        foreach (string name in exceptions.Keys.Except(faults.Keys))
+            Console.WriteLine($"Unneeded exception in {run.Navigator.SceneName}: \"{name}\" is within reach.");
+
+        Dictionary<string, string> FindFaults() =>
+            new(unreachable.Faults.Concat(mismatches.Faults).DistinctBy(static fault => fault.Key));
+    }
+
+    static void CheckGrowth(TrialRun run)
+    {
+        List<int[]> minCounts = [];
+        CheckSounds(run, during: () => minCounts.Add(MinCounts(run, PhaseSeconds)));
+        List<int> growing = [.. Enumerable.Range(0, counters.Length)];
+        foreach (float seconds in (float[])[PhaseSeconds, PhaseSeconds, LongPhaseSeconds, LongPhaseSeconds])
+        {
+            minCounts.Add(MinCounts(run, seconds));
+            growing.RemoveAll(counter => minCounts[^1][counter] <= minCounts[^2][counter] + MinGrowth);
+            if (growing.Count == 0 && minCounts.Count >= 3) return;
+        }
+        int leak = growing[0];
+        string numbers = string.Join(", ", minCounts.Select(counts => counts[leak]));
+        throw run.Failure($"{counters[leak].Name} accumulate: {numbers} in consecutive phases.");
+    }
+
+    // Returns the minimum of each counter in the second half of a phase.
+    static int[] MinCounts(TrialRun run, float phaseSeconds)
+    {
+        int[] minCounts = [.. counters.Select(_ => int.MaxValue)];
+        for (int second = 0; second < phaseSeconds; second++)
+        {
+            run.Run(1);
+            if (!run.Navigator.IsInScene) run.Navigator.Arrive();
+            if (second < phaseSeconds / 2) continue;
+            for (int i = 0; i < counters.Length; i++) minCounts[i] = Math.Min(minCounts[i], counters[i].Count());
+        }
+        return minCounts;
+    }
+
+    static void CheckSounds(TrialRun run, Action during)
+    {
+        var statistics = new SoundStatistics();
+        double listenFrom = 0;
+        int overlappingFrames = 0;
+        run.Stepped += Update;
+        during();
+        run.Stepped -= Update;
+        if (statistics.Voices <= MaxVoices) return;
+        string voices = string.Join(", ", statistics.Heard.Where(static sound => sound.IsVoice));
+        throw run.Failure($"There are too many voices: {voices} in a minute.");
+
+        void Update()
+        {
+            // A finger is on the screen if the trial has to return to the scene. Voices then count only after the response time.
+            if (Pointers.Fingers.Count > 0) listenFrom = Sound.Now + ResponseSeconds;
+            if (Sound.Now < listenFrom) statistics = new();
+            else statistics.Update();
+
+            string[] tunes = [.. Sound.Playing.Where(IsAudibleMusic).Select(static sound => sound.Clip.SyncGroup!).Distinct()];
+            overlappingFrames = tunes.Length > 1 ? overlappingFrames + 1 : 0;
+            if (overlappingFrames > TrialRun.FramesIn(CrossFadeSeconds))
+                throw run.Failure($"Two pieces of music play at once: {string.Join(" and ", tunes)}.");
+        }
+    }
+
+    static bool IsAudibleMusic(PlayingSound sound) => sound is { IsPlaying: true, CurrentGain: > .05f, Clip.SyncGroup: not null };
+
+    static void CheckInvitation(TrialRun run)
+    {
+        string largestMotion = "";
+        for (int minute = 0; minute < MaxMinutesToInvitation; minute++)
+            if (WaitForInvitation(run, isGreetingOver: minute > 0, out largestMotion)) return;
+        throw run.Failure($"No touchable object has moved to invite the player. The largest motion within a minute: {largestMotion}.");
+    }
+
+    // Returns false if no touchable object moves noticeably within a minute.
+    static bool WaitForInvitation(TrialRun run, bool isGreetingOver, out string largestMotion)
+    {
+        var motion = new MotionDetector(run.Navigator, isGreetingOver);
+        for (int frame = TrialRun.FramesIn(QuietSeconds); frame > 0; frame--)
+        {
+            run.Step();
+            motion.Observe(isQuiet: true);
+        }
+        // A scene that continues to the next one by itself needs no invitation.
+        bool isFound = !run.Navigator.IsInScene || motion.Observe();
+        for (int frame = TrialRun.FramesIn(PhaseSeconds); frame > 0 && !isFound; frame--)
+        {
+            run.Step();
+            isFound = !run.Navigator.IsInScene || motion.Observe();
+        }
+        largestMotion = motion.LargestMotion;
+        return isFound;
+    }
+}

@@ -1,0 +1,101 @@
+using System.Diagnostics;
+
+namespace Toybox.Playthroughs;
+
+/// <summary>Detects sounds of a scene that continue after the player has left it.</summary>
+sealed class LingeringSounds : IDisposable
+{
+    // Time after the arrival in another scene within which sounds may end or fade out, in seconds.
+    const float FadeSeconds = 1.5f;
+
+    // Duration of the detection after the fade, in seconds.
+    const float ListenSeconds = 4;
+
+    // Gain below which a sound is inaudible. Corresponds to -34 dB.
+    const float MinGain = .02f;
+
+    readonly TrialRun trialRun;
+
+    // Sounds without a position that were started in the scene or by its code.
+    readonly HashSet<PlayingSound> globalSounds = [];
+
+    // Possible faults. They count only if the other scene does not play the same sound by itself.
+    readonly Dictionary<(string Sound, string Scene), PlaythroughException> suspects = [];
+
+    // Types of components that no other scene uses.
+    HashSet<Type> ownTypes = [];
+
+    public LingeringSounds(TrialRun run)
+    {
+        trialRun = run;
+        Sound.SoundStarted += AddGlobalSound;
+    }
+
+    /// <summary>Waits in the current scene, and detects sounds of the scene that the player has left.</summary>
+    /// <param name="isHome">Whether the whole activity was closed. In that case, no loop may continue.</param>
+    public void Listen(bool isHome)
+    {
+        var components = Scenes.FindAll<Component>(includeInactive: true).ToLookup(
+            component => trialRun.Navigator.Owns(component.Object), component => component.GetType());
+        ownTypes = isHome ? [] : [.. components[true].Except(components[false])];
+        trialRun.Run(FadeSeconds);
+        for (int frame = TrialRun.FramesIn(isHome ? .5f : ListenSeconds); frame > 0 && (isHome || !trialRun.Navigator.IsInScene); frame--)
+        {
+            foreach (var sound in Sound.Playing)
+                if (IsAudible(sound)) Check(sound, isHome);
+            trialRun.Step();
+        }
+        ownTypes = [];
+    }
+
+    /// <summary>
+    /// Opens each scene with a possible fault in a new world. Throws an exception unless the scene plays the same sound by itself.
+    /// </summary>
+    public void Verify(TrialOptions options)
+    {
+        foreach (var sceneSuspects in suspects.GroupBy(suspect => suspect.Key.Scene))
+        {
+            using var run = new TrialRun(options, sceneSuspects.Key);
+            HashSet<string> ownSounds = [];
+            run.Stepped += () => ownSounds.UnionWith(Sound.Playing.Where(IsAudible).Select(sound => sound.Name));
+            run.Run(3 * ListenSeconds);
+            foreach (var (suspect, fault) in sceneSuspects)
+                if (!ownSounds.Contains(suspect.Sound)) throw fault;
+        }
+    }
+
+    public void Dispose() => Sound.SoundStarted -= AddGlobalSound;
+
+    static bool IsAudible(PlayingSound sound) => sound is { IsPlaying: true, IsPaused: false, CurrentGain: > MinGain };
+
+    static SceneObject? EmitterOf(PlayingSound sound) => (sound.Source?.Transform ?? sound.FollowTarget).AliveOrNull()?.Object;
+
+    // The compiler generates nested classes for lambdas and coroutines, so the outermost type is the component.
+    static Type? OutermostType(Type? type) => type?.DeclaringType is { } outer ? OutermostType(outer) : type;
+
+    void Check(PlayingSound sound, bool isHome)
+    {
+        if (isHome)
+        {
+            if (!sound.IsShort) throw trialRun.Failure($"The sound \"{sound.Name}\" continues after the activity was closed.");
+            return;
+        }
+        string scene = trialRun.Navigator.CurrentScene;
+        string message = $"The sound \"{sound.Name}\" of this scene continues in {scene}.";
+        if (EmitterOf(sound) is { } emitter && trialRun.Navigator.Owns(emitter)) throw trialRun.Failure(message);
+        // Does not use TrialRun.Failure, which would save a screenshot although this may not be a fault.
+        if (globalSounds.Contains(sound)) suspects.TryAdd((sound.Name, scene), new(trialRun.Heading + message));
+    }
+
+    void AddGlobalSound(PlayingSound sound)
+    {
+        if (EmitterOf(sound) is null && (trialRun.Navigator.IsInScene || IsStartedByOwnCode())) globalSounds.Add(sound);
+    }
+
+    bool IsStartedByOwnCode()
+    {
+        if (ownTypes.Count == 0) return false;
+        var callers = new StackTrace().GetFrames().Select(frame => OutermostType(frame.GetMethod()?.DeclaringType));
+        return callers.Any(type => type is not null && ownTypes.Contains(type));
+    }
+}

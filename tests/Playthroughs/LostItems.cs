@@ -1,0 +1,138 @@
+namespace Toybox.Playthroughs;
+
+/// <summary>
+/// Records all draggable objects of a scene before random touches, and checks that each of them can be touched afterwards. Fails if an
+/// object is lost outside the screen, or behind an object that cannot be moved.
+/// </summary>
+sealed class LostItems
+{
+    // Frames between two checks.
+    const int FrameInterval = 30;
+
+    // Minimum change of position that counts as a movement, in units.
+    const float MinMovement = .5f;
+
+    // Minimum distance from the screen at which an object counts as left behind by the camera, as a fraction of the screen size.
+    const float OffscreenMargin = .3f;
+
+    // Duration of the last part of the search, in seconds. An object that still moves during this time is on its way, and not lost.
+    const float LastCheckSeconds = 10;
+
+    // Factor by which the search is extended if all missing objects are outside the screen. Figures may return after a random time.
+    const int AbsenceFactor = 3;
+
+    readonly TrialRun trialRun;
+    readonly Dictionary<SceneObject, Vector3> initialPositions;
+    readonly Vector3 initialView = ViewPosition;
+    readonly List<SceneObject> missing = [];
+
+    // Positions at which the camera has stopped, except the initial one.
+    readonly List<Vector3> viewStops = [];
+    Vector3 lastView;
+
+    public LostItems(TrialRun run)
+    {
+        trialRun = run;
+        initialPositions = Visibility.FindTouchableObjects()
+            .Where(sceneObject => run.Navigator.Owns(sceneObject) && Pointers.CanBeDragged(sceneObject) && IsWithinReach(sceneObject))
+            .ToDictionary(static sceneObject => sceneObject, static sceneObject => sceneObject.Transform.LocalPosition);
+        run.Stepped += () =>
+        {
+            if (Time.FrameCount % FrameInterval != 0 || !run.Navigator.IsInScene) return;
+            missing.RemoveAll(sceneObject => !IsMissing(sceneObject));
+            AddViewStop();
+        };
+    }
+
+    // Position of the camera without the offset for narrow screens, which does not count as a movement.
+    static Vector3 ViewPosition
+    {
+        get
+        {
+            var position = Camera.Main!.Transform.Position;
+            if (SubSceneSession.Current?.Get<TransitionData>() is not { } transition) return position;
+            return position - (transition.GetCamRefPosOffsetByScreenRatio() - transition.cameraRef.Position);
+        }
+    }
+
+    bool HasViewMoved => Vector3.Distance(initialView, ViewPosition) > MinMovement;
+
+    /// <summary>Starts the search for the recorded objects. Called when the random touches have ended.</summary>
+    public void Seek() => missing.AddRange(initialPositions.Keys);
+
+    /// <summary>Drags away the objects that cover the missing ones. Throws an exception if one of them remains lost.</summary>
+    /// <param name="timeout">Duration of the search, in seconds.</param>
+    public void Check(float timeout)
+    {
+        Dictionary<SceneObject, Vector3> lastPositions = [];
+        float end = timeout;
+        for (int second = 0; second < end && missing.Count > 0; second++)
+        {
+            if (second == timeout - LastCheckSeconds && !IsAnyMissingInView()) end *= AbsenceFactor;
+            if (!trialRun.Navigator.IsInScene) trialRun.Navigator.Arrive();
+            // The search may have found the last object in the meantime.
+            if (missing.Count == 0) break;
+            if (second <= end - LastCheckSeconds)
+                lastPositions = missing.ToDictionary(static item => item, static item => item.Transform.Position);
+            trialRun.Uncover(missing[second % missing.Count]);
+            trialRun.Run(1);
+        }
+        missing.RemoveAll(sceneObject => IsOnItsWay(sceneObject, lastPositions[sceneObject])
+            || HasViewMoved && !IsNearScreen(sceneObject) || viewStops.Exists(stop => IsOnlyInViewFrom(stop, sceneObject)));
+        if (missing.Count > 0) throw trialRun.Failure(string.Join("\n", missing.Select(Describe)));
+    }
+
+    bool IsAnyMissingInView() => missing.Exists(static sceneObject => Camera.Main!.IsInView(sceneObject.Transform.Position));
+
+    static string Describe(SceneObject sceneObject)
+    {
+        string? obstacle = Visibility.FindTouchPoint(sceneObject, isStrict: false, out _);
+        return $"\"{sceneObject.Name}\" is lost at {sceneObject.Transform.Position:F1}: {obstacle}.";
+    }
+
+    // Whether an object is moving horizontally. Vertical movement does not count: a cloud returns, but an object that falls or rises
+    // forever does not.
+    static bool IsOnItsWay(SceneObject sceneObject, Vector3 lastPosition) =>
+        (sceneObject.Transform.Position - lastPosition).With(y: 0).Length() > MinMovement;
+
+    // Whether an object cannot be touched. Objects that the camera has left behind, or that now belong to another scene, do not count.
+    bool IsMissing(SceneObject sceneObject)
+    {
+        if (sceneObject is not { IsAlive: true, IsActiveInHierarchy: true } || !trialRun.Navigator.Owns(sceneObject)) return false;
+        if (IsWithinReach(sceneObject) || IsHeldWithinReach(sceneObject)) return false;
+        return !HasViewMoved || Vector3.Distance(sceneObject.Transform.LocalPosition, initialPositions[sceneObject]) > MinMovement;
+    }
+
+    // Whether an object is held by a figure that can be dragged. For example, a balloon may be behind a button.
+    static bool IsHeldWithinReach(SceneObject sceneObject)
+    {
+        if (sceneObject.Transform.Parent is not { } parent) return false;
+        return Pointers.FindListener<IPointerListener>(parent.Object) is { } holder
+            && Pointers.CanBeDragged(holder) && IsWithinReach(holder);
+    }
+
+    void AddViewStop()
+    {
+        var view = ViewPosition;
+        if (view == lastView && Vector3.Distance(view, initialView) > MinMovement && !viewStops.Contains(view)) viewStops.Add(view);
+        lastView = view;
+    }
+
+    // Whether an object is outside the screen now, but would be visible from an earlier camera position, such as another station of a
+    // train.
+    static bool IsOnlyInViewFrom(Vector3 viewStop, SceneObject sceneObject)
+    {
+        var camera = Camera.Main!;
+        var position = sceneObject.Transform.Position;
+        return !camera.IsInView(position) && camera.IsInView(position + ViewPosition - viewStop);
+    }
+
+    static bool IsNearScreen(SceneObject sceneObject)
+    {
+        if (Visibility.AreaOf(sceneObject) is not { } area) return true;
+        var distance = Vector2.Abs(area.Centre / Screen.Size - new Vector2(.5f));
+        return MathF.Max(distance.X, distance.Y) < .5f + OffscreenMargin;
+    }
+
+    static bool IsWithinReach(SceneObject sceneObject) => Visibility.FindTouchPoint(sceneObject, isStrict: false, out _) is null;
+}

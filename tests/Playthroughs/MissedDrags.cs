@@ -1,0 +1,57 @@
+namespace Toybox.Playthroughs;
+
+/// <summary>
+/// Checks that drags in the lower half of the screen do not switch to another scene if they miss all objects. Figures and toys stand there,
+/// so the player probably wanted to drag one of them.
+/// </summary>
+static class MissedDrags
+{
+    // Number of start positions in a row.
+    const int Columns = 12;
+    const int Rows = 6;
+
+    // Width of the areas at the left and right edge in which drags may switch to another scene, as a fraction of the screen width.
+    const float EdgeWidth = .1f;
+
+    // Length of each drag, as a fraction of the screen width.
+    const float DragDistance = .12f;
+
+    // Maximum fraction of the drags that may move the view nevertheless.
+    const float MaxMovingFraction = .05f;
+
+    public static void Check(TrialOptions options)
+    {
+        using var run = new TrialRun(options);
+        run.Navigator.Arrive();
+        List<Vector2> movingStarts = [];
+        for (int i = 0; i < Columns * Rows && run.Navigator.HasNeighbours; i++)
+        {
+            float x = float.Lerp(EdgeWidth, 1 - EdgeWidth, (i % Columns + .5f) / Columns);
+            float y = (i / Columns + .5f) / Rows / 2;
+            Vector2 start = new(x, y);
+            if (MovesView(run, start * Screen.Size)) movingStarts.Add(start);
+        }
+        if (movingStarts.Count <= MaxMovingFraction * Columns * Rows) return;
+        string positions = string.Join(", ", movingStarts.Select(static position => $"{position:F2}"));
+        throw run.Failure($"Drags that miss all objects lead to the next scene. They start at {positions}.");
+    }
+
+    // Drags the background toward the middle of the screen, and returns whether the view has moved. Does nothing if there is an object at
+    // the start position.
+    static bool MovesView(TrialRun run, Vector2 position)
+    {
+        const int Frames = 3;
+        if (TransitionSystem.Instance.AliveOrNull() is not { } transitions) return false;
+        if (TouchTolerance.TargetAt(position)?.Get<SwipeSurface>() is null) return false;
+        float oldView = transitions.floatTransitionValue;
+        float distance = (position.X > Screen.Width / 2 ? -DragDistance : DragDistance) * Screen.Width;
+        var finger = run.Press(position);
+        for (int frame = 1; frame <= Frames; frame++) finger.StepToward(position + new Vector2(distance * frame / Frames, 0));
+        bool hasMoved = transitions.floatTransitionValue != oldView;
+        // The view returns to the scene if the finger pauses before it is lifted.
+        if (hasMoved) run.Run(.2f);
+        finger.Lift();
+        if (hasMoved) run.Run(1);
+        return hasMoved;
+    }
+}

@@ -1,0 +1,103 @@
+namespace Toybox.Playthroughs;
+
+/// <summary>
+/// Detects touchable objects that hop, wave or wag to invite the player. The motion must be a large one to and fro, not a movement across
+/// the screen, and larger than the usual motion of the object.
+/// </summary>
+/// <param name="isGreetingOver"> Whether the greeting of the characters has ended. Then the smallest motion in the quiet phase is the usual
+/// one, else the largest. </param>
+sealed class MotionDetector(SceneNavigator navigator, bool isGreetingOver)
+{
+    // Frames between two samples.
+    const int FrameInterval = 3;
+
+    const int SamplesPerSecond = 20;
+
+    // Minimum number of samples within the last second in which an object must have moved.
+    const int MinMovingSamples = 6;
+
+    // Minimum distance that an edge of the object must cover back and forth within a second, as a fraction of the screen height.
+    const float MinMotion = .05f;
+
+    // Minimum distance between two samples that counts as a movement, as a fraction of the screen height.
+    const float MinStep = .001f;
+
+    // Maximum factor by which the usual motion, such as breathing or swaying, may increase without counting as an invitation.
+    const float QuietTolerance = 1.5f;
+
+    /// <summary>Positions of the edges of one renderer or UI graphic in the last second.</summary>
+    sealed class Trail(string objectName)
+    {
+        public readonly string ObjectName = objectName;
+        public readonly List<Vector4> Edges = [];
+        public float? QuietMotion;
+    }
+
+    readonly Dictionary<Component, Trail> trails = [];
+    readonly List<(SceneObject Object, Vector2 Position)> toys = [];
+    readonly List<(SceneObject Object, Vector2 Position)> uiTargets = [];
+    (string? ObjectName, float Motion) largest;
+
+    /// <summary>Description of the largest motion that exceeds the usual one, for failure messages.</summary>
+    public string LargestMotion =>
+        largest.ObjectName is { } name ? $"\"{name}\", by {largest.Motion / 2 * Screen.Height:F0} pixels" : "nothing";
+
+    /// <summary>Takes a sample, and returns whether an object has invited the player. Called every frame.</summary>
+    /// <param name="isQuiet">Whether to measure the usual motion instead of detecting invitations.</param>
+    public bool Observe(bool isQuiet = false)
+    {
+        if (Time.FrameCount % FrameInterval != 0) return false;
+        if (Time.FrameCount % (FrameInterval * SamplesPerSecond) == 0 || trails.Count == 0) FindParts();
+        foreach (var (part, trail) in trails)
+        {
+            if (MeasureMotion(part, trail.Edges) is not { } motion) continue;
+            if (isQuiet)
+            {
+                float quietMotion = trail.QuietMotion ?? motion;
+                trail.QuietMotion = isGreetingOver ? MathF.Min(quietMotion, motion) : MathF.Max(quietMotion, motion);
+                continue;
+            }
+            float unusualMotion = motion - QuietTolerance * (trail.QuietMotion ?? 0);
+            if (unusualMotion > largest.Motion) largest = (trail.ObjectName, unusualMotion);
+        }
+        return largest.Motion > MinMotion;
+    }
+
+    // Starts tracking the renderers and UI graphics of all objects that can be touched.
+    void FindParts()
+    {
+        TouchTargets.FindToys(toys);
+        if (Pointers.HitTesters.Count > 0) TouchTargets.FindUiTargets(uiTargets);
+        foreach (var (sceneObject, position) in toys.Concat(uiTargets))
+        {
+            if (navigator.IsExit(sceneObject) || Pointers.IsBackdrop(sceneObject)) continue;
+            if (!Visibility.ReceivesTouchAt(position, sceneObject)) continue;
+            foreach (var part in sceneObject.Transform.GetAllInChildren<Component>())
+                if (part is UiGraphic or Renderer and not (ParticleSystem or TrailRenderer)) trails.TryAdd(part, new(sceneObject.Name));
+        }
+    }
+
+    // Returns the distance that the edges of a part have covered back and forth within the last second, or null if the part was not visible
+    // all the time. The distance between the first and the last position is subtracted.
+    static float? MeasureMotion(Component part, List<Vector4> edges)
+    {
+        if (!part.IsAlive || !part.IsActiveAndEnabled || Visibility.BoundsOnScreen(part) is not { } area)
+        {
+            edges.Clear();
+            return null;
+        }
+        edges.Add(new Vector4(area.Min, area.Max.X, area.Max.Y) / Screen.Height);
+        if (edges.Count <= SamplesPerSecond) return null;
+        edges.RemoveAt(0);
+        var motion = -Vector4.Abs(edges[^1] - edges[0]);
+        int movingSamples = 0;
+        for (int i = 1; i < edges.Count; i++)
+        {
+            var step = Vector4.Abs(edges[i] - edges[i - 1]);
+            motion += step;
+            if (step.Length() > MinStep) movingSamples++;
+        }
+        if (movingSamples < MinMovingSamples) return 0;
+        return MathF.Max(MathF.Max(motion.X, motion.Y), MathF.Max(motion.Z, motion.W));
+    }
+}

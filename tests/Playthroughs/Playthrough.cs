@@ -1,0 +1,269 @@
+namespace Toybox.Playthroughs;
+
+/// <summary>
+/// Base class for an automated playthrough of one scene, which simulates touches until the goal of the game is reached. A playthrough only
+/// reads the state of the game and can start in any state. Each playthrough uses a new instance.
+/// </summary>
+/// <remarks>
+/// The texts that name a goal, such as "the pig is clean", are quoted in failure messages and storyboards. All touch methods first wait
+/// until their target can be touched.
+/// </remarks>
+/// <param name="scene">Name of the scene, as for the <c>--scene</c> option.</param>
+public abstract class Playthrough(string scene)
+{
+    /// <summary>Default time in which a single step must succeed, in seconds.</summary>
+    protected const float Timeout = 30;
+
+    /// <summary>Default time in which a repeated step must reach its goal, in seconds.</summary>
+    protected const float LongTimeout = 180;
+
+    TrialRun trialRun = null!;
+
+    public string SceneName => scene;
+
+    /// <summary>Whether the player is in the scene. False as soon as a transition to another scene begins.</summary>
+    protected bool IsInScene => trialRun.Navigator.IsInScene;
+
+    /// <summary>
+    /// Plays the game from any state until it gives a <see cref="WaitForReward"/>. If the scene has several independent games, plays them
+    /// one
+    /// after the other.
+    /// </summary>
+    protected abstract void Play();
+
+    /// <summary>
+    /// Whether the playthrough is tested in a given trial. Override this to skip long trials, for example if a game has many variants.
+    /// </summary>
+    /// <param name="trial">Name in <see cref="Trial.All"/>.</param>
+    protected internal virtual bool RunsTrial(string trial) => true;
+
+    /// <summary>
+    /// Creates the navigator, which leaves the tested scene and returns to it. Override this if the activity is not a sequence of
+    /// sub-scenes.
+    /// </summary>
+    protected internal virtual SceneNavigator CreateNavigator() => new SubSceneNavigator(scene);
+
+    /// <summary>Exceptions for the idle trial: names of touchable objects that may be hidden all the time, each with the reason.</summary>
+    protected internal virtual Dictionary<string, string> HiddenOnPurpose => [];
+
+    /// <summary>Exceptions for the answer trial: names of objects that need not respond to taps, each with the reason.</summary>
+    protected internal virtual Dictionary<string, string> SilentOnPurpose => [];
+
+    /// <summary>Exceptions for the answer trial: names of objects that may stop responding after some taps, each with the reason.</summary>
+    protected internal virtual Dictionary<string, string> SpentOnPurpose => [];
+
+    /// <summary>Waits for a component in the scene, or else in its activity, and returns the first match.</summary>
+    protected T Require<T>(Func<T, bool>? match = null) where T : class
+    {
+        T? found = null;
+        trialRun.WaitUntil($"a {typeof(T).Name} is there", () =>
+        {
+            found = FindAll<T>().Find(component => match?.Invoke(component) ?? true);
+            return found is not null;
+        }, Timeout);
+        return found!;
+    }
+
+    /// <summary>Waits for an object with the given name, and returns a component of the object or of its descendants.</summary>
+    protected T Require<T>(string name) where T : class
+    {
+        T? found = null;
+        trialRun.WaitUntil($"\"{name}\" is there, with a {typeof(T).Name}", () =>
+        {
+            found = Visibility.Find(name)?.GetInChildren<T>();
+            return found is not null;
+        }, Timeout);
+        return found!;
+    }
+
+    /// <summary>Returns all active components of a type in the scene. If there are none, returns those in its activity.</summary>
+    protected List<T> FindAll<T>() where T : class
+    {
+        var all = Scenes.FindAll<T>();
+        List<T> own = FindIn(trialRun.Navigator.Owns);
+        return own.Count > 0 ? own : FindIn(static sceneObject => !sceneObject.Scene.IsIsolated);
+
+        List<T> FindIn(Func<SceneObject, bool> match) => all.FindAll(found => found is Component component && match(component.Object));
+    }
+
+    /// <summary>Whether a target can be touched now.</summary>
+    protected bool CanTouch(Target target) => Visibility.FindTouchPoint(target, trialRun.IsStrict, out _) is null;
+
+    /// <summary>
+    /// Returns the object that would receive a touch at the centre of a target, or null. Use it to find an object that covers the target.
+    /// </summary>
+    protected static SceneObject? ObjectInFrontOf(Target target) => target.Pixel is { } pixel ? Visibility.ListenerAt(pixel) : null;
+
+    /// <summary>Whether the centre of a target is within the screen.</summary>
+    protected static bool CanSee(Target target) =>
+        target.Object is not { IsActiveInHierarchy: false } && Visibility.FindVisiblePoint(target, isStrict: false, out _) is null;
+
+    /// <summary>Returns a function that tells whether a condition has been true in any frame since this call.</summary>
+    protected Func<bool> Watch(Func<bool> happens) => trialRun.Watch(happens);
+
+    /// <summary>Returns a function that tells whether a sound with the given text in its name has started since this call.</summary>
+    protected Func<bool> ListenFor(string sound) => trialRun.ListenFor(sound);
+
+    /// <summary>
+    /// Returns a random item. The choice depends only on the seed of the trial, and does not affect the random numbers of the game.
+    /// </summary>
+    protected T PickRandom<T>(params IReadOnlyList<T> choices)
+    {
+        if (choices.Count == 0) throw Failure($"There is no {typeof(T).Name} to choose from.");
+        return choices[trialRun.Random.Next(choices.Count)];
+    }
+
+    protected void Tap(Target target)
+    {
+        var finger = trialRun.Press(target, isTap: true);
+        var pointer = Pointers.Fingers.First(down => down.Id == finger.Id);
+        Wait(trialRun.TouchJitter.GetTapDuration(pointer));
+        trialRun.AddFrame(target.IsNamed ? $"Tap: {target}" : "A tap", StoryboardFrame.Rank.Action);
+        finger.Lift();
+        Wait(.2f);
+    }
+
+    protected void Hold(Target target, float seconds)
+    {
+        var finger = Press(target);
+        Wait(seconds);
+        trialRun.AddFrame($"Hold: {target}", StoryboardFrame.Rank.Action);
+        finger.Lift();
+    }
+
+    protected void Hold(Target target, string until, Func<bool> condition, float atMost = Timeout)
+    {
+        var finger = Press(target);
+        trialRun.WaitUntil(until, condition, atMost, doing: $"Hold: {target}");
+        finger.Lift();
+    }
+
+    /// <summary>Drags an object to a target and releases it there.</summary>
+    /// <param name="holdSeconds">Time between the arrival and the release, in seconds.</param>
+    protected void Drag(Target target, Target onto, float holdSeconds = .3f)
+    {
+        var finger = Carry(target, onto);
+        var dropOffset = trialRun.TouchJitter.GetDropOffset();
+        for (int frame = TrialRun.FramesIn(holdSeconds); frame > 0; frame--) finger.StepToward(onto.Pixel + dropOffset ?? finger.Pixel);
+        finger.Lift();
+        Wait(.1f);
+    }
+
+    /// <summary>
+    /// Drags an object to a target and holds it there until a condition is true, such as a watering can over a plant until the plant has
+    /// grown.
+    /// </summary>
+    protected void Drag(Target target, Target onto, string until, Func<bool> condition, float atMost = Timeout)
+    {
+        var finger = Carry(target, onto);
+        string doing = onto.IsNamed ? $"Hold {target} at {onto}" : $"Hold {target}";
+        trialRun.WaitUntil(until, condition, atMost, doing, step: () => finger.StepToward(onto.Pixel ?? finger.Pixel));
+        finger.Lift();
+        Wait(.1f);
+    }
+
+    /// <summary>Drags an object along a path of targets.</summary>
+    /// <param name="secondsPerTarget">Time between two targets, in seconds.</param>
+    protected void DragAlong(Target target, IEnumerable<Target> along, float secondsPerTarget = .3f)
+    {
+        var finger = Press(target);
+        foreach (var stop in along) finger.MoveTo(stop, secondsPerTarget);
+        trialRun.AddFrame($"Draw along: {target}", StoryboardFrame.Rank.Action);
+        finger.Lift();
+    }
+
+    /// <summary>Drags a tool to a target and rubs the target with it for a fixed time.</summary>
+    /// <param name="tool">Object to drag. To rub with the bare finger, pass the same target as for <paramref name="over"/>.</param>
+    protected void Rub(Target tool, Target over, float seconds)
+    {
+        var finger = Press(tool).MoveTo(over);
+        for (int frame = TrialRun.FramesIn(seconds); frame > 0; frame--) finger.Scrub(over);
+        trialRun.AddFrame($"Rub {over} with {tool}", StoryboardFrame.Rank.Action);
+        finger.Lift();
+    }
+
+    /// <summary>Drags a tool to a target and rubs the target with it until a condition is true.</summary>
+    /// <param name="tool">Object to drag. To rub with the bare finger, pass the same target as for <paramref name="over"/>.</param>
+    protected void Rub(Target tool, Target over, string until, Func<bool> condition, float atMost = Timeout)
+    {
+        var finger = Press(tool).MoveTo(over);
+        trialRun.WaitUntil(until, condition, atMost, doing: $"Rub {over}", step: () => finger.Scrub(over));
+        finger.Lift();
+    }
+
+    /// <summary>Swipes quickly, starting at a target.</summary>
+    /// <param name="x">Distance to the right, as a fraction of the screen height.</param>
+    /// <param name="y">Distance upward, as a fraction of the screen height.</param>
+    protected void Flick(Target target, float x, float y = 0, float seconds = .12f)
+    {
+        var finger = Press(target).MoveBy(x, y, seconds);
+        trialRun.AddFrame($"Flick: {target}", StoryboardFrame.Rank.Action);
+        finger.Lift();
+        Wait(.2f);
+    }
+
+    /// <summary>
+    /// Presses a target and moves the finger toward a goal until a condition is true. The goal is evaluated every frame and may be off the
+    /// screen.
+    /// </summary>
+    protected void Steer(Target target, Func<Target> toward, string until, Func<bool> condition, float timeout = LongTimeout)
+    {
+        var finger = Press(target);
+        trialRun.WaitUntil(until, condition, timeout, doing: $"Steer {target}",
+            step: () => finger.StepToward(toward().Pixel ?? finger.Pixel));
+        finger.Lift();
+    }
+
+    /// <summary>Touches a target and returns the finger, which stays down until <see cref="Finger.Lift"/>.</summary>
+    protected Finger Press(Target target) => trialRun.Press(target);
+
+    protected void Wait(float seconds) => trialRun.Run(seconds);
+
+    protected void WaitUntil(string until, Func<bool> condition, float timeout = Timeout) => trialRun.WaitUntil(until, condition, timeout);
+
+    /// <summary>Repeats a step until a condition is true. Does nothing if the condition is already true.</summary>
+    /// <param name="next">Performs the next step. May return without a touch if the game is not ready yet.</param>
+    protected void RepeatUntil(string until, Func<bool> condition, Action next, float atMost = LongTimeout) =>
+        trialRun.WaitUntil(until, condition, atMost, step: () =>
+        {
+            next();
+            if (!condition()) Wait(.1f);
+        });
+
+    /// <summary>Repeats a step until a search finds an object, such as a free seat, and returns the object.</summary>
+    protected T RepeatUntil<T>(string until, Func<T?> find, Action? next = null, float atMost = LongTimeout) where T : class
+    {
+        T? found = null;
+        RepeatUntil(until, () =>
+        {
+            found = find();
+            return found is not null;
+        }, () => next?.Invoke(), atMost);
+        return found!;
+    }
+
+    /// <summary>Adds a screenshot of the current frame to the storyboard.</summary>
+    /// <param name="words">Caption of the screenshot.</param>
+    protected void TakeScreenshot(string words) => trialRun.AddFrame(words, StoryboardFrame.Rank.Shown);
+
+    /// <summary>Waits for the reward at the end of the game. A playthrough that ends without calling this method fails.</summary>
+    protected void WaitForReward(string what, Func<bool> condition, float atMost = Timeout)
+    {
+        trialRun.WaitUntil(what, condition, atMost);
+        trialRun.RecordReward(what);
+    }
+
+    /// <summary>Creates an exception for a fault that the playthrough has detected. The caller throws it.</summary>
+    protected PlaythroughException Failure(string words) => trialRun.Failure(words);
+
+    internal void Join(TrialRun run) => trialRun = run;
+
+    internal void PlayThrough() => Play();
+
+    Finger Carry(Target target, Target onto)
+    {
+        var finger = Press(target).MoveTo(onto);
+        trialRun.AddFrame(onto.IsNamed ? $"Drag {target} to {onto}" : $"Drag {target}", StoryboardFrame.Rank.Action);
+        return finger;
+    }
+}

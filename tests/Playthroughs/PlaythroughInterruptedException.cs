@@ -1,0 +1,4 @@
+namespace Toybox.Playthroughs;
+
+/// <summary>Exception that interrupts a playthrough in the middle of the game, while its fingers are still on the screen.</summary>
+sealed class PlaythroughInterruptedException : Exception;

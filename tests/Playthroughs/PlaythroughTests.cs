@@ -1,0 +1,98 @@
+using System.Reflection;
+using Xunit;
+
+namespace Toybox.Playthroughs;
+
+/// <summary>
+/// Base class for the end-to-end tests of a play set. Runs all trials with every <see cref="Playthrough"/> in its test project. A play set
+/// only
+/// needs to derive a class: <c>public sealed class FarmPlaythroughTests() : PlaythroughTests(FarmSet.Register);</c>
+/// </summary>
+public abstract class PlaythroughTests
+{
+    // Chosen only once, because the table of trials is evaluated several times.
+    static readonly int[] seeds = EnvironmentVariable("TOYBOX_SEEDS") is { } count
+        ? [.. Enumerable.Range(0, int.Parse(count)).Select(_ => Random.Shared.Next(1_000_000))] : [Seed];
+
+    /// <summary>Registers the scenes.</summary>
+    /// <param name="register">Registers the scenes of the play set.</param>
+    protected PlaythroughTests(Action register) => register();
+
+    /// <summary>
+    /// All combinations of playthrough, trial and seed. <c>./test NAME --only WORDS</c> runs those whose names contain all the words.
+    /// </summary>
+    public static TheoryData<string, string, int> Table
+    {
+        get
+        {
+            var rows = (from playthrough in Playthroughs
+                        from trial in Trial.All.Keys
+                        where New(playthrough).RunsTrial(trial) && (trial != Trial.Pictures || Pictures is not null)
+                            && IsSelected(playthrough, trial) from seed in seeds select (playthrough.Name, trial, seed)).ToList();
+            if (rows.Count == 0)
+                throw new PlaythroughException($"There is no playthrough, or no trial of one, named \"{string.Join(' ', SelectedWords)}\".");
+            return [.. rows];
+        }
+    }
+
+    static IEnumerable<Type> Playthroughs => Assembly.GetEntryAssembly()!.GetTypes()
+        .Where(type => type.IsSubclassOf(typeof(Playthrough)) && type is { IsAbstract: false, IsNested: false }).OrderBy(type => type.Name);
+
+    protected static int Seed => EnvironmentVariable("TOYBOX_SEED") is { } seed ? int.Parse(seed) : 1;
+
+    static int ChildSeconds => EnvironmentVariable("TOYBOX_CHILD") is { } seconds ? int.Parse(seconds) : TrialOptions.DefaultChildSeconds;
+
+    /// <summary>Folder for storyboards and for screenshots of failures, or null to save none.</summary>
+    protected static string? Pictures => EnvironmentVariable("TOYBOX_PICTURES");
+
+    static string[] SelectedWords => EnvironmentVariable("TOYBOX_ONLY")?.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? [];
+
+    [Theory]
+    [MemberData(nameof(Table), MemberType = typeof(PlaythroughTests))]
+    public void Playthrough_passes_trial(string playthrough, string trial, int seed)
+    {
+        var type = Playthroughs.First(type => type.Name == playthrough);
+        string? pictures = seeds.Length == 1 || Pictures is null ? Pictures : Path.Combine(Pictures, $"{seed}");
+        Trial.Run(new(() => New(type), trial, seed, pictures) { RandomTouchSeconds = ChildSeconds });
+    }
+
+    [Fact]
+    public void Every_scene_has_a_playthrough()
+    {
+        string[] testedScenes = [.. Playthroughs.Select(playthrough => New(playthrough).SceneName)];
+        string[] entryScenes = [.. testedScenes.Select(PlaySet.GetEntryScene)];
+        string[] missing = [.. Scenes.Names.Except(testedScenes).Where(IsSubScene)];
+        if (missing.Length > 0) throw new PlaythroughException($"There is no playthrough for {string.Join(", ", missing)}.");
+
+        bool IsSubScene(string scene)
+        {
+            string entryScene = PlaySet.GetEntryScene(scene);
+            return entryScene != scene && entryScenes.Contains(entryScene);
+        }
+    }
+
+    [Fact]
+    public void Scene_does_not_change_when_a_transition_to_it_begins()
+    {
+        var changes = Playthroughs.Select(static playthrough => PlaySet.GetEntryScene(New(playthrough).SceneName))
+            .Distinct().SelectMany(EntryChanges.Find).ToList();
+        if (changes.Count > 0)
+            throw new PlaythroughException($"These objects change when a transition begins:\n{string.Join("\n", changes)}");
+    }
+
+    [Fact]
+    public void Drag_that_misses_all_objects_does_not_change_the_scene()
+    {
+        foreach (var playthrough in Playthroughs) MissedDrags.Check(new(() => New(playthrough), "a miss"));
+    }
+
+    static Playthrough New(Type playthrough) => (Playthrough)Activator.CreateInstance(playthrough)!;
+
+    static bool IsSelected(Type playthrough, string trial)
+    {
+        string names = $"{playthrough.Name} {New(playthrough).SceneName} {trial}";
+        return Array.TrueForAll(SelectedWords, word => names.Contains(word, StringComparison.OrdinalIgnoreCase));
+    }
+
+    static string? EnvironmentVariable(string name) => Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;
+}

@@ -1,0 +1,80 @@
+namespace Toybox.Playthroughs;
+
+/// <summary>
+/// Base class for helpers of the automated tests that leave the tested scene and return to it. Use <see cref="SubSceneNavigator"/> for
+/// single scenes and for
+/// sequences of sub-scenes, and derive a class for other activities.
+/// </summary>
+public abstract class SceneNavigator(string scene)
+{
+    sealed class EmptyMenu : Scene
+    {
+        protected override void Build() { }
+    }
+
+    /// <summary>Name of the tested scene.</summary>
+    public string SceneName => scene;
+
+    /// <summary>Whether the player is in the tested scene and no transition to another scene has begun.</summary>
+    public abstract bool IsInScene { get; }
+
+    /// <summary>Name of the scene that the player is in.</summary>
+    public abstract string CurrentScene { get; }
+
+    /// <summary>Whether the activity has other scenes that the player can go to. False if the home button is the only exit.</summary>
+    public virtual bool HasNeighbours => true;
+
+    /// <summary>Whether the play time in the scene is reported to parents.</summary>
+    public virtual bool IsReported => !scene.StartsWith("Examples/", StringComparison.Ordinal);
+
+    protected internal TrialRun TrialRun { get; internal set; } = null!;
+
+    /// <summary>Whether an object belongs to the tested scene.</summary>
+    public abstract bool Owns(SceneObject sceneObject);
+
+    /// <summary>Whether a touch on an object can lead to another scene.</summary>
+    public abstract bool IsExit(SceneObject sceneObject);
+
+    /// <summary>Goes from any scene of the activity to the tested scene, and waits until the player can play there.</summary>
+    public abstract void Arrive();
+
+    /// <summary>Uses touches to start the transition to a neighbouring scene. Other fingers may be on the screen.</summary>
+    /// <returns>False if the scene prevents leaving at the moment.</returns>
+    public abstract bool TryLeave();
+
+    /// <summary>Waits until the transition to the neighbouring scene has ended.</summary>
+    public abstract void ReachNeighbour();
+
+    /// <summary>
+    /// Continues from the neighbouring scene to more distant ones, until the tested scene is unloaded or there are no further scenes.
+    /// </summary>
+    public abstract void GoToDistantScene();
+
+    /// <summary>Moves a hidden object into view, together with the object that carries it, such as a wagon.</summary>
+    /// <returns>False if this does not help, or if the carrying object cannot be touched.</returns>
+    public virtual bool TryMoveIntoView(SceneObject hidden) => false;
+
+    /// <summary>Closes the activity, like the home button.</summary>
+    internal void GoHome()
+    {
+        // Lets the game process the last touch, which may open a scene, before the menu replaces the activity.
+        TrialRun.Step();
+        TransitionSystem.Instance.AliveOrNull()?.NavigateHome();
+        Scenes.Open(new EmptyMenu());
+    }
+
+    /// <summary>Closes the activity and opens it again, because some scenes differ on the second visit.</summary>
+    internal void Revisit()
+    {
+        GoHome();
+        TrialRun.Step();
+        Reopen();
+    }
+
+    /// <summary>Opens the activity again in the same world.</summary>
+    internal void Reopen()
+    {
+        Scenes.Load(PlaySet.GetEntryScene(scene));
+        TrialRun.Step();
+    }
+}

@@ -1,0 +1,90 @@
+namespace Toybox.Playthroughs;
+
+/// <summary>
+/// Makes simulated touches as imprecise as those of small children. About one touch in four begins or ends beside its target, by less than
+/// a fingertip, and about one tap in four is slow. Playthroughs must tolerate this.
+/// </summary>
+sealed class TouchJitter(int seed)
+{
+    // Average number of touches per imprecise touch.
+    const int JitterInterval = 4;
+
+    // Maximum distance from the edge of the target, as a fraction of Pointers.FingertipPixels.
+    const float MaxOffset = .8f;
+
+    // Distance between two tested positions, in pixels.
+    const float Step = 4;
+
+    // Minimum additional distance from all other objects, as a fraction of a fingertip. Closer touches would be ambiguous.
+    const float MinClearance = .25f;
+
+    // Durations of taps, in seconds.
+    const float QuickTapSeconds = .08f;
+    const float MinSlowTapSeconds = .5f;
+    const float MaxSlowTapSeconds = 1;
+
+    readonly Random random = new(seed);
+    PointerEvent? lastSlowTap;
+
+    /// <summary>Whether all taps are slow.</summary>
+    public bool IsSlow { get; init; }
+
+    /// <summary>Returns the position at which the finger touches an object, either on the object or beside it.</summary>
+    /// <param name="position">Screen position on the object, in pixels.</param>
+    public Vector2 GetPressPosition(SceneObject sceneObject, Vector2 position)
+    {
+        if (random.Next(JitterInterval) > 0) return position;
+        if (IsButton(HitTest.FindTopmost(position)) || !Visibility.IsVisibleAt(position, sceneObject)) return position;
+        Vector2 direction = RandomDirection();
+        float distance = MaxOffset * Pointers.FingertipPixels * random.NextSingle();
+        Vector2 edge = position;
+        while (Visibility.IsVisibleAt(edge, sceneObject)) edge += Step * direction;
+        var jittered = edge + distance * direction;
+        return IsNearest(jittered, sceneObject, distance + MinClearance * Pointers.FingertipPixels) ? jittered : position;
+    }
+
+    /// <summary>
+    /// Returns the duration of a tap, in seconds. After a slow tap, the next tap on the same object is quick, because the object may react
+    /// to long presses or limit the duration of taps.
+    /// </summary>
+    public float GetTapDuration(PointerEvent touch)
+    {
+        bool mustBeQuick = lastSlowTap is not null && lastSlowTap.FirstPress.Pressed == touch.Pressed
+            && (!lastSlowTap.CanClick || MayHaveTimeLimit(touch.Pressed));
+        bool isSlow = !mustBeQuick && (IsSlow || random.Next(JitterInterval) == 0);
+        lastSlowTap = isSlow ? touch : null;
+        return isSlow ? float.Lerp(MinSlowTapSeconds, MaxSlowTapSeconds, random.NextSingle()) : QuickTapSeconds;
+    }
+
+    /// <summary>Returns the offset from the drop target at which a dragged object is released, in pixels.</summary>
+    public Vector2 GetDropOffset()
+    {
+        if (random.Next(JitterInterval) > 0) return default;
+        return MaxOffset * Pointers.FingertipPixels * random.NextSingle() * RandomDirection();
+    }
+
+    Vector2 RandomDirection() => Vector2.Transform(Vector2.UnitX, Matrix3x2.CreateRotation(random.NextSingle() * MathF.Tau));
+
+    static bool MayHaveTimeLimit(SceneObject? sceneObject) =>
+        sceneObject?.GetAll<IPointerUp>().Exists(static component => component is not (MobbiTouchInput or UiControl)) == true;
+
+    // Whether the hit is a button. Touches beside a button do not press it.
+    static bool IsButton(in PointerHit? top) => top is { IsSolid: true, Shape: not UiGraphic { IsLoosePiece: true } };
+
+    // Whether a screen position is beside all objects, and the given object is the only one within a radius.
+    static bool IsNearest(Vector2 position, SceneObject sceneObject, float radius)
+    {
+        const int Directions = 16;
+        if (!TouchTargets.IsInside(position) || !TouchTolerance.IsWorldBackdrop(HitTest.FindTopmost(position))) return false;
+        for (float distance = Step; distance < radius + Step; distance += Step)
+            for (int i = 0; i < Directions; i++)
+            {
+                var direction = Vector2.Transform(Vector2.UnitX, Matrix3x2.CreateRotation(i * MathF.Tau / Directions));
+                var point = position + distance * direction;
+                bool isOtherObject = TouchTargets.IsInside(point) && !Visibility.ReceivesTouchAt(point, sceneObject)
+                    && !TouchTolerance.IsWorldBackdrop(HitTest.FindTopmost(point));
+                if (isOtherObject) return false;
+            }
+        return true;
+    }
+}

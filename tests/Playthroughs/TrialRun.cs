@@ -1,0 +1,347 @@
+namespace Toybox.Playthroughs;
+
+/// <summary>
+/// World in which a trial plays its playthroughs. Advances the game time, owns the simulated fingers, and throws an exception at the first
+/// logged
+/// error, missing animation or missing sound.
+/// </summary>
+public sealed class TrialRun : IDisposable
+{
+    // Timeout for a target to become touchable, in seconds.
+    const float ReachTimeout = 20;
+
+    // Delay before objects that cover a target are dragged away, in seconds. Only used after random touches, which may leave objects
+    // anywhere.
+    const float UncoverDelay = 5;
+
+    // Interval between two candidate frames for the storyboard while waiting, in seconds.
+    const float StoryboardInterval = .5f;
+
+    readonly TrialOptions options;
+    readonly ErrorCollector errors = new();
+    readonly List<Action> watches = [];
+    readonly List<string> playedSounds = [];
+
+    // Descriptions of the steps that the playthrough is currently trying to complete, the outermost first.
+    readonly List<string> goals = [];
+
+    // Frame number at which the playthrough is interrupted.
+    long interruptAt = long.MaxValue;
+    bool isRewarded;
+
+    /// <summary>Opens a scene in a new world.</summary>
+    /// <param name="scene">Name of the scene, or null for the tested scene.</param>
+    internal TrialRun(TrialOptions options, string? scene = null)
+    {
+        this.options = options;
+        Random = new(options.Seed);
+        TouchJitter = new(options.Seed) { IsSlow = options.IsSlow };
+        Navigator = options.CreatePlaythrough().CreateNavigator();
+        Navigator.TrialRun = this;
+        Preferences.DeleteAll();
+        Open(scene ?? Navigator.SceneName, options.Seed);
+    }
+
+    /// <summary>Raised after every frame.</summary>
+    internal event Action? Stepped;
+
+    internal SceneNavigator Navigator { get; }
+
+    /// <summary>Random number generator for the choices of the playthrough, independent of that of the game.</summary>
+    internal Random Random { get; }
+
+    /// <summary>Changes the positions and durations of some touches.</summary>
+    internal TouchJitter TouchJitter { get; }
+
+    /// <summary>Simulated fingers that are currently on the screen.</summary>
+    internal List<Finger> Fingers { get; } = [];
+
+    /// <summary>Candidate frames for the storyboard.</summary>
+    internal List<StoryboardFrame> Frames { get; } = [];
+
+    /// <summary>
+    /// Whether targets must be large enough and not covered by buttons. False after random touches, which may leave objects anywhere.
+    /// </summary>
+    internal bool IsStrict { get; set; }
+
+    /// <summary>Delay between the moment at which the condition of a reward becomes true and its screenshot, in seconds.</summary>
+    internal float RewardPause { get; set; }
+
+    /// <summary>Name of the current part of the trial, for failure messages.</summary>
+    internal string Phase { get; set; } = "";
+
+    /// <summary>First line of failure messages, with scene, trial, seed, time and phase.</summary>
+    internal string Heading => $"{options.Title}, at {Time.UnscaledNow:F1} s{(Phase == "" ? "" : $", {Phase}")}:\n";
+
+    /// <summary>Advances the world by one frame.</summary>
+    public void Step()
+    {
+        World.Step();
+        if (errors.First is { } error) throw Failure(error);
+        foreach (var watch in watches) watch();
+        Stepped?.Invoke();
+        if (Time.FrameCount >= interruptAt) throw new PlaythroughInterruptedException();
+    }
+
+    /// <summary>Advances the world by a duration in seconds.</summary>
+    public void Run(float seconds)
+    {
+        for (int frame = FramesIn(seconds); frame > 0; frame--) Step();
+    }
+
+    /// <summary>Restarts the app with another seed. Only saved data is kept.</summary>
+    internal void RestartNextDay()
+    {
+        Sound.SoundStarted -= HandleSound;
+        Open(Navigator.SceneName, options.Seed + 1);
+    }
+
+    /// <summary>Changes the window to a random size, as if the device were rotated.</summary>
+    internal void ChangeWindow()
+    {
+        var (width, height) = TrialOptions.Windows[Random.Next(TrialOptions.Windows.Count)];
+        Screen.Resize(width, height);
+    }
+
+    /// <summary>Advances the world until a condition is true. Throws an exception after the timeout.</summary>
+    /// <param name="until">Description of the condition, for failure messages and storyboards.</param>
+    /// <param name="timeout">Timeout in seconds.</param>
+    /// <param name="doing">Description of the simultaneous gesture, or null.</param>
+    /// <param name="step">Replacement for <see cref="Step"/>, or null. Must advance the world by at least one frame.</param>
+    public void WaitUntil(string until, Func<bool> condition, float timeout, string? doing = null, Action? step = null)
+    {
+        if (condition()) return;
+        double start = Time.UnscaledNow;
+        double lastFrameTime = start;
+        string caption = doing is null ? $"… until {until}" : $"{doing}, until {until}";
+        var importance = doing is null ? StoryboardFrame.Rank.Meanwhile : StoryboardFrame.Rank.Action;
+        goals.Add(until);
+        do
+        {
+            if (Time.UnscaledNow - start > timeout)
+            {
+                goals.RemoveAt(goals.Count - 1);
+                string verb = step is null && doing is null ? "waited" : "tried";
+                string touch = doing is null ? "" : $" ({doing})";
+                throw Failure($"The player {verb} for {timeout:F0} seconds, but it never came true that {until}{touch}.");
+            }
+            (step ?? Step)();
+            if (Time.UnscaledNow - lastFrameTime < StoryboardInterval) continue;
+            lastFrameTime = Time.UnscaledNow;
+            AddFrame(caption, importance);
+        }
+        while (!condition());
+        goals.RemoveAt(goals.Count - 1);
+        AddFrame(until, StoryboardFrame.Rank.Outcome);
+    }
+
+    /// <summary>Taps a target if it can be touched now.</summary>
+    /// <returns>Whether it was tapped.</returns>
+    public bool TryTap(Target target)
+    {
+        if (Visibility.FindTouchPoint(target, isStrict: false, out var position) is not null) return false;
+        var finger = PressAt(position);
+        Run(.08f);
+        finger.Lift();
+        return true;
+    }
+
+    /// <summary>Drags a target horizontally if it can be touched now.</summary>
+    /// <param name="x">Distance to the right, as a fraction of the screen height.</param>
+    /// <returns>Whether it was dragged.</returns>
+    public bool TryDrag(Target target, float x)
+    {
+        if (Visibility.FindTouchPoint(target, isStrict: false, out var position) is not null) return false;
+        var finger = PressAt(position).MoveBy(x, 0);
+        // Without this pause, the target would be thrown when it is released.
+        Run(.2f);
+        finger.Lift();
+        return true;
+    }
+
+    /// <summary>
+    /// Drags away the object that covers another one. If this is not possible, taps the covering object: drawers then open, and sleeping
+    /// figures get up.
+    /// </summary>
+    internal void Uncover(SceneObject hidden)
+    {
+        if (Navigator.TryMoveIntoView(hidden)) return;
+        if (Visibility.FindCover(hidden) is { } cover)
+        {
+            DragAside(cover.Object, cover.Position);
+            return;
+        }
+        if (Visibility.AreaOf(hidden) is not { } area || Visibility.ListenerAt(area.Centre) is not { } listener) return;
+        if (!Navigator.IsExit(listener)) TryTap(listener);
+    }
+
+    /// <summary>
+    /// Creates an exception whose message describes the state of the trial. Also saves a screenshot if the options specify a folder.
+    /// </summary>
+    public PlaythroughException Failure(string words)
+    {
+        string message = Heading + words;
+        if (goals.Count > 0) message += $"\nIt was playing until {string.Join(", and for that until ", goals)}.";
+        if (Frames.FindLast(static frame => frame.Importance == StoryboardFrame.Rank.Action) is { } lastTouch)
+            message += $"\nThe last touch, at {lastTouch.FrameNumber * Time.FrameSeconds:F1} s: {lastTouch.Caption}.";
+        if (options.FileFor($"failed {options.Trial}.jpg") is { } path && Camera.Main is not null)
+        {
+            Storyboard.SaveFailure(Fingers, path);
+            message += $"\nA picture of this moment: {path}";
+        }
+        return new(message);
+    }
+
+    public void Dispose()
+    {
+        Sound.SoundStarted -= HandleSound;
+        errors.Dispose();
+        World.End();
+        Screen.Resize(TrialOptions.DefaultWindow.Width, TrialOptions.DefaultWindow.Height);
+    }
+
+    internal static int FramesIn(float seconds) => (int)MathF.Round(seconds / Time.FrameSeconds);
+
+    /// <summary>Plays a new instance of the playthrough to its end, or until it is interrupted.</summary>
+    /// <param name="breakAfter">Time after which the playthrough is interrupted, in seconds, or null. The fingers of an interrupted
+    /// playthrough stay on
+    /// the screen.</param>
+    /// <returns>Duration of the playthrough, in seconds.</returns>
+    internal float Play(float? breakAfter = null)
+    {
+        double start = Time.UnscaledNow;
+        isRewarded = false;
+        if (breakAfter is { } seconds) interruptAt = Time.FrameCount + FramesIn(seconds);
+        try
+        {
+            var playthrough = options.CreatePlaythrough();
+            playthrough.Join(this);
+            playthrough.PlayThrough();
+            if (!isRewarded) throw Failure("The playthrough has ended without a reward.");
+            interruptAt = long.MaxValue;
+            watches.Clear();
+            LiftAllFingers();
+        }
+        catch (PlaythroughInterruptedException) { }
+        catch (Exception error) when (error is not PlaythroughException)
+        {
+            throw Failure($"The playthrough itself has thrown {error}");
+        }
+        interruptAt = long.MaxValue;
+        watches.Clear();
+        goals.Clear();
+        return (float)(Time.UnscaledNow - start);
+    }
+
+    internal void LiftAllFingers()
+    {
+        while (Fingers.Count > 0) Fingers[^1].Lift();
+    }
+
+    /// <summary>Waits until a target can be touched, and presses a finger on it.</summary>
+    /// <param name="isTap">Whether the finger will be lifted without a movement.</param>
+    internal Finger Press(Target target, bool isTap = false)
+    {
+        var position = WaitForPoint(target, Visibility.FindTouchPoint, "touch");
+        if (target.Object is { } sceneObject && (isTap || Pointers.CanBeDragged(sceneObject)))
+            position = TouchJitter.GetPressPosition(sceneObject, position);
+        return PressAt(position);
+    }
+
+    /// <summary>Waits until a target is on the screen, and returns its position in pixels.</summary>
+    internal Vector2 WaitForVisiblePoint(Target target) => WaitForPoint(target, Visibility.FindVisiblePoint, "get to");
+
+    /// <summary>Adds the current frame to the candidates for the storyboard.</summary>
+    internal void AddFrame(string words, StoryboardFrame.Rank rank) => Frames.Add(new(Time.FrameCount, words, rank));
+
+    internal void RecordReward(string words)
+    {
+        isRewarded = true;
+        Run(RewardPause);
+        AddFrame(words, StoryboardFrame.Rank.Reward);
+    }
+
+    /// <summary>Returns a function that tells whether a condition has been true in any frame since this call.</summary>
+    internal Func<bool> Watch(Func<bool> happens)
+    {
+        bool hasHappened = happens();
+        watches.Add(() => hasHappened = hasHappened || happens());
+        return () => hasHappened;
+    }
+
+    /// <summary>Returns a function that tells whether a sound with the given text in its name has started since this call.</summary>
+    internal Func<bool> ListenFor(string sound)
+    {
+        int next = playedSounds.Count;
+        return Watch(() =>
+        {
+            while (next < playedSounds.Count)
+            {
+                string played = playedSounds[next];
+                next++;
+                if (played.Contains(sound, StringComparison.OrdinalIgnoreCase)) return true;
+            }
+            return false;
+        });
+    }
+
+    void Open(string scene, int seed)
+    {
+        World.End();
+        Screen.Resize(options.Window.Width, options.Window.Height);
+        World.Start(seed);
+        Sound.SoundStarted += HandleSound;
+        Scenes.Load(PlaySet.GetEntryScene(scene));
+    }
+
+    Finger PressAt(Vector2 position)
+    {
+        // Pointer IDs of random touches are in use until their last events have been processed.
+        int id = 0;
+        while (Fingers.Exists(finger => finger.Id == id) || Pointers.Fingers.Any(pointer => pointer.Id == id)) id++;
+        var finger = new Finger(this, id, position);
+        Fingers.Add(finger);
+        Step();
+        return finger;
+    }
+
+    // Repeats a search until it finds a position. Drags away objects that cover the target.
+    Vector2 WaitForPoint(Target target, PointFinder find, string verb)
+    {
+        double start = Time.UnscaledNow;
+        double lastUncovered = start;
+        while (true)
+        {
+            string? obstacle = find(target, IsStrict, out var position);
+            if (obstacle is null) return position;
+            if (Time.UnscaledNow - start > ReachTimeout)
+                throw Failure($"For {ReachTimeout} seconds the player could not {verb} \"{target}\": {obstacle}.");
+            bool canUncover = !IsStrict && Fingers.Count == 0;
+            if (canUncover && Time.UnscaledNow - lastUncovered >= UncoverDelay)
+            {
+                if (target.Object is { } hidden && Visibility.FindCover(hidden) is { } cover) DragAside(cover.Object, cover.Position);
+                lastUncovered = Time.UnscaledNow;
+            }
+            Run(.1f);
+        }
+    }
+
+    // Drags an object horizontally to a random position at a distance of at least a quarter of the screen width.
+    void DragAside(SceneObject cover, Vector2 position)
+    {
+        float[] places = [.. new[] { .2f, .35f, .5f, .65f, .8f }.Select(static fraction => fraction * Screen.Width)
+            .Where(x => MathF.Abs(x - position.X) > Screen.Width / 4)];
+        var finger = PressAt(position).MoveTo(position with { X = places[Random.Next(places.Length)] });
+        AddFrame($"Put aside: {cover.Name}", StoryboardFrame.Rank.Action);
+        finger.Lift();
+    }
+
+    void HandleSound(PlayingSound sound)
+    {
+        playedSounds.Add(sound.Name);
+        errors.CheckSound(sound);
+    }
+
+    /// <summary>Finds the screen position of a target. Returns null if successful, or else a description of the obstacle.</summary>
+    delegate string? PointFinder(Target target, bool isStrict, out Vector2 position);
+}

@@ -1,0 +1,131 @@
+namespace Toybox.Playthroughs;
+
+/// <summary>
+/// Detects touchable objects that can never be touched, because they are always covered or outside the screen. Ignores objects that the
+/// player can uncover, objects that are only visible on wide phones, scenery along the path of the camera, and objects with the same name
+/// as one that can be touched.
+/// </summary>
+sealed class UnreachableObjects
+{
+    // Frames between two checks.
+    const int FrameInterval = 20;
+
+    // Number of sample points per object, both horizontally and vertically.
+    const int GridSize = 5;
+
+    // Minimum fraction of the object's visible points that must receive touches in at least one check.
+    const float MinFreeFraction = .25f;
+
+    // Width of the additional area that is visible on wide phones on each side, as a fraction of the screen width.
+    const float WideScreenMargin = 1 / 6f;
+
+    // Minimum distance that an object must have moved on the screen to count as scenery along the path of the camera, as a fraction of the
+    // screen size.
+    const float MinTravel = .5f;
+
+    // Minimum number of checks in which an object must have been covered to be reported. With fewer, it may have been touchable between two
+    // checks.
+    const int MinCoveredChecks = 30;
+
+    /// <summary>Results of all checks of one object.</summary>
+    sealed class CheckRecord
+    {
+        public bool WasReachable;
+        public string? Cover;
+        public int CoveredChecks;
+
+        // Last position of the object's centre, as a fraction of the screen size.
+        public Vector2 LastPosition;
+        public Vector2 MinPosition = new(float.MaxValue);
+        public Vector2 MaxPosition = new(float.MinValue);
+
+        /// <summary>Reason why the object could never be touched, or null if this is not a fault.</summary>
+        public string? Obstacle
+        {
+            get
+            {
+                if (WasReachable) return null;
+                if (Cover is not null) return CoveredChecks >= MinCoveredChecks ? $"it is covered by \"{Cover}\"" : null;
+                var travel = MaxPosition - MinPosition;
+                bool isBeside = LastPosition.X is < 0 or > 1;
+                bool isAboveOrBelow = LastPosition.Y is < 0 or > 1;
+                if (isBeside && travel.X > MinTravel || isAboveOrBelow && travel.Y > MinTravel) return null;
+                if (isAboveOrBelow) return LastPosition.Y > 1 ? "it is above the screen" : "it is below the screen";
+                return LastPosition.X is > -WideScreenMargin and < 1 + WideScreenMargin ? null : "it is beside the screen";
+            }
+        }
+    }
+
+    readonly Dictionary<SceneObject, CheckRecord> records = [];
+    readonly List<PointerHit> hits = [];
+
+    public UnreachableObjects(TrialRun run) => run.Stepped += () =>
+    {
+        if (Time.FrameCount % FrameInterval == 0 && run.Navigator.IsInScene) CheckAll(run.Navigator);
+    };
+
+    /// <summary>
+    /// Descriptions of the faults by object name. Objects with the same name are reported only if none of them can be touched.
+    /// </summary>
+    public Dictionary<string, string> Faults =>
+        records.GroupBy(static record => record.Key.Name, static record => record.Value.Obstacle)
+            .Where(static obstacles => !obstacles.Contains(null))
+            .ToDictionary(static obstacles => obstacles.Key, static obstacles => $"never within reach: {obstacles.Last()}");
+
+    void CheckAll(SceneNavigator navigator)
+    {
+        foreach (var collider in Scenes.FindAll<Collider>())
+        {
+            if (!collider.IsActiveAndEnabled || Pointers.FindListener<IPointerListener>(collider.Object) is not { } sceneObject) continue;
+            if (!navigator.Owns(sceneObject) || Pointers.IsBackdrop(sceneObject)) continue;
+            if (!records.TryGetValue(sceneObject, out var record))
+            {
+                record = new();
+                records.Add(sceneObject, record);
+            }
+            if (!record.WasReachable && Visibility.AreaOf(sceneObject) is { } area) Check(sceneObject, area, record, navigator);
+        }
+    }
+
+    void Check(SceneObject sceneObject, UiArea area, CheckRecord record, SceneNavigator navigator)
+    {
+        record.LastPosition = area.Centre / Screen.Size;
+        record.MinPosition = Vector2.Min(record.MinPosition, record.LastPosition);
+        record.MaxPosition = Vector2.Max(record.MaxPosition, record.LastPosition);
+        var visibleArea = new UiArea(Vector2.Max(area.Min, Vector2.Zero), Vector2.Min(area.Max, Screen.Size));
+        if (visibleArea.Width <= 0 || visibleArea.Height <= 0) return;
+        var points = FindPointsOn(sceneObject, visibleArea);
+        if (points.Count == 0) return;
+
+        var coveredPoints = points.FindAll(point => !Visibility.ReceivesTouchAt(point, sceneObject));
+        var cover = coveredPoints.Select(Visibility.ListenerAt).FirstOrDefault(static listener => listener is not null);
+        int freePoints = points.Count - coveredPoints.Count;
+        if (freePoints > MinFreeFraction * points.Count || cover is null || CanUncover(sceneObject, cover))
+        {
+            record.WasReachable = true;
+            return;
+        }
+        if (navigator.IsExit(cover)) return;
+        record.Cover = cover.Name;
+        record.CoveredChecks++;
+    }
+
+    // Returns the sample points of an area at which the object would receive touches if no other object were in front of it.
+    List<Vector2> FindPointsOn(SceneObject sceneObject, UiArea area)
+    {
+        List<Vector2> points = [];
+        for (int i = 0; i < GridSize * GridSize; i++)
+        {
+            var point = area.PointAt(new Vector2(i % GridSize + .5f, i / GridSize + .5f) / GridSize);
+            HitTest.Find(point, hits);
+            if (hits.Exists(hit => HitTest.IsWithin(hit.Object, sceneObject))) points.Add(point);
+        }
+        return points;
+    }
+
+    // Whether the player can open the covering object or drag it away. If both objects have the same root, dragging would also move the
+    // hidden one.
+    static bool CanUncover(SceneObject sceneObject, SceneObject cover) =>
+        cover.GetInParents<TappableWindowOrDoor>() is not null
+        || Pointers.CanBeDragged(cover) && cover.Transform.Root != sceneObject.Transform.Root;
+}

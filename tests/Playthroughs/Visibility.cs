@@ -1,0 +1,234 @@
+namespace Toybox.Playthroughs;
+
+/// <summary>Determines what the player can see and touch: screen positions, sizes, and obstacles in front of objects.</summary>
+static class Visibility
+{
+    // Minimum size of an object that must be touched, as a fraction of the screen height.
+    const float MinSize = 1f / 12;
+
+    // Number of sample points per object, both horizontally and vertically.
+    const int GridSize = 5;
+
+    /// <summary>Returns the active object with the given name, or null. Prefers objects on the screen.</summary>
+    public static SceneObject? Find(string name) =>
+        Scenes.FindAll<Transform>().Where(transform => transform.Name == name && transform.Object.Scene.IsOnScreen)
+            .Select(static transform => transform.Object).OrderByDescending(IsOnScreen).FirstOrDefault();
+
+    /// <summary>Returns all objects with a collider that receive touches, whether or not they are on the screen.</summary>
+    public static IEnumerable<SceneObject> FindTouchableObjects()
+    {
+        var colliders = Scenes.FindAll<Collider>().Where(static collider => collider.IsActiveAndEnabled);
+        var listeners = colliders.Select(static collider => Pointers.FindListener<IPointerListener>(collider.Object));
+        return listeners.OfType<SceneObject>().Distinct();
+    }
+
+    /// <summary>Whether the centre of an active object is on the screen.</summary>
+    public static bool IsOnScreen(SceneObject sceneObject) =>
+        sceneObject.IsActiveInHierarchy && AreaOf(sceneObject) is { } area && TouchTargets.IsInside(area.Centre);
+
+    /// <summary>Converts a world position to pixels. Returns null if the position is behind the main camera.</summary>
+    public static Vector2? PixelOf(Vector3 point) => PixelOf(point, Camera.Main);
+
+    /// <summary>
+    /// Returns the screen area of an object in pixels. Uses its rectangle, its colliders or its renderers, in this order. Returns null if
+    /// the object is behind the camera or its scene is hidden.
+    /// </summary>
+    public static UiArea? AreaOf(SceneObject sceneObject)
+    {
+        if (!sceneObject.Scene.IsOnScreen) return null;
+        if (sceneObject.Get<UiRect>() is { } rect) return AreaOf(rect);
+        var colliders = sceneObject.Transform.GetAllInChildren<Collider>().Where(static collider => collider.IsActiveAndEnabled);
+        List<Bounds> bounds = [.. colliders.Select(static collider => collider.Bounds)];
+        if (bounds.Count == 0)
+            bounds = [.. sceneObject.Transform.GetAllInChildren<Renderer>().Where(IsSolid).Select(static renderer => renderer.Bounds)];
+        var points = bounds.Count == 0 ? [sceneObject.Transform.Position] : bounds.SelectMany(FaceCentres);
+        return AreaAround(points.Select(PixelOf));
+    }
+
+    /// <summary>Returns the corners of a rectangle in pixels. A corner is null if it is behind the camera.</summary>
+    public static IEnumerable<Vector2?> CornersOf(UiRect rect)
+    {
+        var corners = new Vector3[4];
+        rect.GetCorners(corners);
+        return corners.Select(corner => rect.Root?.Camera.AliveOrNull() is { } camera ? PixelOf(corner, camera) : corner.AsVector2());
+    }
+
+    /// <summary>Returns the screen area of a single renderer or UI graphic, in pixels. Returns null for other components.</summary>
+    public static UiArea? BoundsOnScreen(Component component) => component switch
+    {
+        UiGraphic graphic => AreaOf(graphic.Rect),
+        Renderer renderer => AreaAround(FaceCentres(renderer.Bounds).Select(PixelOf)),
+        _ => null,
+    };
+
+    /// <summary>Finds a screen position at which a target can be touched.</summary>
+    /// <param name="isStrict">Whether the target must also be large enough and not covered by buttons.</param>
+    /// <returns>Description of the obstacle, or null if the target can be touched.</returns>
+    public static string? FindTouchPoint(Target target, bool isStrict, out Vector2 position)
+    {
+        if (!target.HasObject) return FindVisiblePoint(target, isStrict, out position);
+        position = default;
+        if (target.Object is not { IsActiveInHierarchy: true } sceneObject) return "it is not there";
+        if (AreaOf(sceneObject) is not { } area)
+            return sceneObject.Scene.IsOnScreen ? "it is behind the camera" : $"its scene, {sceneObject.Scene}, is not shown";
+        List<Vector2> visiblePoints = [.. SamplePoints(area).Where(TouchTargets.IsInside)];
+        if (visiblePoints.Count == 0) return $"it is off the screen, at {area.Centre:F0}";
+
+        int free = visiblePoints.FindIndex(point => ReceivesTouchAt(point, sceneObject));
+        if (isStrict || free < 0)
+        {
+            SceneObject[] buttons = [.. visiblePoints.Select(point => ButtonAt(point, sceneObject)).OfType<SceneObject>()];
+            if (buttons.Length > visiblePoints.Count / 4) return $"it lies under the button \"{buttons[0].Name}\"";
+        }
+        if (free < 0) return DescribeReceiverAt(visiblePoints[0]);
+        position = PreferOwnPoint(visiblePoints, visiblePoints[free], sceneObject);
+        return isStrict ? CheckSize(area, visiblePoints.Count) : null;
+    }
+
+    /// <summary>Returns an object that covers another one and can be dragged away, and the position at which to touch it.</summary>
+    public static (SceneObject Object, Vector2 Position)? FindCover(SceneObject hidden)
+    {
+        if (AreaOf(hidden) is not { } area) return null;
+        foreach (var point in SamplePoints(area).Where(TouchTargets.IsInside))
+            if (ListenerAt(point) is { } cover && Pointers.CanBeDragged(cover)) return (cover, point);
+        return null;
+    }
+
+    /// <summary>Finds the screen position of a target as the end of a drag.</summary>
+    /// <param name="isStrict">Whether the target must not be covered by a button.</param>
+    /// <returns>Description of the obstacle, or null if the target is visible.</returns>
+    public static string? FindVisiblePoint(Target target, bool isStrict, out Vector2 position)
+    {
+        var pixel = target.Pixel;
+        position = pixel ?? default;
+        if (pixel is null) return "it is not there";
+        if (!TouchTargets.IsInside(position)) return $"it is off the screen, at {position:F0}";
+        return isStrict && ButtonAt(position, target.Object) is { } button ? $"it lies under the button \"{button.Name}\"" : null;
+    }
+
+    /// <summary>Returns the object that receives touches at a screen position, or null.</summary>
+    public static SceneObject? ListenerAt(Vector2 position) =>
+        Pointers.FindListener<IPointerListener>(HitTest.FindTopmost(position)?.Object);
+
+    /// <summary>Whether a touch at a screen position reaches an object or one of its descendants.</summary>
+    public static bool ReceivesTouchAt(Vector2 position, SceneObject sceneObject) => IsListenerOf(sceneObject, ListenerAt(position));
+
+    /// <summary>
+    /// Whether a touch at a screen position reaches an object, and the object is not hidden there by others that do not receive touches.
+    /// </summary>
+    public static bool IsVisibleAt(Vector2 position, SceneObject sceneObject) =>
+        IsListenerOf(sceneObject, TouchTolerance.ListenerAt(position));
+
+    /// <summary>
+    /// Returns the renderer that is visible at a screen position, or null. Ignores the user interface. Transparent objects such as glass
+    /// hide the objects behind them, because they receive the touches.
+    /// </summary>
+    public static Renderer? RendererAt(Vector2 position)
+    {
+        var ray = Camera.Main!.RayThrough(position);
+        Renderer? nearest = null;
+        float nearestDistance = float.PositiveInfinity;
+        foreach (var renderer in FrustumCulling.Renderers)
+        {
+            if (renderer is not { IsVisible: true } || !HidesOthers(renderer)) continue;
+            bool canBeNearest = renderer.Bounds.Intersect(ray.Origin, ray.Direction) < nearestDistance;
+            if (!canBeNearest || renderer.Intersect(ray) is not { } distance) continue;
+            if (distance > Camera.Main.NearPlane && distance < nearestDistance)
+            {
+                nearest = renderer;
+                nearestDistance = distance;
+            }
+        }
+        return nearest;
+    }
+
+    /// <summary>
+    /// Returns the object that wrongly receives touches at a screen position where another object is visible, or null. Ignores seats, flat
+    /// pictures in front of the object, and objects that can be opened or dragged away.
+    /// </summary>
+    public static SceneObject? ReceiverAt(Vector2 position, SceneObject sceneObject)
+    {
+        if (HitTest.FindTopmost(position) is not { } top || Pointers.FindListener<IPointerListener>(top.Object) is not { } receiver)
+            return null;
+        bool isVisible = top.IsSolid
+            ? receiver.Get<UiControl>() is not { Appearance.Tint.Alpha: < 1 }
+            : (top.Object.Get<FlatRenderer>() ?? receiver.Get<FlatRenderer>()) is not null;
+        bool canBeRemoved = Pointers.IsBackdrop(receiver) || Pointers.CanBeDragged(receiver)
+            || receiver.GetInParents<TappableWindowOrDoor>() is not null;
+        bool isRelated = IsListenerOf(sceneObject, receiver) || HitTest.IsWithin(sceneObject, receiver);
+        return isVisible || canBeRemoved || isRelated ? null : receiver;
+    }
+
+    /// <summary>Returns a grid of screen positions on the bounds of a renderer.</summary>
+    public static IEnumerable<Vector2> SamplePointsOn(Renderer renderer) => BoundsOnScreen(renderer) is { } area ? SamplePoints(area) : [];
+
+    // Returns the button that covers an object at a screen position, or null. If the object itself belongs to a user interface, only
+    // controls with another UI root count, because the pieces of a game may overlap.
+    static SceneObject? ButtonAt(Vector2 position, SceneObject? sceneObject)
+    {
+        if (HitTest.FindTopmost(position) is not { IsSolid: true, Layer: >= Pointers.TopLayer } top) return null;
+        if (Pointers.FindListener<IPointerListener>(top.Object) is not { } control) return null;
+        bool isCovering = sceneObject is null
+            ? control.Get<UiButton>() is not null
+            : control.GetInParents<UiRoot>() != sceneObject.GetInParents<UiRoot>();
+        return isCovering ? control : null;
+    }
+
+    static string DescribeReceiverAt(Vector2 position) =>
+        HitTest.FindTopmost(position) is { } top ? $"touches go to \"{top.Object.Name}\"" : "it receives no touches";
+
+    // Returns a point at which the object itself is touched, if a touch at the given point would drag a figure on the object, or an item
+    // that it holds. If there is none, returns the given point.
+    static Vector2 PreferOwnPoint(List<Vector2> visiblePoints, Vector2 point, SceneObject sceneObject)
+    {
+        if (!IsCarriedObject(point, sceneObject)) return point;
+        int own = visiblePoints.FindIndex(visiblePoint => ListenerAt(visiblePoint) == sceneObject);
+        return own >= 0 ? visiblePoints[own] : point;
+    }
+
+    static bool IsListenerOf(SceneObject sceneObject, SceneObject? listener) =>
+        listener is not null
+        && (HitTest.IsWithin(listener, sceneObject) || listener == Pointers.FindListener<IPointerListener>(sceneObject));
+
+    // Whether a touch at a screen position would drag a descendant of the object, such as a passenger, instead of the object itself.
+    static bool IsCarriedObject(Vector2 position, SceneObject sceneObject) =>
+        Pointers.FindListener<IDragListener>(ListenerAt(position)) is { } carried
+            && carried != sceneObject && HitTest.IsWithin(carried, sceneObject);
+
+    // Returns a description of the obstacle if the visible part of an object is too small to be touched by a small child, or else null.
+    static string? CheckSize(UiArea area, int visiblePoints)
+    {
+        if (!TouchTargets.IsInside(area.Centre) && visiblePoints < GridSize * GridSize / 4) return "most of it is off the screen";
+        // In narrow windows, the camera moves back, which makes all objects smaller.
+        float minSize = MinSize * MathF.Min(Screen.Height, Screen.Width * 9f / 16);
+        float size = MathF.Max(area.Width, area.Height);
+        return size < minSize ? $"it is too small: {size:F0} pixels, where a child needs {minSize:F0}" : null;
+    }
+
+    // Returns a grid of points in an area, beginning with the centre.
+    static IEnumerable<Vector2> SamplePoints(UiArea area) => Enumerable.Range(0, GridSize * GridSize)
+        .Select(static i => new Vector2(i % GridSize + .5f, i / GridSize + .5f) / GridSize)
+        .OrderBy(static fraction => Vector2.DistanceSquared(fraction, new(.5f))).Select(area.PointAt);
+
+    static bool HidesOthers(Renderer renderer) =>
+        renderer is RiggedModelRenderer or MeshRenderer { IsLit: true } or ModelRenderer { Opacity: > 0, Role: not RenderRole.Water }
+        && renderer.MaskMode == MaskMode.None && renderer.Surface.Opacity > 0;
+
+    static bool IsSolid(Renderer renderer) => renderer is not (ParticleSystem or TrailRenderer);
+
+    // Returns the centres of the six sides of a bounding box. Its corners would be too far outside the object.
+    static IEnumerable<Vector3> FaceCentres(Bounds box) =>
+        new[] { Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ }.Select(axis => axis * (box.Max - box.Centre))
+            .SelectMany(offset => new[] { box.Centre - offset, box.Centre + offset });
+
+    static Vector2? PixelOf(Vector3 point, Camera? camera) => camera?.ToScreen(point) is { Z: > 0 } position ? position.AsVector2() : null;
+
+    static UiArea? AreaOf(UiRect rect) => AreaAround(CornersOf(rect));
+
+    // Returns the bounding rectangle of all points in front of the camera, or null if there are none.
+    static UiArea? AreaAround(IEnumerable<Vector2?> pixels)
+    {
+        Vector2[] visible = [.. pixels.OfType<Vector2>()];
+        return visible.Length == 0 ? null : new(visible.Aggregate(Vector2.Min), visible.Aggregate(Vector2.Max));
+    }
+}

@@ -1,9 +1,0 @@
-namespace Toybox.Rounds;
-
-/// <summary>Candidate frame for the storyboard of a round.</summary>
-/// <param name="FrameNumber">Value of <see cref="Time.FrameCount"/> in this frame.</param>
-sealed record StoryboardFrame(long FrameNumber, string Caption, StoryboardFrame.Rank Importance)
-{
-    /// <summary>Importance of a frame. The values are factors of its score; see <see cref="Storyboard"/>.</summary>
-    public enum Rank { Meanwhile = 2, Outcome = 4, Action = 7, Shown = 60, Reward = 80 }
-}

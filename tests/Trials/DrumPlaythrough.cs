@@ -1,0 +1,18 @@
+namespace Toybox.Playthroughs.Tests;
+
+/// <summary>Automated playthrough of the <see cref="DrumGame"/>.</summary>
+sealed class DrumPlaythrough() : Playthrough("Band/Drum")
+{
+    protected override void Play()
+    {
+        var game = Require<DrumGame>();
+        var cheered = ListenFor("fanfare");
+        RepeatUntil("the drum is wound up", () => game.IsWound, () => Hold(game.drum, 4));
+        RepeatUntil("the third roll is over", cheered, () =>
+        {
+            WaitUntil("the drum is still", () => !game.IsRolling);
+            if (!cheered()) Tap(game.drum);
+        });
+        WaitForReward("the drummer is cheered", cheered);
+    }
+}
