@@ -1,14 +1,14 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Component for the station at which the player puts numbers on their pegs: first three numbers, then six, and finally nine, on one to
-/// three carriages. After each round, the numbers are counted aloud. After the last round, a balloon says "ten".
+/// Component for the station at which the player puts number bricks on their pegs. There are three rounds, with three, six and nine numbers
+/// on one to three carriages. After each round, the numbers are counted aloud. After the last round, a balloon says "ten".
 /// </summary>
 public sealed class NumbersStation : BrickRowStation
 {
     const int BricksPerCarriage = 3;
 
-    /// <summary>Number of rounds.</summary>
+    /// <summary>Number of rounds, each with more numbers than the previous one.</summary>
     const int TierCount = 3;
 
     static readonly WorldSingleton<NumbersStation> instances = new();
@@ -30,7 +30,7 @@ public sealed class NumbersStation : BrickRowStation
     /// <summary>One-based number of the current round, and also the number of carriages.</summary>
     int currentTier = 1;
 
-    // Whether the numbers are being counted aloud at the end of a round.
+    // Whether the numbers on the train are being counted aloud at the end of a round.
     bool spellingOut;
 
     public static NumbersStation Instance => instances.Current!;
