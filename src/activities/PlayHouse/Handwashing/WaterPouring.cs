@@ -6,10 +6,10 @@ namespace Mobbi.PlayHouse;
 /// </summary>
 sealed class WaterPouring : Component
 {
-    /// <summary>Initial height of the splash, in the coordinates of its parent.</summary>
+    /// <summary>Initial height of the water splash, in the coordinates of its parent.</summary>
     const float MinSplashHeight = 173.2f;
 
-    /// <summary>Height of the fully grown splash, in the coordinates of its parent.</summary>
+    /// <summary>Height of the fully grown water splash, in the coordinates of its parent.</summary>
     const float MaxSplashHeight = 280;
 
     /// <summary>Scale of the fully grown splash.</summary>
