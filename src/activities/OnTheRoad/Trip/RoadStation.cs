@@ -23,7 +23,7 @@ public sealed class RoadStation : Component
     /// <summary>Stops that the station shows in turn, such as a snack bar or a pond.</summary>
     public List<RoadStop> roadStops = [];
 
-    // Index of the station's next stop in <see cref="roadStops"/>.
+    // Zero-based index of the next stop that the station shows.
     int stopIndex;
 
     /// <summary>Stop that the station currently shows, or null before the first one.</summary>
