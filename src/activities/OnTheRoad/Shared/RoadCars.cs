@@ -5,7 +5,7 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Models of open cars with two seats and luggage. The bodies are drawn from the side, with the x axis pointing forward.</summary>
 static class RoadCars
 {
-    // Dimensions of a car, in toy units.
+    // Width of a car, in toy units.
     const float Width = 2.7f;
     const float BeltHeight = 1.75f;
     const float WheelRadius = .74f;

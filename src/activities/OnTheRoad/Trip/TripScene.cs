@@ -5,7 +5,7 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Sub-scene of the drive: an open car travels through a desert, along the sea or through a forest.</summary>
 sealed class TripScene : SubScene
 {
-    // Z coordinates of the road and its surroundings.
+    // Z coordinate of the near edge of the road.
     const float NearEdgeZ = -1.3f;
     const float NearLaneZ = -.35f;
     const float FarLaneZ = 1.4f;

@@ -11,7 +11,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
     /// <summary>Z coordinate of the kerb between the road and the pavement.</summary>
     const float KerbZ = 2.3f;
 
-    // Dimensions of the pond.
+    // X coordinate of the pond's centre.
     const float PondX = 2.2f;
     const float PondZ = 4.25f;
     const float PondHalfWidth = 2.9f;

@@ -5,7 +5,7 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Models of the stops and of the obstacles on the road.</summary>
 static class TripToys
 {
-    // Dimensions of the toilet cabin, in toy units.
+    // Width of the toilet cabin, in toy units.
     const float CabinWidth = 2.9f;
     const float CabinDepth = 2.6f;
     const float CabinHeight = 4.2f;
