@@ -4,12 +4,12 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.BeeKeeping;
 namespace Mobbi.BeeKeeping;
 
 /// <summary>
-/// Registers the play set about bees. The bees collect pollen, their honey is loaded onto a truck, and the player finds pairs of cards in
+/// Registers the beekeeping play set, in which bees collect pollen, a truck collects their honey, and the player finds pairs of cards in
 /// the hive.
 /// </summary>
 public static class BeeKeepingSet
 {
-    /// <summary>Scene name under which the menu opens the play set.</summary>
+    /// <summary>Scene name under which the menu opens the beekeeping play set.</summary>
     public const string SceneName = "BeeKeeping";
 
     public static void Register()

@@ -2,7 +2,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Music for free building and for each puzzle pack.</summary>
+/// <summary>Music of the building activity: one tune for free building and one for each puzzle pack.</summary>
 static class BuildingSounds
 {
     public static readonly SoundBook Book = new("bricks")

@@ -6,7 +6,9 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.CreativeBuild
 
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Registers the building activity: puzzles in which the player rebuilds a model, free building, and puzzle packs.</summary>
+/// <summary>
+/// Registers the building activity: puzzles in which the player rebuilds a model from bricks, free building, and further puzzle packs.
+/// </summary>
 public static class CreativeBuildingSet
 {
     public const string SceneName = "CreativeBuilding";
@@ -37,7 +39,7 @@ public static class CreativeBuildingSet
     ];
 
     /// <summary>
-    /// Returns a finished model of a puzzle pack, with the landscape and lighting of the pack, for the picture in the menu.
+    /// Returns a finished brick model of a puzzle pack, with the landscape and lighting of the pack, for the picture in the menu.
     /// </summary>
     public static (Toy Model, IPrefab Land, LightingPreset Light) GetModel(MobbiIAPProductID pack, string name)
     {

@@ -1,6 +1,8 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Helpers that add the elements shared by all scenes of the activity: music, and buttons that lead to other scenes.</summary>
+/// <summary>
+/// Extension methods that add the elements shared by all scenes of the building activity: music, and buttons that lead to other scenes.
+/// </summary>
 static class SceneSetup
 {
     const float ButtonSize = 104;
@@ -17,6 +19,7 @@ static class SceneSetup
 
     /// <summary>Adds a button next to the home button, which opens another scene.</summary>
     /// <param name="show">Adds the models for the picture on the button to the given object.</param>
+    /// <param name="place">Name of the scene that the button opens.</param>
     public static void AddSceneSwitchButton(this UiRoot root, string place, Action<SceneObject> show)
     {
         var sign = new Portrait { Yaw = 0, Pitch = 12, Margin = 0, Customise = show }.CreateTexture();

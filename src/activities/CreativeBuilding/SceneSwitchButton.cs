@@ -1,8 +1,8 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Button that switches between the puzzles and free building. Both scenes stay loaded and slide across the screen like pages, so that the
-/// player finds each scene unchanged.
+/// Button that switches between the brick puzzles and free building. Both scenes stay loaded and slide across the screen like pages, so
+/// that the player finds each scene unchanged.
 /// </summary>
 sealed class SceneSwitchButton : Component
 {
@@ -29,7 +29,7 @@ sealed class SceneSwitchButton : Component
         else Scenes.Load(sceneName, isAdditive: true).Completed += HandleSceneLoaded;
     }
 
-    // This component runs first, because other components may use the camera of the visible scene when they are created.
+    // Execution order. This component runs first, because other components may use the camera of the visible scene when they are created.
     protected override int Order => -1000;
 
     protected override void OnCreated() => Scenes.ShownScene = Object.Scene;

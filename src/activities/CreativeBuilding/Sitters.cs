@@ -1,12 +1,12 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Helpers for characters that can sit on bricks.</summary>
+/// <summary>Extension methods and constants for characters that can sit on bricks.</summary>
 static class Sitters
 {
-    /// <summary>Z coordinate at which characters walk, in front of the building.</summary>
+    /// <summary>Z coordinate at which characters walk in front of the building, in units.</summary>
     public const float WalkZ = -1.85f;
 
-    /// <summary>Z coordinate at which loose bricks lie, in front of the characters.</summary>
+    /// <summary>Z coordinate at which loose bricks lie in front of the characters, in units.</summary>
     public const float LooseBrickZ = -3.4f;
 
     /// <summary>Height of a character that sits on a brick, in units.</summary>
@@ -16,7 +16,8 @@ static class Sitters
     const float HalfWidth = .38f;
 
     /// <summary>
-    /// Maximum angle by which characters turn their heads, in degrees. It keeps their faces visible, because the building is behind them.
+    /// Maximum angle by which characters turn their heads, in degrees. It keeps their faces visible when they look at the building behind
+    /// them.
     /// </summary>
     const float MaxHeadTurn = 55;
 
@@ -68,7 +69,7 @@ static class Sitters
     }
 
     /// <summary>Makes characters outside the view walk back into it, each to a different place.</summary>
-    /// <param name="end">Right end of the unobstructed part of the screen, in pixels.</param>
+    /// <param name="end">Right end of the part of the screen that no menu covers, in pixels.</param>
     public static void WalkBackIntoView(IReadOnlyList<Animal> sitters, Camera camera, float end)
     {
         float margin = Screen.Height * .06f;

@@ -3,7 +3,7 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.DoctorDoctor;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Registers the play set about a visit to the doctor.</summary>
+/// <summary>Registers the doctor play set.</summary>
 public static class DoctorDoctorSet
 {
     public static void Register()

@@ -3,10 +3,12 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.HomeDecoratin
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Registers the play set about decorating a home: building in the kitchen, painting a wall, and hanging photos.</summary>
+/// <summary>
+/// Registers the home decorating play set, in which the player builds in the kitchen, paints a wall, and hangs up photos.
+/// </summary>
 public static class HomeDecoratingSet
 {
-    /// <summary>Prefab of a small painted wall, which appears in the picture of the play set.</summary>
+    /// <summary>Prefab of a small painted wall for the menu picture of the home decorating play set.</summary>
     public static IPrefab PaintedWall { get; } = new InteractiveToy("Painted wall", static sceneObject =>
     {
         const int Rows = 5;

@@ -8,10 +8,10 @@ namespace Mobbi.RecycleAndGo;
 /// </summary>
 public static class RecycleAndGoSet
 {
-    /// <summary>Model of a bin from the sorting hall, for pictures of the activity.</summary>
+    /// <summary>Prefab of a bin from the sorting hall, for pictures of the activity.</summary>
     public static IPrefab Bin { get; } = HallToys.CreateHungryBin(Bins.Green);
 
-    /// <summary>Model of a rubbish bag from the sorting hall, for pictures of the activity.</summary>
+    /// <summary>Prefab of a rubbish bag from the sorting hall, for pictures of the activity.</summary>
     public static IPrefab Bag { get; } = new Toy { Name = "Bag", Model = HallToys.Bag, Colour = Bins.Green };
 
     public static void Register()

@@ -3,7 +3,7 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.SoundsOfSumme
 
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Registers the play set about music in summer.</summary>
+/// <summary>Registers the summer music play set.</summary>
 public static class SoundsOfSummerSet
 {
     public static void Register()

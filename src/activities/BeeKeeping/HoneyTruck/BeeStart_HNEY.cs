@@ -1,6 +1,6 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Bee that flies across the screen once at the beginning of each visit.</summary>
+/// <summary>Component for a bee that flies across the screen once each time the player enters the scene.</summary>
 public sealed class BeeStart_HNEY : Component
 {
     const float Speed = 2;

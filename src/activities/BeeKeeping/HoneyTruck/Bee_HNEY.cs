@@ -1,6 +1,6 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Bee that repeatedly brings pollen to the hive. When tapped, it bounces.</summary>
+/// <summary>Component for a bee that repeatedly brings pollen to the hive. When tapped, the bee bounces.</summary>
 public sealed class Bee_HNEY : AbstractTappable
 {
     const float Speed = 2;
@@ -10,7 +10,7 @@ public sealed class Bee_HNEY : AbstractTappable
     /// <summary>Off-screen position at which the bee appears.</summary>
     public Transform startPosition = null!;
 
-    /// <summary>Position at which the bee lands and leaves its pollen.</summary>
+    /// <summary>Position at the hive at which the bee lands and leaves its pollen.</summary>
     public Transform stopPosition = null!;
 
     /// <summary>Off-screen position at which the bee disappears.</summary>

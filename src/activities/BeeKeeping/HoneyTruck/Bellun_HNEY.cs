@@ -1,6 +1,8 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Beekeeper. She fetches the jars that the player taps from the shelf, and loads them onto the truck one by one.</summary>
+/// <summary>
+/// Component for the beekeeper. She fetches the honey jars that the player taps from the shelf, and loads them onto the truck one by one.
+/// </summary>
 public sealed class Bellun_HNEY : SkittishTottle
 {
     const float LiftSeconds = .45f;
@@ -12,20 +14,20 @@ public sealed class Bellun_HNEY : SkittishTottle
     const float ShelfEndX = -.1f;
     const float StoppingDistance = 2;
 
-    // Jars that the beekeeper still has to fetch, in the order in which the player tapped them.
+    // Honey jars that the beekeeper still has to fetch, in the order in which the player tapped them.
     readonly List<Jar_HNEY> requestedJars = [];
 
     public PropHoldPoint jarHoldPoint = null!;
 
-    /// <summary>Position beside the truck, at which the beekeeper loads jars.</summary>
+    /// <summary>Position beside the truck at which the beekeeper stands to load jars.</summary>
     public Transform truck = null!;
 
-    // Whether the beekeeper is bringing the held jar to the truck. If false, she keeps it until the player taps the truck.
+    // Whether the beekeeper is bringing the jar in her hands to the truck. If false, she keeps the jar until the player taps the truck.
     bool isLoading;
 
     public Jar_HNEY? Held => jarHoldPoint.Attached as Jar_HNEY;
 
-    // Whether the beekeeper stands in front of the shelf, where she hides the jars.
+    // Whether the beekeeper stands in front of the shelf and hides the jars on it.
     bool IsInFrontOfShelf => Transform.Position.X < ShelfEndX;
 
     static TruckMovement Truck => HNEY_SceneController.Instance.truck;
@@ -33,7 +35,7 @@ public sealed class Bellun_HNEY : SkittishTottle
     bool HasWork => isLoading && Held is not null || requestedJars.Count > 0;
 
     /// <summary>
-    /// Adds a jar to the jars that the beekeeper has to fetch. Has no effect while she waits for the truck with a jar in her hands.
+    /// Adds a honey jar to the jars that the beekeeper has to fetch. Has no effect while she waits for the truck with a jar in her hands.
     /// </summary>
     public void GoGetTheJar(Jar_HNEY jar)
     {
@@ -44,7 +46,7 @@ public sealed class Bellun_HNEY : SkittishTottle
         if (!IsBusy) Do(LoadJars);
     }
 
-    /// <summary>Makes the beekeeper load the jar that she holds, if any.</summary>
+    /// <summary>Makes the beekeeper load the jar in her hands onto the truck. Has no effect if she holds none.</summary>
     public void DropTheJar()
     {
         if (Held is null) return;
@@ -62,7 +64,7 @@ public sealed class Bellun_HNEY : SkittishTottle
         if (isIdle && IsInFrontOfShelf) Do(LoadJars);
     }
 
-    /// <summary>Rattles the jar in the beekeeper's hands if she holds one, because she cannot wave then.</summary>
+    /// <summary>Responds to a tap. If the beekeeper holds a jar, also rattles the jar, because she cannot wave then.</summary>
     protected override void HandleTap()
     {
         base.HandleTap();

@@ -1,6 +1,6 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Controller of the honey truck scene. On each visit, a truck arrives with an initial order of two jars.</summary>
+/// <summary>Controller of the honey truck scene. Each time the player enters, a truck arrives with an initial order of two jars.</summary>
 public sealed class HNEY_SceneController : AbstractSceneController<HNEY_SceneController>
 {
     const float HopHeight = .05f;
@@ -9,7 +9,7 @@ public sealed class HNEY_SceneController : AbstractSceneController<HNEY_SceneCon
     public Bellun_HNEY Bellun = null!;
 
     /// <summary>
-    /// Figure that watches the scene. She waves at the player when the truck shows its order, and when the player is idle.
+    /// Figure that watches from behind the shelf. She waves at the player when the truck shows its order, and when the player is idle.
     /// </summary>
     public MobbiTottle Ismera = null!;
 
@@ -19,7 +19,7 @@ public sealed class HNEY_SceneController : AbstractSceneController<HNEY_SceneCon
     /// <summary>Bee that repeatedly brings pollen to the hive.</summary>
     public Bee_HNEY bee1 = null!;
 
-    /// <summary>Bee that flies across the screen once at the beginning of each visit.</summary>
+    /// <summary>Bee that flies across the screen once each time the player enters the scene.</summary>
     public BeeStart_HNEY bee = null!;
 
     Coroutine? hop;

@@ -3,19 +3,20 @@ using Toybox.Toys.Thoughts;
 namespace Mobbi.BeeKeeping;
 
 /// <summary>
-/// Scene of a farmyard at sunset in front of lavender fields, with a beehive that produces honey, a shelf for the jars, and a truck.
+/// Sub-scene of a farmyard at sunset in front of lavender fields, with a beehive that produces honey, a shelf for the honey jars, and a
+/// truck.
 /// </summary>
 sealed class HoneyTruckScene : SubScene
 {
-    // Scale of the jars on the shelf.
+    // Scale of the honey jars on the shelf.
     const float JarSize = 2.3f;
 
-    // Scale of a jar on the truck, relative to a jar on the shelf. Small enough for four jars side by side.
+    // Scale of a honey jar on the truck, relative to a jar on the shelf. Small enough for four jars side by side.
     const float JarSizeOnTruck = .78f;
 
     const float TruckSize = 1.25f;
 
-    // Distance between the jars on the shelf, in units.
+    // Distance between the centres of two jars on the shelf, in units.
     const float JarGap = .93f;
 
     // Vertical distance between stacked jars on the truck, in units.
@@ -50,7 +51,7 @@ sealed class HoneyTruckScene : SubScene
         Add(Toy.Cloud(kind: 2), new(-3, 6.2f, 9)).AddTapResponse(SFX.default_cloud_puff);
     }
 
-    /// <summary>Adds a row of lavender. The rows in the background are paler.</summary>
+    /// <summary>Adds a row of lavender plants. Rows in the background have paler colours.</summary>
     void AddLavenderRow(int index, float z)
     {
         var petals = new Colour(0x8A62C8).Mix(new(0xD8A8C8), index * .2f);
@@ -134,7 +135,7 @@ sealed class HoneyTruckScene : SubScene
         return smoke;
     }
 
-    // Adds the speech bubble with an icon for each jar of the largest order.
+    // Adds the speech bubble in which the truck shows its order, with an icon for each jar of the largest order.
     void AddOrder(TruckMovement truck)
     {
         var bubble = Add("Order", new(2.2f, 2.95f, .2f)).AddSpeechBubble<PictureBubble>(width: 3.3f);
@@ -195,7 +196,7 @@ sealed class HoneyTruckScene : SubScene
         });
     }
 
-    // Adds an inactive bee.
+    // Adds an inactive bee with a component of the given type.
     T AddBee<T>(string name, Action<T, SceneObject> set) where T : Component, new()
     {
         var body = Add(Toy.Animal("bee"), new(-12, 5, 1), yaw: 90, scale: 1.3f, name: name).MakeCollidersTriggers();
@@ -205,7 +206,7 @@ sealed class HoneyTruckScene : SubScene
         return bee;
     }
 
-    /// <summary>Adds an attach point for a jar.</summary>
+    /// <summary>Adds an attach point for a honey jar.</summary>
     /// <param name="scale">Scale of a jar at this attach point.</param>
     AttachPoint AddPlace(string name, Vector3 position, float yaw, Transform? parent = null, float scale = 1)
     {

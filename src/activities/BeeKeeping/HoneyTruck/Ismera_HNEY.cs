@@ -1,15 +1,15 @@
 namespace Mobbi.BeeKeeping;
 
 /// <summary>
-/// Figure that watches the player. If she is dropped in front of the shelf, where she would hide the jars, she hops back to her place
-/// behind it.
+/// Component for the figure that watches the honey truck scene. If the player drops her in front of the shelf, where she would hide the
+/// jars, she hops back to her place behind it.
 /// </summary>
 public sealed class Ismera_HNEY : RoomTottle
 {
     const float HopSeconds = .7f;
     const float HopHeight = 1.8f;
 
-    /// <summary>X coordinates of the left and the right end of the shelf.</summary>
+    /// <summary>X coordinates of the left and the right end of the shelf for honey jars.</summary>
     public (float Left, float Right) shelfRangeX;
 
     public Transform home = null!;

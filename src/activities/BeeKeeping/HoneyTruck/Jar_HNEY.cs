@@ -1,12 +1,15 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Jar of honey. When tapped, the beekeeper fetches it. The player can also drag it to her or to the truck.</summary>
+/// <summary>
+/// Component for a jar of honey. When the player taps the jar, the beekeeper fetches it. The player can also drag the jar to her or to the
+/// truck.
+/// </summary>
 public sealed class Jar_HNEY : BaseProp
 {
-    // Vertical offset of the jar's bottom from the hands that hold it, in units.
+    // Vertical offset of the jar's bottom from the hands of the figure that holds the jar, in units.
     const float HandOffset = -.3f;
 
-    /// <summary>Attach point on the shelf to which the jar returns, or null.</summary>
+    /// <summary>Attach point on the shelf to which the jar returns, or null if it has none.</summary>
     AttachPoint? home;
     Coroutine? hop;
 
@@ -20,8 +23,8 @@ public sealed class Jar_HNEY : BaseProp
     }
 
     /// <summary>
-    /// Makes the jar hop to an attach point, which is reserved in the meantime. The jar ignores touches during the hop, and is destroyed if
-    /// it cannot be attached at the end.
+    /// Makes the jar hop to an attach point, and reserves the attach point in the meantime. The jar ignores touches during the hop, and is
+    /// destroyed if it cannot be attached at the end.
     /// </summary>
     /// <param name="landed">Called when the jar has been attached.</param>
     public void HopOnto(AttachPoint attachPoint, float seconds, float height, Action? landed = null)
@@ -80,8 +83,8 @@ public sealed class Jar_HNEY : BaseProp
     }
 
     /// <summary>
-    /// Returns the nearest free attach point, or null. Excludes the beekeeper's hands, which the jar passes on its way to the truck. She
-    /// only takes a jar that the player drops there.
+    /// Returns the nearest free attach point for the dragged jar, or null. Excludes the beekeeper's hands, which the jar passes on its way
+    /// to the truck. She only takes a jar that the player drops there.
     /// </summary>
     protected override AttachPoint? FindPointNear(Vector3 position, Camera camera)
     {

@@ -1,8 +1,8 @@
 namespace Mobbi.BeeKeeping;
 
 /// <summary>
-/// Manager of the attach points for jars on the truck. Only one attach point is open at a time, so that jars are stacked from bottom to
-/// top.
+/// Manager of the attach points for honey jars on the truck. Only one attach point is open at a time, so that jars are stacked from bottom
+/// to top.
 /// </summary>
 public sealed class TruckAttachPointManager : Component
 {
@@ -11,17 +11,17 @@ public sealed class TruckAttachPointManager : Component
 
     readonly List<Jar_HNEY> loadedJars = [];
 
-    /// <summary>Attach points on the truck, in the order in which they are filled.</summary>
+    /// <summary>Attach points for honey jars on the truck, in the order in which they are filled.</summary>
     public List<AttachPoint> TruckAttachPoints = [];
 
     public TruckMovement truck = null!;
 
     int nextAttachPointIndex;
 
-    /// <summary>Attach point for the next jar. Null while the truck is away or full.</summary>
+    /// <summary>Attach point on the truck for the next honey jar. Null while the truck is away or full.</summary>
     public AttachPoint? OpenPoint => TruckAttachPoints.Find(static point => point.IsAvailable);
 
-    /// <summary>Closes all attach points, and removes the jars of the last load.</summary>
+    /// <summary>Closes all attach points on the truck, and removes the jars of the last load.</summary>
     public void Clear()
     {
         foreach (var jar in loadedJars) jar.Object.DestroyNow();
@@ -30,7 +30,7 @@ public sealed class TruckAttachPointManager : Component
         foreach (var point in TruckAttachPoints) point.ReserveFor(placeholder);
     }
 
-    /// <summary>Opens the next attach point. Has no effect after the last one.</summary>
+    /// <summary>Opens the truck's next attach point for a honey jar. Has no effect after the last one.</summary>
     public void OpenNextPoint()
     {
         if (nextAttachPointIndex >= TruckAttachPoints.Count) return;

@@ -3,18 +3,18 @@ using Toybox.Toys.Thoughts;
 namespace Mobbi.BeeKeeping;
 
 /// <summary>
-/// Truck that collects the honey. It backs onto the screen, shows how many jars it needs, and drives off when it is full and the player
-/// taps it. Then it returns with the next order.
+/// Component for the truck that collects the honey. It backs onto the screen, shows how many jars it needs, and drives off when it is full
+/// and the player taps it. Then it returns with the next order.
 /// </summary>
 public sealed class TruckMovement : Component, IPointerDown, IPointerUp
 {
-    /// <summary>Maximum number of jars in an order.</summary>
+    /// <summary>Maximum number of honey jars in an order.</summary>
     internal const int MaxOrder = 10;
 
-    // Number of jars in the first order, and growth of each subsequent order.
+    // Number of honey jars in the first order, and by which each subsequent order grows.
     const int OrderGrowth = 2;
 
-    // Exclusive maximum number of jars in the random orders that follow the largest one.
+    // Exclusive maximum number of honey jars in the random orders that follow the largest order.
     const int RandomOrderLimit = 5;
 
     const float WaitSeconds = 3;
@@ -28,13 +28,16 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     /// <summary>Off-screen position from which the truck arrives.</summary>
     public Transform startPoint = null!;
 
-    /// <summary>Position of the truck while it is loaded.</summary>
+    /// <summary>Position at which the truck stops to be loaded.</summary>
     public Transform reachPoint = null!;
 
     public TruckAttachPointManager attachPointManager = null!;
     public PictureBubble speechBubble = null!;
 
-    /// <summary>Renderers of the icons of the ordered jars in the speech bubble. Icons of missing jars are translucent.</summary>
+    /// <summary>
+    /// Renderers of the jar icons in the truck's speech bubble, one for each ordered jar. Icons of jars that have not been loaded yet are
+    /// translucent.
+    /// </summary>
     public List<SpriteRenderer> honeyJarSprite = [];
 
     public Animator animator = null!;
@@ -57,7 +60,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
 
     static HNEY_SceneController Controller => HNEY_SceneController.Instance;
 
-    /// <summary>Sends the first truck. Called when the player has arrived.</summary>
+    /// <summary>Sends the first truck. Called when the player has entered the scene.</summary>
     public void Begin()
     {
         currentJarGoal = OrderGrowth;
@@ -81,7 +84,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         if (eventData == activePointer) activePointer = null;
     }
 
-    /// <summary>Counts a loaded jar. The last jar of the order starts the engine.</summary>
+    /// <summary>Increases the number of honey jars on the truck. The last jar of the order starts the engine.</summary>
     public void AddLoadedJar()
     {
         JarsLoaded++;
@@ -93,14 +96,14 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         Sound.PlayIfIdle(SFX.beee_truck_idle_loop, Transform);
     }
 
-    /// <summary>Hides the truck and its order. Called when the view starts to move to the scene.</summary>
+    /// <summary>Hides the truck and its order. Called when the scene starts to slide onto the screen.</summary>
     public void Hide()
     {
         speechBubble.Hide();
         tractor.Object.IsActive = false;
     }
 
-    /// <summary>Stops the truck and its sounds, but leaves it visible. Called when the view starts to leave the scene.</summary>
+    /// <summary>Stops the truck and its sounds, but leaves it visible. Called when the scene starts to slide off the screen.</summary>
     public void ResetTruck()
     {
         trip?.Stop();
@@ -112,7 +115,9 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         activePointer = null;
     }
 
-    /// <summary>Chooses the next order, and shows its icons in the speech bubble. Small orders have larger icons.</summary>
+    /// <summary>
+    /// Chooses the truck's next order, and shows one icon per honey jar in the speech bubble. Small orders have larger icons.
+    /// </summary>
     internal void SpawnJarSprite()
     {
         const float MissingAlpha = .5f;
@@ -130,7 +135,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         }
     }
 
-    // Returns the position of an icon in the speech bubble.
+    // Returns the position of a jar icon in the truck's speech bubble.
     static Vector2 GetIconPosition(int index, int count) => new(GetIconX(index, count), GetIconY(index, count));
 
     static float GetIconX(int index, int count)
@@ -143,7 +148,8 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         return IsInOddRow(index, count) ? x + OddRowOffset : x;
     }
 
-    // Returns the column of an icon. Each row has up to four icons, and the second and third row are filled from the centre.
+    // Returns the column of a jar icon in the truck's speech bubble. Each row has up to four icons, and the second and third row are filled
+    // from the centre.
     static int GetIconColumn(int index) => index switch
     {
         < 4 => index,
@@ -153,7 +159,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         _ => 3,
     };
 
-    // Whether an icon is in a lower row with an odd number of icons, which would otherwise not be centred.
+    // Whether a jar icon is in a lower row of the speech bubble with an odd number of icons, which would otherwise not be centred.
     static bool IsInOddRow(int index, int count) => count switch
     {
         5 or 7 => index >= 4,

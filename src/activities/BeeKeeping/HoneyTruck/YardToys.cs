@@ -5,7 +5,7 @@ namespace Mobbi.BeeKeeping;
 /// <summary>Models of the beehive, the shelf and the lavender in the farmyard.</summary>
 static class YardToys
 {
-    /// <summary>Height of the shelf's board, in toy units.</summary>
+    /// <summary>Height of the shelf for honey jars, in toy units.</summary>
     public const float ShelfHeight = 1.3f;
 
     /// <summary>Height of the truck's loading bed, in the local space of the truck.</summary>
@@ -16,7 +16,7 @@ static class YardToys
 
     static readonly Colour wood = new(0xB9784A);
 
-    /// <summary>White beehive with two boxes and a red lid, from which honey drips.</summary>
+    /// <summary>Model of a white beehive with two boxes and a red lid, from which honey drips.</summary>
     public static readonly Toy Hive = new()
     {
         Name = "White hive",
@@ -72,7 +72,7 @@ static class YardToys
         mesh.SetPaint(wood.WithGloss(.3f)).AddBox(0, .7f, -1.9f, new(2.6f, .14f, .8f), .06f);
     }
 
-    /// <summary>Draws a sign in the shape of a honeycomb cell.</summary>
+    /// <summary>Draws a sign in the shape of a honeycomb cell on the beehive.</summary>
     static void DrawHoneycombSign(MeshBuilder mesh)
     {
         const float SignHeight = 3.05f;
@@ -82,7 +82,7 @@ static class YardToys
         using (mesh.PushTransform(0, SignHeight, -1.68f)) mesh.AddExtruded(CombToys.CreateHexagon(mesh, .3f), .1f, .04f);
     }
 
-    /// <summary>Draws a layer of honey below the lid, with drips of different lengths on the front.</summary>
+    /// <summary>Draws a layer of honey below the lid of the beehive, with drips of different lengths on the front.</summary>
     static void DrawHoneyDrips(MeshBuilder mesh)
     {
         const float FrontZ = -1.7f;

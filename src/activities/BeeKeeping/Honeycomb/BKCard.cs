@@ -9,7 +9,7 @@ public enum CardType
     WateringCan, Truck,
 }
 
-/// <summary>Playing card in the shape of a wax lid, which covers a cell of the honeycomb.</summary>
+/// <summary>Component for a playing card in the shape of a wax lid, which covers a cell of the honeycomb.</summary>
 public sealed class BKCard : PlayingCard
 {
     const float PromptSeconds = 3;
@@ -17,7 +17,7 @@ public sealed class BKCard : PlayingCard
 
     Coroutine? scaling;
 
-    // Coroutine during which taps do not turn the card.
+    // Coroutine that runs while taps do not turn the card, or null.
     Coroutine? block;
 
     public CardType Type { get; private set; }
@@ -30,12 +30,12 @@ public sealed class BKCard : PlayingCard
 
     protected override Texture Frame => WaxArt.Frame;
 
-    // Whether the card is busy and cannot be turned. A wobble does not count.
+    // Whether the card is growing or turning, and ignores taps. A wobble does not count.
     bool IsBusy => scaling is { IsRunning: true } || IsAnimating && !IsWobbling;
 
     static SceneController_PAIR Controller => SceneController_PAIR.Instance;
 
-    /// <summary>Places the card on the table, and makes it grow at a random speed.</summary>
+    /// <summary>Places the card over a honeycomb cell, and makes it grow at a random speed.</summary>
     /// <param name="position">Position on the card table, in canvas units.</param>
     public void PlaceInCell(CardType type, Vector2 position)
     {

@@ -56,11 +56,11 @@ static class CombToys
         foreach (var (x, y) in drops) DrawRaindrop(mesh, x, y);
     });
 
-    /// <summary>Returns the outline of a regular hexagon with rounded corners, one of which is at the top.</summary>
+    /// <summary>Returns the outline of a regular hexagon with rounded corners and one corner at the top.</summary>
     public static Outline CreateHexagon(MeshBuilder mesh, float radius) =>
         mesh.RoundedOutline(radius * .14f, [.. Angle.Directions(6, startAngle: 30).Select(direction => direction * radius)]);
 
-    /// <summary>Returns the distance of a cell from the centre of the comb, from 0 to 1 at the edge.</summary>
+    /// <summary>Returns the distance of a cell from the centre of the honeycomb, from 0 at the centre to 1 at the edge.</summary>
     static float GetDistanceFromCentre(Vector2 cell)
     {
         Vector2 combRadii = new(15, 10);

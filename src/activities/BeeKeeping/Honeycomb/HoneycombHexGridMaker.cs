@@ -2,22 +2,24 @@ using Toybox.Toys.Cards;
 
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Component that deals the cards to random cells of the honeycomb, and places the queen in another cell.</summary>
+/// <summary>
+/// Component that deals the cards of the pairs game to random cells of the honeycomb, and places the queen bee in another cell.
+/// </summary>
 public sealed class HoneycombHexGridMaker : Component
 {
     const float WideAspect = 2;
 
-    // Scale of a card relative to its cell.
+    // Scale of a card relative to its honeycomb cell.
     const float CardScale = .97f;
 
     readonly List<BKCard> cards = [];
 
     public CardTable table = null!;
 
-    /// <summary>Centres of all cells, in world space.</summary>
+    /// <summary>Centres of all honeycomb cells, in world space.</summary>
     public List<Vector3> tiles = [];
 
-    /// <summary>Distance from the centre of a cell to its corners, in world units.</summary>
+    /// <summary>Distance from the centre of a honeycomb cell to its corners, in world units.</summary>
     public float cellRadius;
 
     /// <summary>Pictures of the cards, indexed by <see cref="CardType"/>.</summary>
@@ -39,6 +41,7 @@ public sealed class HoneycombHexGridMaker : Component
     /// <summary>Deals a new board. Its first pair has the same picture as the last pair of the previous board.</summary>
     public void UpdateGameBoard(int pairs)
     {
+        // Deals new cards for the pairs game. The first pair has the same picture as the last pair of the previous deal.
         Clear();
         if (Camera.Main is not { } camera) return;
         var cells = tiles.FindAll(position => IsPositionVisible(camera, position));
@@ -48,7 +51,7 @@ public sealed class HoneycombHexGridMaker : Component
         PlaceQueen(cells[cardCount]);
     }
 
-    // Places a card in each of the given cells. Two consecutive cards are a pair.
+    // Places a card in each of the given honeycomb cells. Two consecutive cards are a pair.
     void DealCards(Camera camera, List<Vector3> cells)
     {
         var cardSize = GetCardSize(camera, cells[0]);
@@ -76,7 +79,7 @@ public sealed class HoneycombHexGridMaker : Component
         queen.Object.IsActive = true;
     }
 
-    // Whether a cell is completely on the screen, and not too close to the buttons.
+    // Whether a honeycomb cell is completely on the screen, and not too close to the buttons.
     static bool IsPositionVisible(Camera camera, Vector3 position)
     {
         var viewportPosition = camera.ToViewport(position);
@@ -87,6 +90,6 @@ public sealed class HoneycombHexGridMaker : Component
         return viewportPosition.X > margin && viewportPosition.X < 1 - margin && viewportPosition.Y is > .1f and < .8f;
     }
 
-    // Converts a position from world space to the canvas of the cards.
+    // Converts a position from world space to the local space of the canvas with the cards.
     Vector2 ToTablePosition(Camera camera, Vector3 position) => table.Rect.PixelToLocal(camera.ToScreen(position).AsVector2()) ?? default;
 }

@@ -3,8 +3,8 @@ using Toybox.Toys.Cards;
 namespace Mobbi.BeeKeeping;
 
 /// <summary>
-/// Scene inside the beehive: a wall of amber honeycomb cells with the sun behind it. Cards cover some of the cells, and the queen lives in
-/// another one.
+/// Sub-scene inside the beehive: a wall of amber honeycomb cells with the sun behind it. Cards cover some of the cells, and the queen bee
+/// lives in another one.
 /// </summary>
 sealed class HoneycombScene : SubScene
 {
@@ -29,7 +29,7 @@ sealed class HoneycombScene : SubScene
         controller.grid.sprites = [.. CreatePictures()];
     }
 
-    // Adds the honeycomb cells, enough for the widest and the tallest screen.
+    // Adds enough honeycomb cells for the widest and the tallest screen.
     void AddCells()
     {
         const float Radius = CombToys.CellRadius;
@@ -68,7 +68,7 @@ sealed class HoneycombScene : SubScene
         queen.IsActive = false;
     }
 
-    /// <summary>Renders the pictures of the cards, in the order of <see cref="CardType"/>.</summary>
+    /// <summary>Renders the pictures on the fronts of the cards, in the order of <see cref="CardType"/>.</summary>
     static IEnumerable<Texture> CreatePictures()
     {
         IPrefab[] prefabs =

@@ -1,12 +1,12 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Controller of the game of pairs in the beehive. Each board has one more pair than the previous one.</summary>
+/// <summary>Controller of the pairs game in the beehive. Each level has one more pair of cards than the previous one.</summary>
 public sealed class SceneController_PAIR : AbstractSceneController<SceneController_PAIR>
 {
-    // Number of pairs on the largest board.
+    // Maximum number of pairs of cards on the table.
     const int MaxPairs = 8;
 
-    // Level after the largest board, in which the number of pairs is random.
+    // Level after the one with MaxPairs, in which the number of pairs is random.
     const int RandomLevel = MaxPairs + 1;
 
     const float FoundDelay = .5f;
@@ -18,13 +18,13 @@ public sealed class SceneController_PAIR : AbstractSceneController<SceneControll
     public HoneycombHexGridMaker grid = null!;
     public CelebrationConfetti confetti = null!;
 
-    // Current level: the number of pairs on the board, or RandomLevel.
+    // Current level: the number of pairs of cards, or RandomLevel.
     int level = 1;
 
     int pairsFound;
     BKCard? firstOfPair;
 
-    /// <summary>Number of pairs on the current board.</summary>
+    /// <summary>Number of pairs of cards in the current deal.</summary>
     public int PairCount { get; private set; }
 
     public bool IsWon => PairCount > 0 && pairsFound == PairCount;
@@ -53,7 +53,9 @@ public sealed class SceneController_PAIR : AbstractSceneController<SceneControll
         foreach (var card in grid.Cards) card.Prompt();
     }
 
-    /// <summary>Compares a card with the first card of the pair, if there is one. Called when the card starts to turn face up.</summary>
+    /// <summary>
+    /// Compares a card with the other card that is face up, if there is one. Called when the card starts to turn face up.
+    /// </summary>
     internal void ReadCurrentFlippedCard(BKCard card)
     {
         if (firstOfPair is not { } first)

@@ -17,7 +17,7 @@ static class WaxArt
         DrawFace(canvas, paint);
     });
 
-    /// <summary>Background of a card's front, pale blue behind the picture.</summary>
+    /// <summary>Texture of a card's front, without the picture: a pale blue honeycomb cell.</summary>
     public static Texture Cell { get; } = Draw(static (canvas, paint) => DrawLid(canvas, paint, rim: 0xFFFFC04A, middle: 0xFFC4E9F2));
 
     /// <summary>Texture of a white outline of a card, which is tinted when displayed.</summary>
@@ -82,7 +82,7 @@ static class WaxArt
         paint.Style = SKPaintStyle.Fill;
     }
 
-    // Returns a regular hexagon at the centre of the texture, with one corner at the top.
+    // Returns the path of a regular hexagon at the centre of the texture, with one corner at the top.
     static SKPath Hexagon(float radius, float offsetY = 0)
     {
         const float CentreX = Width / 2;

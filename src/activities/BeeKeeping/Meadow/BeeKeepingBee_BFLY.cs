@@ -1,23 +1,24 @@
 namespace Mobbi.BeeKeeping;
 
 /// <summary>
-/// Bee that the player steers. It stays near the centre of the screen while the meadow scrolls, and lands on flowers and on the hive.
+/// Component for the bee that the player steers. It stays near the centre of the screen while the meadow scrolls, and lands on flowers and
+/// on the hive.
 /// </summary>
 public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
 {
-    // Minimum distance of the bee from the limits of its height in free flight, in units.
+    // Minimum distance of the bee from its minimum and maximum height in free flight, in units.
     const float Margin = .5f;
 
     // Fraction of the remaining distance and angle that the bee covers per second while it follows a pointer.
     const float FollowRate = 1.5f;
 
-    // Speed of the flight to a tapped position, in units per second.
+    // Speed of the bee's flight to a tapped position, in units per second.
     const float FreeFlightSpeed = 3;
 
-    // Speed of the flight to a landing point, in units per second.
+    // Speed of the bee's flight to a landing point, in units per second.
     const float ApproachSpeed = 1.5f;
 
-    // Rotation speed during the flight to a tapped position, in degrees per second.
+    // Rotation speed of the bee during the flight to a tapped position, in degrees per second.
     const float TurnSpeed = 90;
 
     // Scroll speed of the meadow in free flight, as a multiple of the scroll speed during the flight to a landing point.
@@ -38,7 +39,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     const float HoverHeight = .15f;
     const float HoverSpeed = 4;
 
-    /// <summary>Minimum (X) and maximum (Y) height of the bee, in units.</summary>
+    /// <summary>Minimum height (X) and maximum height (Y) of the bee, in units.</summary>
     public Vector2 minMaxHeight = new(0, 5);
 
     /// <summary>Height above which the idle bee hovers up and down, in units.</summary>
@@ -47,7 +48,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     /// <summary>Points on which the bee can currently land. Initially, it sits on the first one.</summary>
     public List<AttachPoint> attachPoints = [];
 
-    /// <summary>Animator of the visible bee, which is a child that glides to the landing point.</summary>
+    /// <summary>Animator of the visible bee model, a child object that glides to the landing point.</summary>
     public Animator animator = null!;
 
     public BeeNavigationController_BFLY beeNavigation = null!;
@@ -155,7 +156,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     public void SetTargetAttachPoint(AttachPoint ap)
     {
         if (IsAttached || targetAttachPoint is not null || !attachPoints.Contains(ap)) return;
-        // Cancels the flight to a tapped position, because the bee can only have one target.
+        // Without this, the bee would have two targets.
         beeNavigation.StopTapFlying();
         targetAttachPoint = ap;
         Restart(ref flight, FlyTo(ap));
@@ -218,7 +219,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         if (prevAttachPoint.AliveOrNull() is { } point) SetTargetAttachPoint(point);
     }
 
-    /// <summary>Restarts the hovering at the current height.</summary>
+    /// <summary>Restarts the bee's hovering at its current height.</summary>
     public void RestartBob()
     {
         bobTime = 0;
@@ -226,6 +227,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     }
 
     /// <summary>Makes the bee dance. The player cannot steer the bee in the meantime.</summary>
+    /// <param name="isBig">Whether the bee does the long waggle dance instead of a short loop in the air.</param>
     public void Celebrate(bool isBig)
     {
         beeNavigation.SetInputActive(false);
@@ -273,7 +275,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         bobTime += HoverSpeed * Time.Delta;
     }
 
-    // Limits a pitch between 0 and 360 degrees to 55 degrees downwards and 70 degrees upwards.
+    // Clamps a pitch between 0 and 360 degrees to at most 55 degrees downwards and 70 degrees upwards.
     static float LimitPitch(float pitch) => pitch switch
     {
         > 180 and < 290 => 290,

@@ -1,18 +1,19 @@
 namespace Mobbi.BeeKeeping;
 
 /// <summary>
-/// Touch area behind the flowers with which the player steers the bee. A drag leads the bee, and a tap makes it fly to the tapped position.
+/// Component for the touch area behind the flowers with which the player steers the bee. The bee follows a drag, and flies to a tapped
+/// position.
 /// </summary>
 public sealed class BeeNavigationController_BFLY : Component
 {
     const float ArrivalDistance = .5f;
 
-    /// <summary>Reference point of the camera, with which the touch area moves.</summary>
+    /// <summary>Transform of the camera's reference point, which the touch area follows.</summary>
     public Transform cameraRefTransform = null!;
 
     public BeeKeepingBee_BFLY bee = null!;
 
-    /// <summary>Tapped position, which scrolls with the meadow.</summary>
+    /// <summary>Position that the player has tapped. It scrolls with the meadow.</summary>
     public Transform tapTarget = null!;
 
     MobbiTouchInput touchInput = null!;

@@ -1,6 +1,8 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Flower that gives its pollen to a bee after a short time. Then the flower spins until it has new pollen.</summary>
+/// <summary>
+/// Component for a flower that gives its pollen to a bee after a short time. Then the flower spins until it has new pollen.
+/// </summary>
 public sealed class Flower_BFLY : Perch
 {
     const float CollectSeconds = 2;
@@ -14,7 +16,7 @@ public sealed class Flower_BFLY : Perch
 
     public ParticleSystem pollenCollectedParticles = null!;
 
-    /// <summary>Renderer of the spinning part of the flower, which gets a random colour on each visit.</summary>
+    /// <summary>Renderer of the spinning petals, which get a random colour each time the player enters the scene.</summary>
     public ModelRenderer petals = null!;
 
     public bool HasPollen { get; private set; } = true;
@@ -44,7 +46,7 @@ public sealed class Flower_BFLY : Perch
         petalTransform.LocalRotation = petalTransform.LocalRotation * Angle.Euler(0, SpinSpeed * Time.Delta, 0);
     }
 
-    // Makes the bee collect the pollen. The bee receives it after a short time, even if it leaves early.
+    // Makes the bee collect the flower's pollen. The bee receives it after a short time, even if it leaves early.
     void HandleItemAttached(IAttachable item, AttachPoint point)
     {
         flowerEnabledParticles.Object.IsActive = false;

@@ -1,6 +1,6 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Scene of a meadow in the morning, seen from the height of a bee, with flowers as large as parasols.</summary>
+/// <summary>Sub-scene of a meadow in the morning, seen from the height of a bee, with flowers as large as parasols.</summary>
 sealed class MeadowScene : SubScene
 {
     const int ChunkCount = 4;
@@ -157,7 +157,7 @@ sealed class MeadowScene : SubScene
         });
     }
 
-    // Adds the progress bar, with enough icons for the largest goal.
+    // Adds the progress bar for the collected pollen, with enough icons for the largest goal.
     void AddPollen()
     {
         var canvas = AddCanvas("Pollen", new(1280, 720));

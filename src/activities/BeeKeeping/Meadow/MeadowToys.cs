@@ -39,7 +39,7 @@ static class MeadowToys
         DrawFlowerCentre(mesh, new(0x54398C), Palette.Honey, .62f);
     });
 
-    /// <summary>Beehive with a porch on which the bee lands.</summary>
+    /// <summary>Model of a beehive with a porch on which the bee lands.</summary>
     public static readonly Toy Hive = new()
     {
         Name = "Bees' hive",

@@ -3,12 +3,12 @@ namespace Mobbi.BeeKeeping;
 /// <summary>Size of the pollen deposit that the bee has brought to the hive: none, less than the goal, or enough.</summary>
 public enum DepositType { None, Small, Big }
 
-/// <summary>Component that counts the pollen that the bee carries to the hive.</summary>
+/// <summary>Component that counts the units of pollen that the bee is carrying.</summary>
 public sealed class PollenController_BFLY : Component
 {
     public ProgressBar_BFLY progressBar = null!;
 
-    /// <summary>Goals for the amount of pollen, in order. The last goal is repeated.</summary>
+    /// <summary>Amounts of pollen that the bee has to bring to the hive, one after the other. The last goal is repeated.</summary>
     public List<int> goalPollenCount = [];
 
     int currentGoalIndex;
@@ -29,7 +29,7 @@ public sealed class PollenController_BFLY : Component
         SceneController_BFLY.Instance.ShowHint();
     }
 
-    /// <summary>Removes the pollen from the bee, even if it is less than the goal, and returns the size of the deposit.</summary>
+    /// <summary>Removes the pollen from the bee, even if the amount is less than the goal, and returns the size of the deposit.</summary>
     public DepositType TryDepositPollen()
     {
         if (PollenCount < 1) return DepositType.None;

@@ -5,7 +5,7 @@ public sealed class ProgressBar_BFLY : Component
 {
     const float DimmedAlpha = .4f;
 
-    // Distance between two icons, in canvas units.
+    // Distance between two flower icons, in canvas units.
     const float Spacing = 70;
 
     static readonly RgbaColour completedColour = new(1, .5f, 0);
@@ -29,7 +29,7 @@ public sealed class ProgressBar_BFLY : Component
         foreach (var image in progressImages) image.Alpha = DimmedAlpha;
     }
 
-    /// <summary>Sets the number of visible icons, and adjusts the width of the bar.</summary>
+    /// <summary>Sets the number of visible flower icons, and adjusts the width of the progress bar.</summary>
     public void SetGoal(int count)
     {
         Object.Require<UiRect>().Width = (count + .5f) * Spacing;

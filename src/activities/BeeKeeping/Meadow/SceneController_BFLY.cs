@@ -3,26 +3,28 @@ using Quillmark.UI;
 namespace Mobbi.BeeKeeping;
 
 /// <summary>
-/// Controller of the meadow, which scrolls while the bee stays at the centre of the screen. Chunks that leave the screen on one side are
-/// moved to the other side, so that the meadow is endless.
+/// Controller of the meadow scene. The meadow scrolls while the bee stays at the centre of the screen. Sections that leave the screen on
+/// one side are moved to the other side, so that the meadow is endless.
 /// </summary>
 public sealed class SceneController_BFLY : AbstractSceneController<SceneController_BFLY>
 {
-    /// <summary>Fraction of the distance to a target by which the meadow scrolls in each frame.</summary>
+    /// <summary>Fraction of the distance to the bee's target by which the meadow scrolls in each frame.</summary>
     const float ScrollFraction = .01f;
 
     const float HintSeconds = 1.6f;
 
-    /// <summary>Maximum horizontal distance between the bee and the end of a hint, in units. Keeps the hint on the screen.</summary>
+    /// <summary>
+    /// Maximum horizontal distance between the bee and the end of the hint sparkles, in units. Keeps the sparkles on the screen.
+    /// </summary>
     const float MaxHintDistance = 4.5f;
 
-    /// <summary>Width of each chunk of the meadow, in units.</summary>
+    /// <summary>Width of each section of the endless meadow, in units.</summary>
     public float chunkWidth = 16;
 
-    /// <summary>Chunks of the meadow, initially from left to right. They are children of this object.</summary>
+    /// <summary>Sections of the endless meadow, initially from left to right. They are children of the controller's object.</summary>
     public List<Transform> chunkReferences = [];
 
-    /// <summary>Ground with the hills behind it. Its pattern repeats every <see cref="landRepeat"/> units.</summary>
+    /// <summary>Transform of the ground and the hills behind it. Their pattern repeats every <see cref="landRepeat"/> units.</summary>
     public Transform land = null!;
 
     /// <summary>Width after which the pattern of the <see cref="land"/> repeats, in units.</summary>
@@ -78,7 +80,9 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
         if (bee.IsAttached || pollen.IsEnough) ShowHint();
     }
 
-    /// <summary>Shows a hint to lead the bee from the hive to a flower. Called when the player taps the flower.</summary>
+    /// <summary>
+    /// Shows sparkles that fly from the hive to a flower, to show the player where to lead the bee. Called when the player taps the flower.
+    /// </summary>
     public void ShowHintAt(Flower_BFLY flower)
     {
         if (!beeNavigationController.IsInputActive) return;
@@ -86,7 +90,7 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
         ShowHint(flower);
     }
 
-    /// <summary>Shows a hint: sparkles fly from the bee to a flower, or to the hive if the bee has enough pollen.</summary>
+    /// <summary>Shows sparkles that fly from the bee to a flower, or to the hive if the bee has enough pollen.</summary>
     /// <param name="flower">Flower to which the sparkles fly. Null for the nearest flower with pollen.</param>
     public void ShowHint(Flower_BFLY? flower = null)
     {

@@ -4,7 +4,7 @@ using static Toybox.Curves;
 
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Animations of the bees, including two dances for celebrations.</summary>
+/// <summary>Animator controllers of the bees, including two dances for celebrations.</summary>
 static class BeeAnimators
 {
     public const string IsInAir = "IsInAir";
@@ -55,7 +55,7 @@ static class BeeAnimators
         pose.Rotate(Hips, z: 12 * SineWave(t, 2.7f) * amount);
     }
 
-    /// <summary>Beats the wings and shakes the feelers.</summary>
+    /// <summary>Adds beating wings and shaking feelers to a pose of the bee.</summary>
     static void Buzz(Pose pose, float t, float amount)
     {
         pose.RotatePair(ArmRight, z: (46 + 34 * SineWave(t, 9)) * amount);

@@ -4,7 +4,7 @@ using Toybox.Toys.Sounds;
 namespace Mobbi.BeeKeeping;
 
 /// <summary>
-/// Music and sounds of the play set. The meadow has a fast tune, the farmyard a calm one, and the inside of the hive a slow one.
+/// Music and sounds of the beekeeping play set. The meadow has a fast tune, the farmyard a calm one, and the inside of the hive a slow one.
 /// </summary>
 static class BeeSounds
 {
@@ -84,7 +84,7 @@ static class BeeSounds
         play A B A
         """;
 
-    /// <summary>Sound book of the play set. The music of the meadow is quieter while the bee rests.</summary>
+    /// <summary>Sound book of the beekeeping play set. The music of the meadow is quieter while the bee rests.</summary>
     public static readonly SoundBook Book = new("beekeeping")
     {
         ClaimedWords = "honeybee",
@@ -117,7 +117,7 @@ static class BeeSounds
         return Material.Glass.Hit(pitch, hardness: .5);
     }
 
-    // Returns the hum of many bees, mixed from three voices with different pitches.
+    // Generates the hum of many bees, mixed from three voices with different pitches.
     static Audio Hum()
     {
         var lowVoice = CreateWings(148, beat: .5);

@@ -9,10 +9,10 @@ static class BrickBox
 {
     static readonly Colour[] colours = [Poppy, Honey, Ocean, Lime, Blossom, Carrot, Palette.Sky, Plum, Milk, Leaf];
 
-    /// <summary>Shape of the bricks with a printed number.</summary>
+    /// <summary>Definitions of the bricks that the menu of the free building scene offers.</summary>
     public static readonly BrickShape NumberBrick = BrickShape.Brick(2, layers: 3);
 
-    /// <summary>Shapes of all bricks, in the order of the menu.</summary>
+    /// <summary>Shapes of all bricks in the free building scene, in the order of the menu.</summary>
     public static readonly BrickShape[] Shapes =
     [
         BrickShape.Brick(2),
@@ -39,7 +39,7 @@ static class BrickBox
         NumberBrick,
     ];
 
-    /// <summary>Example model that stands on the base plate when the scene is opened for the first time.</summary>
+    /// <summary>Example model that stands on the base plate when the free building scene is opened for the first time.</summary>
     public static ModelPlan ExampleModel =>
         new("Flowery car", "", new(FindShape("Wheels"), Lime, X: 0, Layer: 0), new(FindShape("Smile"), Lime, X: 0, Layer: 3),
             new(FindShape("Eye"), Honey, X: 0, Layer: 5), new(FindShape("Eye"), Honey, X: 2, Layer: 5),

@@ -9,31 +9,33 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
     /// <summary>Maximum number of steps by which the camera can move back.</summary>
     public static readonly int maxZoomCount = 3;
 
-    /// <summary>Upward movement of the camera in each step except the last, in units.</summary>
+    /// <summary>Distance by which the camera moves up in each zoom step except the last, in units.</summary>
     const float yOffset = .8f;
 
-    /// <summary>Movement of the camera along the z axis in each step except the last, in units.</summary>
+    /// <summary>Distance by which the camera moves along the z axis in each zoom step except the last, in units.</summary>
     const float zOffset = -4.2f;
 
-    /// <summary>Local y coordinate of the camera after the last step.</summary>
+    /// <summary>Local y coordinate of the camera after the last zoom step, in units.</summary>
     const float yMaxOffset = 3;
 
-    /// <summary>Local z coordinate of the camera after the last step.</summary>
+    /// <summary>Local z coordinate of the camera after the last zoom step, in units.</summary>
     const float zMaxOffset = -14;
 
     /// <summary>
-    /// Width of the strip at the left edge of the initial view in which a brick makes the camera move back, in units. With each step, the
-    /// limit moves further left by the same amount.
+    /// Width of the strip at the left edge of the initial view, in units. A brick in this strip makes the camera move back. With each zoom
+    /// step, the strip's limit moves further left by the same amount.
     /// </summary>
     const float LeftMargin = 1.7f;
 
     /// <summary>
-    /// Width of the strip at the right edge of the initial view in which a brick makes the camera move back, in units. The strip contains
-    /// the menu.
+    /// Width of the strip at the right edge of the initial view, in units. A brick in this strip, which contains the menu, makes the camera
+    /// move back.
     /// </summary>
     const float RightMargin = 4.3f;
 
-    /// <summary>Height of the strip at the upper edge of the initial view in which a brick makes the camera move back, in units.</summary>
+    /// <summary>
+    /// Height of the strip at the upper edge of the initial view, in units. A brick in this strip makes the camera move back.
+    /// </summary>
     const float TopMargin = 2.3f;
 
     const float screenBoundsAllowance = .5f;
@@ -61,7 +63,9 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
 
     static BrickBuilding? Building => BrickBuilding.Instance.AliveOrNull();
 
-    /// <summary>Returns the point in the middle of the upper edge of the view, at the depth of a position.</summary>
+    /// <summary>
+    /// Returns the point in the middle of the view's upper edge, at the same distance from the camera as the given position.
+    /// </summary>
     public static Vector3 ScreenTopPosition(Vector3 basePosition)
     {
         if (Camera.Main is not { } camera) return basePosition;
@@ -82,16 +86,14 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
         Restart(ref zoomInLater, CheckCameraZoomInDelay());
     }
 
-    /// <summary>
-    /// Coroutine that waits for some seconds after the latest brick was placed, and then checks whether the camera can move forward.
-    /// </summary>
+    /// <summary>Coroutine that checks whether the camera can move forward, some seconds after the latest brick was placed.</summary>
     public IEnumerator<Wait> CheckCameraZoomInDelay()
     {
         yield return zoomInCheckDelay;
         CheckAllBlocksPosition();
     }
 
-    /// <summary>Moves the camera forward by one step if all bricks would still fit into the view.</summary>
+    /// <summary>Moves the camera forward by one zoom step if all bricks would still be in view.</summary>
     public void CheckAllBlocksPosition()
     {
         if (zoomCount == 0) return;
@@ -103,7 +105,7 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
         CameraZoom();
     }
 
-    /// <summary>Starts to move the camera smoothly to its new position.</summary>
+    /// <summary>Smoothly moves the camera to the position of the current zoom step.</summary>
     public Coroutine CameraZoom()
     {
         var start = Transform.LocalPosition;
@@ -123,7 +125,7 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
         ScreenRightBounds = Animal.ScreenRightPosition(building.Transform.Position).Add(x: -screenBoundsAllowance);
     }
 
-    /// <summary>Computes, for each step, the limits beyond which a brick makes the camera move back.</summary>
+    /// <summary>Computes the limits of each zoom step, beyond which a brick makes the camera move back.</summary>
     public void GetScreenZoomBounds()
     {
         if (Building?.Transform.Position is not { } position) return;
@@ -160,8 +162,8 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
         CameraZoom();
     }
 
-    // Computes the limits again for the camera's initial position, as soon as the view has its new aspect ratio. In a narrower view, the
-    // camera may have to move back to show the whole building.
+    // Computes the zoom limits again as soon as the view has its new aspect ratio. In a narrower view, the camera may have to move back to
+    // show the whole building.
     void MeasureNextFrame() => After(Time.FrameSeconds, () =>
     {
         var position = Transform.LocalPosition;

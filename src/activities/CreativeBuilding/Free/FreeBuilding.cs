@@ -1,22 +1,23 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Building of the free building scene, which can have any shape. The camera moves back as the building grows, and onlookers cheer.
+/// Component for the building in the free building scene, which the player can give any shape. The camera moves back as the building grows,
+/// and onlookers cheer.
 /// </summary>
 public sealed class FreeBuilding : BrickBuilding
 {
-    /// <summary>Number of placed bricks after which an onlooker cheers.</summary>
+    /// <summary>Number of bricks that the player places between two cheers of an onlooker.</summary>
     const int BricksPerCheer = 3;
 
-    /// <summary>Duration for which the vacuum cleaner removes all bricks, in seconds.</summary>
+    /// <summary>Duration for which the vacuum cleaner sucks in all bricks, in seconds.</summary>
     const float ClearSeconds = 2;
 
     public CameraZoomController zoom = null!;
 
-    /// <summary>Menu with the bricks that the player can add.</summary>
+    /// <summary>Menu with the bricks that the player can add to the building.</summary>
     public WobbleController menu = null!;
 
-    /// <summary>Characters that watch the player. They look at dragged bricks, and cheer in turn.</summary>
+    /// <summary>Characters that watch the player build. They look at dragged bricks, and cheer in turn.</summary>
     public List<Animal> onlookers = [];
 
     /// <summary>Bricks of the example model, which are part of the building from the start, ordered from bottom to top.</summary>
@@ -29,7 +30,7 @@ public sealed class FreeBuilding : BrickBuilding
     /// <summary>Bricks that the player left in the building when the scene was closed, ordered from bottom to top.</summary>
     internal static IReadOnlyList<SavedBrick> SavedBricks { get; private set; } = [];
 
-    /// <summary>Runs after <see cref="CameraZoomController"/>, which has to measure the view first.</summary>
+    /// <summary>Execution order. Runs after <see cref="CameraZoomController"/>, which has to measure the view first.</summary>
     protected override int Order => 1;
 
     public override void AnchorBrick(KiroBrick brick)
@@ -44,7 +45,9 @@ public sealed class FreeBuilding : BrickBuilding
         CharacterCelebration.CheerAt(onlooker, brick.Transform);
     }
 
-    /// <summary>Also disables the seats next to a sitting character, whose head is wider than a peg.</summary>
+    /// <summary>
+    /// Updates on which pegs characters can sit. Also disables the pegs next to a sitting character, whose head is wider than a peg.
+    /// </summary>
     public override void UpdateHumanPegsAvailability()
     {
         base.UpdateHumanPegsAvailability();

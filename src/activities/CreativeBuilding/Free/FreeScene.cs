@@ -4,13 +4,15 @@ using Quillmark.Core;
 
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Scene for free building on a town square, with a menu of bricks and a vacuum that removes them.</summary>
+/// <summary>Scene for free building on a town square, with a menu of bricks, and a vacuum cleaner that removes them.</summary>
 sealed class FreeScene : Scene
 {
-    /// <summary>X coordinate of the base plate's centre, which is to the left of the centre of the view because of the menu.</summary>
+    /// <summary>
+    /// X coordinate of the base plate's centre, in units. It is to the left of the centre of the view because of the menu.
+    /// </summary>
     const float Middle = -1.6f;
 
-    /// <summary>Pictures of the numbers from 1 to 10.</summary>
+    /// <summary>Textures of the numbers from 1 to 10, which are printed on bricks.</summary>
     static readonly Texture[] numbers = [.. Enumerable.Range(1, 10)
         .Select(static number => Texture.FromDrawing(128, 128, canvas => canvas.Draw($"{number}", 64, 0, 92, Palette.Night)))];
 

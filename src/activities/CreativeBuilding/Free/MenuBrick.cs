@@ -1,20 +1,28 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Brick of the free building scene. A tap on the menu throws it to a free spot in front of the building.</summary>
+/// <summary>
+/// Component for a brick of the free building scene. When the player taps the brick's picture in the menu, the brick is thrown to a free
+/// spot in front of the building.
+/// </summary>
 public sealed class MenuBrick : KiroBrick
 {
-    /// <summary>Minimum height at which a thrown brick starts, so that it does not come out of the ground, in units.</summary>
+    /// <summary>
+    /// Minimum height at which a brick thrown from the menu starts, in units. It prevents the brick from coming out of the ground.
+    /// </summary>
     const float MinHeight = 1.5f;
 
     const float FlightSeconds = 1.1f;
 
-    /// <summary>Fraction of its velocity that a thrown brick keeps when the player releases it.</summary>
+    /// <summary>
+    /// Fraction of its velocity that a brick keeps when the player releases it. The velocity of a throw from the menu is divided by this
+    /// factor to compensate.
+    /// </summary>
     const float ReleasedTossFraction = .85f;
 
-    /// <summary>Distance between two bricks that lie side by side, in units.</summary>
+    /// <summary>Distance between two spots where bricks from the menu land, in units.</summary>
     const float SpotSpacing = 2.4f;
 
-    /// <summary>X coordinates of the spots where bricks land, all in front of the base plate.</summary>
+    /// <summary>X coordinates of the spots where bricks from the menu land, all in front of the base plate.</summary>
     static readonly float[] spots = [-4.4f, -2, .4f, 2.8f];
 
     public BrickShape shape = null!;
@@ -22,7 +30,10 @@ public sealed class MenuBrick : KiroBrick
     float landingX;
     double landingTime;
 
-    /// <summary>X coordinate that the brick occupies: that of its landing position during a flight, and otherwise its own.</summary>
+    /// <summary>
+    /// X coordinate at which the brick takes up space: during its flight from the menu, that of its landing position, and otherwise its
+    /// own.
+    /// </summary>
     float OccupiedX => Time.Now < landingTime ? landingX : Transform.Position.X;
 
     public override void DropFromScreenPos(float x, float y)
@@ -38,8 +49,8 @@ public sealed class MenuBrick : KiroBrick
         velocity = default;
     }
 
-    // Returns the x coordinate of the spot with the fewest bricks, because a heap would hide the building. Chooses at random between equal
-    // spots.
+    // Returns the x coordinate of the landing spot with the fewest bricks, because a heap would hide the building. Chooses at random
+    // between equal spots.
     float FindFreeX()
     {
         var others = Building.LooseBricks.OfType<MenuBrick>().Where(other => other != this && other.IsAlive()).ToArray();

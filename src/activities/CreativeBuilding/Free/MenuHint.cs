@@ -1,7 +1,8 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Component that makes the menu wobble at intervals to prompt the player, until a few bricks have been added to the building.
+/// Component for the idle prompt of the free building scene: the menu of bricks wobbles at intervals, until the player has added a few
+/// bricks to the building.
 /// </summary>
 sealed class MenuHint : WobbleController
 {

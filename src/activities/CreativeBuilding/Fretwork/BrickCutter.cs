@@ -11,16 +11,21 @@ namespace Mobbi.CreativeBuilding.Models;
 sealed partial class BrickCutter(string rows)
 {
     /// <summary>
-    /// Distance between a cut and the outline of a piece, in drawing units. The rounded edge of the piece fills most of this gap.
+    /// Distance between the cut that separates two bricks and the outline of each piece, in drawing units. The rounded edge of the piece
+    /// fills most of this gap.
     /// </summary>
     const float Kerf = 1.25f;
 
     /// <summary>
-    /// Amount by which each piece extends further into the gap than the previous one, so that its colour covers the earlier pieces.
+    /// Amount by which each drawn piece extends further into the gap between two bricks than the previous piece, in drawing units. Its
+    /// colour therefore covers the earlier pieces.
     /// </summary>
     const float KerfReduction = .004f;
 
-    /// <summary>Coordinate up to which the outer bricks extend, so that they include all protruding parts.</summary>
+    /// <summary>
+    /// Distance from the origin to which the outer bricks extend, in drawing units. It is large enough to include all protruding parts of
+    /// the model.
+    /// </summary>
     const float OuterReach = 200;
 
     /// <summary>Maximum distance between the outlines of two bricks that count as identical, in drawing units.</summary>
@@ -28,12 +33,12 @@ sealed partial class BrickCutter(string rows)
 
     readonly Cell[] cells = [.. ParseCells(rows)];
 
-    /// <summary>Position of a brick in the model.</summary>
+    /// <summary>Brick of a model while the drawing is being cut.</summary>
     /// <param name="Left">X coordinate of the left edge, in drawing units.</param>
     /// <param name="Width">Width of the brick, in pegs.</param>
     /// <param name="Bottom">Number of layers below the brick.</param>
     /// <param name="Layers">Height of the brick, in layers.</param>
-    /// <param name="Region">Part of the drawing that belongs to the brick.</param>
+    /// <param name="Region">Area of the drawing that belongs to the brick.</param>
     sealed record Cell(float Left, int Width, int Bottom, int Layers, Fit Fit, UiArea Region)
     {
         /// <summary>Centre of the brick's underside, in drawing units.</summary>
@@ -48,7 +53,7 @@ sealed partial class BrickCutter(string rows)
         public List<CutoutPiece> Pieces { get; } = [];
     }
 
-    /// <summary>Distributes the pieces of a drawing among the bricks. Identical bricks share a shape.</summary>
+    /// <summary>Distributes the pieces of a drawing among the bricks, and returns the bricks. Identical bricks share a shape.</summary>
     public BrickPlan[] Cut(string name, List<CutoutPiece> pieces, List<(int Number, Vector2 At)> numbers)
     {
         DistributePieces(pieces);
@@ -64,7 +69,7 @@ sealed partial class BrickCutter(string rows)
         }
     }
 
-    /// <summary>Matches a letter and its repetitions.</summary>
+    /// <summary>Regular expression for a letter and its repetitions, which represent a brick in a row.</summary>
     [GeneratedRegex(@"([a-z])\1*")]
     private static partial Regex EqualLetters();
 
@@ -100,7 +105,7 @@ sealed partial class BrickCutter(string rows)
         }
     }
 
-    /// <summary>Returns the parts of a piece inside a cell, without tiny fragments.</summary>
+    /// <summary>Returns the parts of a drawn piece that lie inside a brick's cell, without tiny fragments.</summary>
     static IEnumerable<CutoutPiece> GetPiecesWithin(CutoutPiece piece, Cell cell, float kerf)
     {
         const float MinBodyHeight = .8f, MinPrintHeight = .2f;
@@ -123,7 +128,7 @@ sealed partial class BrickCutter(string rows)
         && Covers(cell, other) && Covers(other, cell);
 
     /// <summary>
-    /// Returns whether each piece of the other cell has a counterpart in this one, with the same colour and almost the same outline.
+    /// Returns whether each drawn piece of the other cell has a counterpart in this cell, with the same colour and almost the same outline.
     /// </summary>
     static bool Covers(Cell cell, Cell other)
     {
@@ -148,8 +153,8 @@ sealed partial class BrickCutter(string rows)
         string pegs = string.Concat(Enumerable.Range(0, cell.Width).Select(i => PegAt(cell.Left + (i + .5f) * Peg)));
         return new(name, pegs, cell.Layers, (mesh, _) => cell.Pieces.ForEach(piece => piece.Draw(mesh, cell.Foot)));
 
-        // Returns the character for a peg: 'o' for a visible one, '-' for an invisible one, and '.' for none. A peg is visible if the top
-        // of the brick is wide enough for it.
+        // Returns the character for the peg at an x coordinate: 'o' for a visible peg, '-' for an invisible one, and '.' for none. A peg is
+        // visible if the top of the brick is wide enough for it.
         char PegAt(float x)
         {
             const float PegRadius = 2.2f;
@@ -190,7 +195,7 @@ sealed partial class BrickCutter(string rows)
         return shapes;
     }
 
-    /// <summary>Returns the brick with which an uncut shape overlaps most.</summary>
+    /// <summary>Returns the cell of the brick with which an uncut shape overlaps most.</summary>
     Cell FindOwner(FlatShape uncutShape, List<CutoutPiece> bodies)
     {
         var contactPoints = uncutShape.GetEdgeSamples().Where(point => bodies.Exists(body => body.Shape.Contains(point)))

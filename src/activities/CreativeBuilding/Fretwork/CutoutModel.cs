@@ -3,17 +3,17 @@ using static Mobbi.CreativeBuilding.Models.FlatShapes;
 namespace Mobbi.CreativeBuilding.Models;
 
 /// <summary>
-/// Model that is drawn like a picture, from back to front, and then cut into bricks. In drawing units, a peg is 10 wide, and a layer is 6
-/// high. The origin is the centre of the model's underside.
+/// Brick model that is drawn like a picture, from back to front, and then cut into bricks. In drawing units, a peg is 10 wide, and a layer
+/// is 6 high. The origin is the centre of the model's underside.
 /// </summary>
 sealed class CutoutModel
 {
-    /// <summary>Width of a peg, in drawing units.</summary>
+    /// <summary>Width of a brick's peg, in drawing units.</summary>
     public const float Peg = 10;
-    /// <summary>Height of a layer, in drawing units.</summary>
+    /// <summary>Height of a layer of bricks, in drawing units.</summary>
     public const float Layer = 6;
 
-    /// <summary>Size of a drawing unit, in world units.</summary>
+    /// <summary>Width and height of a drawing unit, in world units.</summary>
     public static readonly Vector2 Unit = new(Grid.PegSpacing / Peg, Grid.LayerHeight / Layer);
 
     /// <summary>Distance along the z axis between a piece and the one behind it, in world units.</summary>
@@ -27,7 +27,7 @@ sealed class CutoutModel
     readonly List<CutoutPiece> pieces = [];
     readonly List<(int Number, Vector2 At)> numbers = [];
 
-    /// <summary>Union of all body pieces.</summary>
+    /// <summary>Union of all body pieces, which are as deep as a brick.</summary>
     FlatShape solid = new();
 
     /// <summary>Draws a model and cuts it into bricks.</summary>
@@ -40,7 +40,7 @@ sealed class CutoutModel
         return new(name, voice, new BrickCutter(rows).Cut(name, model.pieces, model.numbers));
     }
 
-    /// <summary>Adds pieces that are as deep as a brick. They are cut at the border between two bricks.</summary>
+    /// <summary>Adds body pieces, which are as deep as a brick. They are cut at the border between two bricks.</summary>
     public void AddBody(Colour colour, params FlatShape[] forms)
     {
         var union = forms.Aggregate(static (all, next) => all + next);
@@ -55,8 +55,8 @@ sealed class CutoutModel
     }
 
     /// <summary>
-    /// Adds pieces that are thinner than the body and lie behind its front, such as ears, tails and handles. They are not cut, but belong
-    /// to the brick with which they overlap most.
+    /// Adds pieces that are thinner than the model's body and lie behind its front, such as ears, tails and handles. They are not cut, but
+    /// belong to the brick with which they overlap most.
     /// </summary>
     public void AddLimb(Colour colour, params FlatShape[] forms)
     {
@@ -70,8 +70,8 @@ sealed class CutoutModel
     }
 
     /// <summary>
-    /// Adds pieces in front of the body, such as trunks, wings and wheels. They are not cut, but belong to the brick with which they
-    /// overlap most.
+    /// Adds pieces in front of the model's body, such as trunks, wings and wheels. They are not cut, but belong to the brick with which
+    /// they overlap most.
     /// </summary>
     public void AddPatch(Colour colour, params FlatShape[] forms)
     {
@@ -82,16 +82,18 @@ sealed class CutoutModel
         }
     }
 
-    /// <summary>Prints shapes such as spots, stripes and windows. They are clipped to the piece on which they are printed.</summary>
+    /// <summary>
+    /// Prints shapes on the model, such as spots, stripes and windows. They are clipped to the piece on which they are printed.
+    /// </summary>
     public void AddPrint(Colour colour, params FlatShape[] forms) => AddPrint(colour, isBright: false, forms);
 
-    /// <summary>Prints shapes that always have their full brightness, regardless of the lighting, such as lamps.</summary>
+    /// <summary>Prints shapes on the model that have their full brightness in any lighting, such as lamps.</summary>
     public void AddLight(Colour colour, params FlatShape[] forms) => AddPrint(colour, isBright: true, forms);
 
-    /// <summary>Prints a line along an SVG path.</summary>
+    /// <summary>Prints a line along an SVG path on the model.</summary>
     public void AddLine(Colour colour, float width, string path) => AddPrint(colour, Stroke(width, path));
 
-    /// <summary>Adds a ball, such as a nose, a berry or a button.</summary>
+    /// <summary>Adds a ball to the model, such as a nose, a berry or a button.</summary>
     public void AddBall(Colour colour, float x, float y, float radiusX, float? radiusY = null)
     {
         var form = Oval(x, y, radiusX, radiusY ?? radiusX);
@@ -100,7 +102,7 @@ sealed class CutoutModel
         pieces.Add(new(form, colour, frontBelow - depth, frontBelow, 0) { UncutShape = GetUncutShape(new(x, y)) ?? form, IsBall = true });
     }
 
-    /// <summary>Adds several balls of the same size.</summary>
+    /// <summary>Adds several balls of the same size to the model.</summary>
     /// <param name="places">X and y coordinates of each ball in turn.</param>
     public void AddBalls(Colour colour, float radius, params float[] places)
     {
@@ -114,7 +116,7 @@ sealed class CutoutModel
         AddBall(Palette.Milk, x + .25f * radius, y + .28f * radius, .24f * radius);
     }
 
-    /// <summary>Adds two eyes side by side.</summary>
+    /// <summary>Adds two eyes side by side to the model.</summary>
     /// <param name="apart">Horizontal distance of each eye from the centre between them.</param>
     public void AddEyes(float x, float y, float apart, float radius = 4)
     {
@@ -122,7 +124,7 @@ sealed class CutoutModel
         AddEye(x + apart, y, radius);
     }
 
-    /// <summary>Prints a smiling mouth.</summary>
+    /// <summary>Prints a smiling mouth on the model.</summary>
     /// <param name="width">Half the width of the mouth.</param>
     public void AddSmile(float x, float y, float width, Colour? colour = null) =>
         AddLine(colour ?? Palette.Night, 1, FormattableString.Invariant($"M{x - width} {y}q{width} {-width} {2 * width} 0"));
@@ -130,7 +132,8 @@ sealed class CutoutModel
     public void AddCheeks(float x, float y, float apart, float radius = 3) =>
         AddPrint(Palette.Blossom, Dots(radius, x - apart, y, x + apart, y));
 
-    /// <summary>Adds eyes, cheeks and a smile. At size 1, the face is 30 units wide.</summary>
+    /// <summary>Adds a face to the model, with eyes, cheeks and a smile.</summary>
+    /// <param name="size">Scale factor. At size 1, the face is 30 drawing units wide.</param>
     public void AddFace(float x, float y, float size = 1)
     {
         AddCheeks(x, y - 4 * size, 12.5f * size, 2.7f * size);
@@ -138,7 +141,7 @@ sealed class CutoutModel
         AddSmile(x, y - 3.5f * size, 4.2f * size);
     }
 
-    /// <summary>Adds a nose with the mouth of a cat, a bear or a rabbit below it.</summary>
+    /// <summary>Adds a snout to the model: a nose with the mouth of a cat, a bear or a rabbit below it.</summary>
     public void AddSnout(float x, float y, Colour nose, float size = 1)
     {
         AddPrint(Palette.Night, Stroke(.9f / size, "M-5-3.5q3-3.5 5 1.5q2-5 5-1.5").Scaled(size).Moved(x, y));
@@ -152,7 +155,7 @@ sealed class CutoutModel
         AddBall(Palette.Milk, x, radius + .5f, .2f * radius);
     }
 
-    /// <summary>Prints a badge with a number. The brick with the badge speaks the number when tapped.</summary>
+    /// <summary>Prints a badge with a number on the model. The brick with the badge speaks the number when tapped.</summary>
     public void AddNumber(int number, float x, float y)
     {
         AddPrint(Palette.Milk, Oval(x, y, number < 10 ? 4.7f : 6.6f, 4.7f));
@@ -180,14 +183,15 @@ sealed class CutoutModel
         }
     }
 
-    /// <summary>Returns the frontmost piece of an uncut shape that is below a print, ignoring other prints.</summary>
+    /// <summary>Returns the frontmost piece of an uncut shape behind a print, ignoring other prints.</summary>
+    /// <param name="uncutShape">Uncut shape to which the piece belongs.</param>
     CutoutPiece FindLimb(FlatShape uncutShape, FlatShape print) =>
         pieces.Last(piece => piece.UncutShape == uncutShape && piece.Rounding == LimbRounding && piece.Shape.Overlaps(print));
 
     FlatShape? GetUncutShape(Vector2 point) =>
         pieces.Where(piece => !piece.IsBall && piece.Shape.Contains(point)).MinBy(static piece => piece.FrontZ)?.UncutShape;
 
-    /// <summary>Returns the z coordinate of the frontmost piece that a shape covers, or null if there is none.</summary>
+    /// <summary>Returns the z coordinate of the frontmost piece that a shape overlaps, or null if there is none.</summary>
     /// <param name="filter">Returns whether a piece is taken into account.</param>
     float? GetFrontDepthBelow(FlatShape form, Func<CutoutPiece, bool> filter)
     {

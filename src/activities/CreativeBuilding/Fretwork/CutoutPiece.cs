@@ -8,7 +8,7 @@ namespace Mobbi.CreativeBuilding.Models;
 sealed record CutoutPiece(FlatShape Shape, Colour Colour, float FrontZ, float BackZ, float Rounding)
 {
     /// <summary>
-    /// Uncut shape to which the piece belongs, such as a limb or patch. Null for pieces that are cut at the border between two bricks.
+    /// Uncut shape to which the piece belongs, such as an ear or a wheel. Null for pieces that are cut at the border between two bricks.
     /// </summary>
     public FlatShape? UncutShape { get; init; }
 
@@ -20,7 +20,7 @@ sealed record CutoutPiece(FlatShape Shape, Colour Colour, float FrontZ, float Ba
     /// <summary>Whether the piece has its full brightness regardless of the lighting.</summary>
     public bool IsUnlit { get; init; }
 
-    /// <summary>Adds the piece to a mesh.</summary>
+    /// <summary>Adds the piece's triangles to a mesh.</summary>
     /// <param name="origin">Point of the drawing that becomes the origin of the mesh, in drawing units.</param>
     public void Draw(MeshBuilder mesh, Vector2 origin)
     {
@@ -47,8 +47,8 @@ sealed record CutoutPiece(FlatShape Shape, Colour Colour, float FrontZ, float Ba
     }
 
     /// <summary>
-    /// Returns each corner of a ring with its outward normal. A sharp corner is returned several times, with different normals, so that the
-    /// edge is rounded there.
+    /// Returns each corner of a polygon with its outward normal. A sharp corner is returned several times, with different normals, so that
+    /// the edge is rounded there.
     /// </summary>
     static IEnumerable<(Vector2 Position, Vector2 Normal)> GetOutwardNormals(Vector2[] ring)
     {
@@ -77,7 +77,7 @@ sealed record CutoutPiece(FlatShape Shape, Colour Colour, float FrontZ, float Ba
     }
 
     /// <summary>
-    /// Adds the rounded edge around a ring. It extends outward, because an inward edge would tear the front of a thin piece.
+    /// Adds the rounded edge around a polygon. It extends outward, because an inward edge would tear the front of a thin piece.
     /// </summary>
     void DrawEdge(MeshBuilder mesh, Vector2[] ring)
     {

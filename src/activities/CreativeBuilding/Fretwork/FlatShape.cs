@@ -5,7 +5,7 @@ namespace Mobbi.CreativeBuilding.Models;
 /// <summary>Two-dimensional shape made of polygons (rings). A ring inside another one is a hole.</summary>
 sealed class FlatShape(params Vector2[][] rings)
 {
-    /// <summary>Minimum area of a ring, in square drawing units. Smaller rings are fragments of a cut, and are removed.</summary>
+    /// <summary>Minimum area of a ring (polygon), in square drawing units. Smaller rings are fragments of a cut, and are removed.</summary>
     const float MinRingArea = .6f;
 
     public Vector2[][] Rings => rings;
@@ -19,7 +19,7 @@ sealed class FlatShape(params Vector2[][] rings)
     /// <summary>Centre of the bounding box.</summary>
     public Vector2 Centre => (Min + Max) / 2;
 
-    /// <summary>The shape mirrored at the y axis.</summary>
+    /// <summary>Copy of the shape, reflected across the y axis.</summary>
     public FlatShape Mirrored => Transformed(static corner => corner with { X = -corner.X });
 
     /// <summary>Returns the union of two shapes.</summary>
@@ -31,7 +31,7 @@ sealed class FlatShape(params Vector2[][] rings)
     /// <summary>Returns the intersection of two shapes.</summary>
     public static FlatShape operator &(FlatShape form, FlatShape other) => Combine(form, other, SKPathOp.Intersect);
 
-    /// <summary>Converts a path. Its curves are approximated by short straight lines.</summary>
+    /// <summary>Converts a Skia path to a shape. Curves are approximated by short straight lines.</summary>
     public static FlatShape FromPath(SKPath path)
     {
         List<List<Vector2>> lines = [];
@@ -81,7 +81,7 @@ sealed class FlatShape(params Vector2[][] rings)
         return doBoundsOverlap && (GetEdgeSamples().Any(other.Contains) || other.GetEdgeSamples().Any(Contains));
     }
 
-    /// <summary>Returns points at regular distances along all edges.</summary>
+    /// <summary>Returns points at regular distances along all edges of the shape.</summary>
     public IEnumerable<Vector2> GetEdgeSamples()
     {
         const float Spacing = 2;
@@ -123,6 +123,7 @@ sealed class FlatShape(params Vector2[][] rings)
 
     /// <summary>Returns points on a rational Bézier curve, without its start.</summary>
     /// <param name="weights">Weight of each control point, multiplied by its binomial coefficient.</param>
+    /// <param name="handles">Control points of the curve.</param>
     static IEnumerable<Vector2> GetCurvePoints(Vector2[] handles, float[] weights)
     {
         int degree = weights.Length - 1;
@@ -146,7 +147,7 @@ sealed class FlatShape(params Vector2[][] rings)
         return [.. corners.Where((corner, i) => Vector2.Distance(corner, corners[(i + 1) % corners.Count]) > MinDistance)];
     }
 
-    /// <summary>Returns the area of a ring by the shoelace formula. It is negative if the corners run clockwise.</summary>
+    /// <summary>Returns the area of a polygon by the shoelace formula. The area is negative if the corners run clockwise.</summary>
     static float GetArea(Vector2[] ring)
     {
         return ring.Select(CrossWithNext).Sum() / 2;
@@ -159,8 +160,8 @@ sealed class FlatShape(params Vector2[][] rings)
     }
 
     /// <summary>
-    /// Returns whether a ring contains a point. This is the case if a ray from the point to the right crosses the ring an odd number of
-    /// times.
+    /// Returns whether a polygon contains a point, by the even-odd rule: a ray from the point to the right crosses the polygon an odd
+    /// number of times.
     /// </summary>
     static bool IsInsideRing(Vector2[] ring, Vector2 point)
     {

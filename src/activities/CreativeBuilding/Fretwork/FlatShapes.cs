@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Mobbi.CreativeBuilding.Models;
 
 /// <summary>
-/// Shapes for drawing a <see cref="CutoutModel"/>. All lengths are in drawing units. Paths have the format of SVG, but the y axis points
-/// up.
+/// Factory methods for the shapes from which a <see cref="CutoutModel"/> is drawn. All lengths are in drawing units. Paths have the format
+/// of SVG, but the y axis points up.
 /// </summary>
 static class FlatShapes
 {
@@ -37,7 +37,7 @@ static class FlatShapes
     }
 
     /// <summary>Returns a shape that is symmetric about the y axis.</summary>
-    /// <param name="half">SVG path of the right half, which starts and ends on the y axis.</param>
+    /// <param name="half">SVG path of the shape's right half, which starts and ends on the y axis.</param>
     public static FlatShape Symmetric(string half)
     {
         var right = FromSvgPath(half).Rings[0];
@@ -89,21 +89,23 @@ static class FlatShapes
     /// </summary>
     public static FlatShape WithMirrorImage(FlatShape form) => new([.. form.Rings, .. form.Mirrored.Rings]);
 
-    /// <summary>Returns copies of a shape in a row, which must not touch each other.</summary>
+    /// <summary>Returns copies of a shape in a row. The copies must not touch each other.</summary>
     public static FlatShape Row(FlatShape form, int count, float offsetX, float offsetY = 0) =>
         new([.. Enumerable.Range(0, count).SelectMany(i => form.Moved(i * offsetX, i * offsetY).Rings)]);
 
-    /// <summary>Returns copies of a shape in a circle around a point, which must not touch each other.</summary>
+    /// <summary>Returns copies of a shape in a circle around a point. The copies must not touch each other.</summary>
     public static FlatShape Wreath(FlatShape form, int count, float x, float y) =>
         new([.. Enumerable.Range(0, count).SelectMany(i => form.Rotated(i * 360f / count, x, y).Rings)]);
 
-    /// <summary>Returns several discs of the same size, which must not touch each other.</summary>
+    /// <summary>Returns several discs of the same size. The discs must not touch each other.</summary>
     /// <param name="places">X and y coordinates of each disc in turn.</param>
     public static FlatShape Dots(float radius, params float[] places) =>
         new([.. places.Chunk(2).Select(position => Disc(position[0], position[1], radius).Rings[0])]);
 
-    /// <summary>Returns the area above a wavy line, for example for icing or snow that runs down.</summary>
+    /// <summary>Returns the area above a wavy line, for example for dripping icing or snow.</summary>
     /// <param name="apart">Distance between two drips, in drawing units.</param>
+    /// <param name="y">Y coordinate of the wavy line, in drawing units.</param>
+    /// <param name="depth">Amplitude of the wavy line, in drawing units.</param>
     public static FlatShape Drips(float y, float apart = 10, float depth = 2.5f)
     {
         var wave = Enumerable.Range(0, 113).Select(i => i * 1.25f - 70)
@@ -111,7 +113,7 @@ static class FlatShapes
         return new([[new(70, 120), new(-70, 120), .. wave]]);
     }
 
-    /// <summary>Returns the area between two heights, across the whole model.</summary>
+    /// <summary>Returns a horizontal band across the whole model, between two y coordinates.</summary>
     public static FlatShape Band(float bottom, float top) => Box(-70, bottom, 70, top);
 
     static SKPath Parse(string path) => SKPath.ParseSvgPathData(path) ?? throw new FormatException($"\"{path}\" is no SVG path.");

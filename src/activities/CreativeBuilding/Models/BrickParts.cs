@@ -1,15 +1,17 @@
 namespace Mobbi.CreativeBuilding.Models;
 
-/// <summary>Shapes shared by the bricks of several models, such as bodies, eyes and windows.</summary>
+/// <summary>
+/// Extension methods that add the parts shared by the bricks of several models, such as bodies, eyes and windows, to a mesh.
+/// </summary>
 static class BrickParts
 {
-    /// <summary>Depth of a brick, in units.</summary>
+    /// <summary>Depth of a brick along the z axis, in units.</summary>
     public const float Depth = 2 * Grid.PegSpacing - Grid.Gap;
 
-    /// <summary>Z coordinate of a brick's front, where its details are added.</summary>
+    /// <summary>Z coordinate of a brick's front, where its details are added, in units.</summary>
     public const float FrontZ = -Depth / 2;
 
-    /// <summary>Adds the body of a brick. The corner parameters are the radii of the corners, as seen from the front.</summary>
+    /// <summary>Adds the body of a brick to a mesh. The corner parameters are the radii of the corners, as seen from the front.</summary>
     public static void AddBody(this MeshBuilder mesh, Vector2 size,
         float lowLeft = 0, float lowRight = 0, float highRight = 0, float highLeft = 0, float depth = Depth)
     {
@@ -28,7 +30,9 @@ static class BrickParts
         ]);
     }
 
-    /// <summary>Adds a board with the given depth, whose outline has the given corners.</summary>
+    /// <summary>Adds a flat board to a mesh.</summary>
+    /// <param name="depth">Thickness of the board, in units.</param>
+    /// <param name="corners">Corners of the board's outline.</param>
     public static void AddBoard(this MeshBuilder mesh, float depth, params ReadOnlySpan<Vector2> corners) =>
         mesh.AddExtruded(mesh.RoundedOutline(.07f, corners), depth, Grid.EdgeRadius);
 
@@ -55,7 +59,7 @@ static class BrickParts
         Angle.DirectionsBetween(0, 90, steps)
             .Select(direction => new Vector2(radius * MathF.Max(direction.X, 0), wallHeight + domeHeight * direction.Y));
 
-    /// <summary>Adds a round eye that looks at the viewer.</summary>
+    /// <summary>Adds a round eye to the front of a brick.</summary>
     public static void AddEye(this MeshBuilder mesh, float x, float y, float radius = .26f, Colour? iris = null)
     {
         using var _ = mesh.PushTransform(x, y, FrontZ + .03f);
@@ -65,14 +69,14 @@ static class BrickParts
         mesh.SetPaint(Palette.Milk).AddSphere(new(radius * .24f, radius * .3f, -.14f), radius * .2f, detail: 3);
     }
 
-    /// <summary>Adds a round detail, such as a cheek or a lamp.</summary>
+    /// <summary>Adds a round detail to the front of a brick, such as a cheek or a lamp.</summary>
     public static void AddSpot(this MeshBuilder mesh, float x, float y, float radius, Paint paint, float thickness = .06f)
     {
         using var _ = mesh.PushTransform(x, y, FrontZ + .02f);
         mesh.SetPaint(paint).AddUprightDisc(radius, thickness + .02f, edgeRadius: .03f, segments: 24);
     }
 
-    /// <summary>Adds a mouth.</summary>
+    /// <summary>Adds a smiling mouth to the front of a brick.</summary>
     /// <param name="depth">Height of the corners of the mouth above its centre.</param>
     public static void AddSmile(this MeshBuilder mesh, float x, float y, float width, float depth, Paint? paint = null)
     {
@@ -86,14 +90,14 @@ static class BrickParts
         }
     }
 
-    /// <summary>Adds a round window with a frame.</summary>
+    /// <summary>Adds a round window with a frame to the front of a brick.</summary>
     public static void AddPorthole(this MeshBuilder mesh, float x, float y, float radius, Paint frame)
     {
         mesh.AddSpot(x, y, radius, frame, thickness: .11f);
         mesh.AddSpot(x, y, radius * .72f, WindowsAndDoors.PanePaint, thickness: .13f);
     }
 
-    /// <summary>Adds a rectangular window with a frame.</summary>
+    /// <summary>Adds a rectangular window with a frame to the front of a brick.</summary>
     public static void AddPane(this MeshBuilder mesh, float x, float y, float width, float height, Paint frame, float cornerRadius = .12f)
     {
         using var _ = mesh.PushTransform(x, y - height / 2, FrontZ);
@@ -105,7 +109,7 @@ static class BrickParts
                 cornerRadius * .7f, depth: .16f);
     }
 
-    /// <summary>Adds a flat strip to the front.</summary>
+    /// <summary>Adds a flat rectangular strip to the front of a brick.</summary>
     public static void AddStrip(this MeshBuilder mesh, float x, float y, float width, float height, Paint paint, float thickness = .08f)
     {
         using var _ = mesh.PushTransform(x, y, FrontZ);

@@ -1,6 +1,6 @@
 namespace Mobbi.CreativeBuilding.Models;
 
-/// <summary>Brick of a model, with its position.</summary>
+/// <summary>Definition of a brick in a model: its shape, colour and position.</summary>
 /// <param name="X">Distance between the left edges of the model and the brick, in pegs.</param>
 /// <param name="Layer">Number of layers below the brick.</param>
 readonly record struct BrickPlan(BrickShape Shape, Colour Colour, int X, int Layer)

@@ -72,7 +72,7 @@ static class Castle
             mesh.AddBody(new(.34f, .86f), lowLeft: .05f, lowRight: .05f, highRight: .16f, highLeft: .16f, depth: .1f);
     }
 
-    // Adds an arch with a wooden gate, which has two wings with a knob each.
+    // Adds the castle's gateway: an arch with a wooden gate, which has two wings with a knob each.
     static void AddGateway(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(0, 0, FrontZ);

@@ -1,9 +1,9 @@
 namespace Mobbi.CreativeBuilding.Models;
 
-/// <summary>Determines at which places of a model a brick is correct.</summary>
+/// <summary>Determines at which positions in a model a brick counts as correctly placed.</summary>
 enum Fit
 {
-    /// <summary>The brick fits on all pegs, and is correct at the place of any identical brick.</summary>
+    /// <summary>The brick fits on all pegs, and is correct at the position of any identical brick.</summary>
     Plain,
 
     /// <summary>
@@ -12,9 +12,11 @@ enum Fit
     /// </summary>
     AnyOrder,
 
-    /// <summary>Like <see cref="Plain"/>, but the pegs of the brick also hold <see cref="Plug"/> bricks.</summary>
+    /// <summary>
+    /// The brick fits on all pegs, and is correct at the position of any identical brick. Its own pegs also hold <see cref="Plug"/> bricks.
+    /// </summary>
     Socket,
 
-    /// <summary>The brick only fits on a <see cref="Socket"/>, like a candle on a cake.</summary>
+    /// <summary>The brick only fits on a <see cref="Socket"/> brick, like a candle on a cake.</summary>
     Plug,
 }

@@ -65,7 +65,7 @@ static class LittleHouse
         using (mesh.PushTransform(0, 1.32f, -.1f)) mesh.AddUprightDisc(.22f, .08f, edgeRadius: .03f);
     }
 
-    // Adds the left half of the roof. Its tiles extend beyond the edge of the brick.
+    // Adds the left half of the house's roof. Its tiles extend beyond the edge of the brick.
     static void AddRoof(MeshBuilder mesh, Vector2 size)
     {
         float half = size.X / 2;

@@ -1,6 +1,6 @@
 namespace Mobbi.CreativeBuilding.Models;
 
-/// <summary>Scene that shows all finished models of a pack side by side, for developers who draw new ones.</summary>
+/// <summary>Scene for developers that shows all finished brick models of a puzzle pack side by side.</summary>
 sealed class ModelGallery(Book book) : Scene
 {
     const float Spacing = 9;

@@ -1,6 +1,6 @@
 namespace Mobbi.CreativeBuilding.Models;
 
-/// <summary>Model that the player can take apart and rebuild.</summary>
+/// <summary>Definition of a brick model that the player can take apart and rebuild.</summary>
 /// <param name="SoundName">Name of the sound that the finished model plays when tapped.</param>
 /// <param name="Bricks">Bricks from bottom to top. Each brick must stand on a peg of an earlier one.</param>
 sealed record ModelPlan(string Name, string SoundName, params BrickPlan[] Bricks)
@@ -8,11 +8,11 @@ sealed record ModelPlan(string Name, string SoundName, params BrickPlan[] Bricks
     /// <summary>Width of the model, in pegs.</summary>
     public int Width => Bricks.Max(static brick => brick.Right);
 
-    /// <summary>Returns the position of a brick, relative to the centre of the model's underside.</summary>
+    /// <summary>Returns the position of a brick relative to the centre of the model's underside, in units.</summary>
     public Vector3 GetPosition(BrickPlan brick) =>
         new((brick.X + brick.Shape.Width / 2f - Width / 2f) * Grid.PegSpacing, brick.Layer * Grid.LayerHeight, 0);
 
-    /// <summary>Adds renderers for all bricks to an object, for example for a picture of the model.</summary>
+    /// <summary>Adds renderers for all bricks of the model to an object, for example for a picture of the model.</summary>
     public void AddRenderers(SceneObject sceneObject)
     {
         foreach (var brick in Bricks)
@@ -23,7 +23,7 @@ sealed record ModelPlan(string Name, string SoundName, params BrickPlan[] Bricks
         }
     }
 
-    /// <summary>Returns the finished model as a single toy.</summary>
+    /// <summary>Returns the finished brick model as a single object.</summary>
     public Toy CreateToy() => new()
     {
         Name = Name,
@@ -35,7 +35,7 @@ sealed record ModelPlan(string Name, string SoundName, params BrickPlan[] Bricks
     };
 
     /// <summary>Returns whether there is enough space for a character on top of a brick in the finished model.</summary>
-    /// <param name="x">Position of the character, relative to the centre of the brick.</param>
+    /// <param name="x">X coordinate of the character, relative to the centre of the brick.</param>
     public bool IsFreeAbove(BrickPlan brick, float x)
     {
         const float HalfWidth = 1.5f;

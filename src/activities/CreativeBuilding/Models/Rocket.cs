@@ -75,7 +75,7 @@ static class Rocket
         mesh.AddSphere(new(0, .2f, -.4f), new Vector3(.34f, .28f, .36f), detail: 6);
     }
 
-    // Adds a bear that looks out of the window.
+    // Adds a bear that looks out of the rocket's window.
     static void AddBear(MeshBuilder mesh, float y)
     {
         using var _ = mesh.PushTransform(0, y, FrontZ - .1f);

@@ -3,7 +3,7 @@ using static Toybox.Palette;
 
 namespace Mobbi.CreativeBuilding.Packs;
 
-/// <summary>The first puzzles of the activity. Each page has its own landscape.</summary>
+/// <summary>Default puzzle pack of the building activity. Each of its pages has its own landscape.</summary>
 static class FirstPages
 {
     public static Book Book => new("building", "ambience_meadow",

@@ -1,6 +1,6 @@
 namespace Mobbi.CreativeBuilding.Packs;
 
-/// <summary>Colours shared by the models of several packs, in addition to the general palette.</summary>
+/// <summary>Colours shared by the brick models of several puzzle packs, in addition to the general palette.</summary>
 static class Paints
 {
     public static readonly Colour Snow = new(0xF4F4F0);

@@ -1,11 +1,12 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Component that prompts the player while the picture panel is enlarged: at intervals, the panel pulses and plays a sound.
+/// Component that prompts the player while the panel with the picture of the model is enlarged: at intervals, the panel pulses and plays a
+/// sound.
 /// </summary>
 public sealed class AttentionPrompt : Component
 {
-    /// <summary>Time between two pulses, in seconds.</summary>
+    /// <summary>Time between two pulses of the picture panel, in seconds.</summary>
     const float Interval = 7;
 
     public ReferencePanel panel = null!;

@@ -1,12 +1,12 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Component that clears the target position of the next brick when the player hesitates. Misplaced and obstructing bricks fall down, and
+/// Component that helps an idle player by clearing the target position of the next brick. Misplaced and obstructing bricks fall down, and
 /// characters hop off. Correctly placed bricks fall only if they lose their support.
 /// </summary>
 public sealed class BuildAssistant : Component, ITimeOutHandler
 {
-    /// <summary>Distance in front of the building at which an animal lands, in units.</summary>
+    /// <summary>Distance in front of the building at which an animal lands that hops off a brick, in units.</summary>
     const float LandingDistance = 1.85f;
 
     public BuildBlueprint model = null!;
@@ -15,7 +15,7 @@ public sealed class BuildAssistant : Component, ITimeOutHandler
 
     static IEnumerable<FreeBuildKiroBrick> StandingBricks => Building.AnchoredKiroBricks.OfType<FreeBuildKiroBrick>();
 
-    /// <summary>Makes a character get off its brick.</summary>
+    /// <summary>Makes a character get off the brick on which it sits. Has no effect if the character is null.</summary>
     public static void MakeSitterJumpOff(Animal? sitter)
     {
         if (sitter.AliveOrNull() is HumanBrick person)
@@ -31,7 +31,7 @@ public sealed class BuildAssistant : Component, ITimeOutHandler
     }
 
     /// <summary>
-    /// Clears the target position of the next brick if the player seems to be stuck. Called when the player has been idle for a while.
+    /// Called when the player has been idle for a while: clears the target position of the next brick if the player seems to be stuck.
     /// </summary>
     public void HandleTimeOut()
     {
@@ -60,6 +60,7 @@ public sealed class BuildAssistant : Component, ITimeOutHandler
 
     /// <summary>Removes all bricks and characters that overlap the next brick at its target position.</summary>
     /// <param name="lift">Height above the target position at which overlaps are checked, in units.</param>
+    /// <param name="marker">Marker of the target position.</param>
     void ClearPlace(PositionMarker marker, float lift)
     {
         Building.UpdateAllWorldOutilnes();
@@ -71,7 +72,8 @@ public sealed class BuildAssistant : Component, ITimeOutHandler
         bool IsInTheWay(Vector2[] other) => GeometryClasses.DoOutlinesCollide(outline, other);
     }
 
-    // Drops a brick from its current position, so that the player sees which brick it was. Bricks that lose their support follow.
+    // Drops a brick from the building, starting at its current position, so that the player sees which brick it was. Bricks that lose their
+    // support follow.
     void RemoveBrick(FreeBuildKiroBrick brick)
     {
         var position = brick.Transform.Position;

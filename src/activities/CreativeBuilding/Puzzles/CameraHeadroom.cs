@@ -6,15 +6,15 @@ namespace Mobbi.CreativeBuilding;
 /// </summary>
 public sealed class CameraHeadroom : Component
 {
-    /// <summary>Maximum height at which characters are visible from the initial position of the camera, in units.</summary>
+    /// <summary>Maximum height at which a sitting character is visible from the initial position of the camera, in units.</summary>
     const float VisibleHeight = 7.6f;
 
     const float MoveTime = 1;
 
-    /// <summary>Offset of the camera per unit by which a character is higher than <see cref="VisibleHeight"/>.</summary>
+    /// <summary>Offset of the camera for each unit by which a character is higher than <see cref="VisibleHeight"/>.</summary>
     static readonly Vector3 offsetPerUnit = new(0, .53f, -2.2f);
 
-    /// <summary>Parent of the camera, which moves from page to page.</summary>
+    /// <summary>Parent of the camera, which moves from page to page of the puzzle book.</summary>
     public Transform view = null!;
 
     public List<Animal> characters = [];

@@ -1,6 +1,9 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Component that throws confetti from above and from both sides, and plays cheering and popping sounds.</summary>
+/// <summary>
+/// Component for the celebration of a finished model: throws confetti from above and from both sides, and plays cheering and popping
+/// sounds.
+/// </summary>
 public sealed class Celebration : Component
 {
     /// <summary>Y coordinate at which the confetti in the centre starts.</summary>
@@ -12,27 +15,28 @@ public sealed class Celebration : Component
     /// <summary>Distance between each edge of the view and the confetti at the side, in units.</summary>
     const float screenBoundsAllowance = .5f;
 
-    /// <summary>Delay between two popping sounds, in seconds.</summary>
+    /// <summary>Delay between two popping sounds of the confetti, in seconds.</summary>
     static readonly Wait confettiDelay = Wait.Seconds(1.35f);
 
-    /// <summary>Confetti in the centre, which is thrown when the object is activated.</summary>
+    /// <summary>Particle effect of the confetti in the centre of the view. Starts when the object is activated.</summary>
     public SceneObject celebrationConfettiC = null!;
 
-    /// <summary>Confetti at the left edge of the view, which is thrown when the object is activated.</summary>
+    /// <summary>Particle effect of the confetti at the left edge of the view. Starts when the object is activated.</summary>
     public SceneObject celebrationConfettiL = null!;
 
-    /// <summary>Confetti at the right edge of the view, which is thrown when the object is activated.</summary>
+    /// <summary>Particle effect of the confetti at the right edge of the view. Starts when the object is activated.</summary>
     public SceneObject celebrationConfettiR = null!;
 
     public SoundSource aSourceOneShot = null!;
 
     public SoundClip? celebrationClip;
 
-    /// <summary>Popping sounds, which are played one after the other.</summary>
+    /// <summary>Popping sounds of the confetti, which are played one after the other.</summary>
     public SoundClip[] confettiClip = [];
 
-    /// <summary>Starts the celebration.</summary>
-    /// <param name="position">Position of the building.</param>
+    /// <summary>Starts the celebration with confetti and sounds.</summary>
+    /// <param name="position">Position of the finished building.</param>
+    /// <param name="camera">Camera to whose view the confetti is aligned.</param>
     public void Begin(Vector3 position, Camera camera)
     {
         float left = camera.GetLeftEdge(position).X + screenBoundsAllowance;
@@ -44,7 +48,7 @@ public sealed class Celebration : Component
         RunCoroutine(PlayConfettiAudio());
     }
 
-    // Throws confetti at a position. Deactivates the object first, to restart confetti from an earlier celebration.
+    // Moves a confetti effect to a position and starts it. Deactivates its object first, to restart confetti from an earlier celebration.
     static void Throw(SceneObject confetti, Vector3 position)
     {
         confetti.Transform.Position = position;

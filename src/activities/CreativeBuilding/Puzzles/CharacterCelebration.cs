@@ -1,6 +1,6 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Component that makes a finished model and the characters around it cheer.</summary>
+/// <summary>Component that makes a finished brick model and the characters around it cheer.</summary>
 public sealed class CharacterCelebration : Component
 {
     /// <summary>Maximum horizontal distance between a character and the model at which the character cheers, in units.</summary>
@@ -8,7 +8,7 @@ public sealed class CharacterCelebration : Component
 
     public FreeBuildController controller = null!;
 
-    /// <summary>Characters of all open pages.</summary>
+    /// <summary>Characters on all open pages of the puzzle book.</summary>
     public List<Animal> characters = [];
 
     /// <summary>Makes a character look at an object and cheer, unless it is being dragged.</summary>

@@ -4,35 +4,37 @@ using Quillmark.Core;
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Controller of the puzzles. Each model is shown, flies apart, is rebuilt by the player, and earns a star. Models and bricks also use the
-/// controller to play sounds and to find highlighters.
+/// Controller of the brick puzzles. Each model is shown, flies apart, is rebuilt by the player, and earns a star. Models and bricks also
+/// use the controller to play sounds and to find highlighters.
 /// </summary>
 public class FreeBuildController : Component, IFreeBuildController
 {
-    /// <summary>Delay before the picture panel opens for the first time, during which the model is visible, in seconds.</summary>
+    /// <summary>
+    /// Delay before the panel with the picture of the model opens for the first time, in seconds. The model is visible during that time.
+    /// </summary>
     const float PanelDelay = .75f;
 
-    /// <summary>Delay before a finished model can be built again, in seconds.</summary>
+    /// <summary>Delay after a model has been finished before the player can build it again, in seconds.</summary>
     const float RedoDelay = .4f;
 
-    /// <summary>Models in the order in which the player builds them.</summary>
+    /// <summary>Brick models in the order in which the player builds them.</summary>
     public BuildBlueprint[] buildBlueprints = [];
 
-    /// <summary>
-    /// Highlighters for the target positions of bricks. <see cref="FreeBuildKiroBrick.highlightChoice"/> is an index into this array.
-    /// </summary>
+    /// <summary>Highlighters for the target positions of bricks, indexed by <see cref="FreeBuildKiroBrick.highlightChoice"/>.</summary>
     public SceneObject[] highlightOptions = [];
 
     /// <summary>Scale of a highlighter while it appears, over the progress from 0 to 1.</summary>
     public KeyframeCurve HighlightAnimation { get; set; } = BrickCurves.Grow;
 
-    /// <summary>Component that shows the collected stars, with a slot for each model. Null if another component does this.</summary>
+    /// <summary>
+    /// Component that shows the collected stars, with a slot for each model. Null if another <see cref="IStarController"/> shows the stars.
+    /// </summary>
     public CollectableObject? starCollector;
 
-    /// <summary>Camera of the canvas with the picture panel. Null if the canvas lies over the screen.</summary>
+    /// <summary>Camera of the canvas with the picture panel. Null if the canvas is a screen overlay.</summary>
     public Camera? uiCamera;
 
-    /// <summary>Camera that shows the models. If null, the main camera is used.</summary>
+    /// <summary>Camera that shows the brick models. If null, the main camera is used.</summary>
     public Camera? mainCamera;
 
     public Celebration celebration = null!;
@@ -46,34 +48,34 @@ public class FreeBuildController : Component, IFreeBuildController
     public SoundClip? promptClip;
     public SoundClip? multiBlueprintSpawn;
 
-    /// <summary>Model that was started last, or null.</summary>
+    /// <summary>Brick model that was started last, or null.</summary>
     BuildBlueprint? activeBuild;
 
-    /// <summary>Raised when the scene starts.</summary>
+    /// <summary>Raised when the puzzle scene starts.</summary>
     public event Action? OnStart;
 
-    /// <summary>Raised when the player has finished a model.</summary>
+    /// <summary>Raised when the player has finished a brick model.</summary>
     public event Action? OnComplete;
 
     public static FreeBuildController Instance { get; private set; } = null!;
 
-    /// <summary>Whether the model that was started last is finished.</summary>
+    /// <summary>Whether the player has finished the brick model that was started last.</summary>
     public bool BuildComplete { get; private set; }
 
-    /// <summary>Whether all models are finished.</summary>
+    /// <summary>Whether the player has finished all brick models of the scene.</summary>
     public bool LevelComplete { get; private set; }
 
-    /// <summary>Number of models that have been started.</summary>
+    /// <summary>Number of brick models that have been started.</summary>
     public int CurrentLevel { get; private set; }
 
-    /// <summary>Number of models in the scene.</summary>
+    /// <summary>Number of brick models in the scene.</summary>
     public int MaxLevel { get; private set; }
 
     static BrickBuilding Building => BrickBuilding.Instance;
 
     Camera? MainCamera => mainCamera.AliveOrNull() ?? Camera.Main;
 
-    /// <summary>Starts the next model. Has no effect while a model is being built, or if there is none left.</summary>
+    /// <summary>Starts the next brick model. Has no effect while a model is being built, or if there is none left.</summary>
     public void NewBuild()
     {
         bool isBuilding = activeBuild.IsAlive() && !BuildComplete;
@@ -94,7 +96,7 @@ public class FreeBuildController : Component, IFreeBuildController
         CurrentLevel++;
     }
 
-    /// <summary>Starts the latest model again after it has been finished.</summary>
+    /// <summary>Starts the latest brick model again after the player has finished it.</summary>
     public void ResetPuzzle()
     {
         if (!BuildComplete || !activeBuild.IsAlive()) return;
@@ -113,7 +115,7 @@ public class FreeBuildController : Component, IFreeBuildController
         }
         After(RedoDelay, NewBuild);
 
-        // Resets a model, and returns the bricks to it, so that they appear together with it.
+        // Resets a brick model, and makes it the parent of its bricks again, so that they appear together with it.
         static void Reset(BuildBlueprint model)
         {
             model.BuildReset();
@@ -125,7 +127,7 @@ public class FreeBuildController : Component, IFreeBuildController
     /// <summary>Removes all bricks and characters from the building's lists.</summary>
     public void ResetBrickBuilding() => Clear([.. Building.AnchoredKiroBricks]);
 
-    /// <summary>Makes the current model fly apart.</summary>
+    /// <summary>Makes the current brick model fly apart.</summary>
     public void CallBlueprintExplosion() => activeBuild.AliveOrNull()?.ExplodeBlocks();
 
     public void NavigateHome() => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand();
@@ -134,7 +136,7 @@ public class FreeBuildController : Component, IFreeBuildController
     public bool Is3DObjectBehindUI(Transform t) =>
         MainCamera is { } camera && ReferencePanel.IsPointBehind(camera.ToScreen(t.Position).AsVector2(), uiCamera);
 
-    /// <summary>Returns a highlighter by its index, or null if there is none.</summary>
+    /// <summary>Returns the highlighter for the target position of a brick by its index, or null if there is none.</summary>
     public SceneObject? HighlightOption(int choice) => choice < highlightOptions.Length ? highlightOptions[choice] : null;
 
     public void CheckOnComplete() => activeBuild.AliveOrNull()?.Complete();
@@ -149,7 +151,7 @@ public class FreeBuildController : Component, IFreeBuildController
 
     public void PlayAudio(SoundClip? clip) => aSourceOneShot.PlayOneShot(clip);
 
-    /// <summary>Celebrates the finished model and awards a star.</summary>
+    /// <summary>Celebrates the finished brick model and awards a star.</summary>
     public void Celebrate()
     {
         if (MainCamera is { } camera) celebration.Begin(Building.Transform.Position, camera);
@@ -159,20 +161,20 @@ public class FreeBuildController : Component, IFreeBuildController
         OnComplete?.Invoke();
     }
 
-    /// <summary>Plays the sound of an appearing star. Called when a star has appeared in the centre of the screen.</summary>
+    /// <summary>Called when a star has appeared in the centre of the screen: plays its sound.</summary>
     public void HandleStarAppear() => PlayAudio(starAppearClip);
 
-    /// <summary>Plays the sound of a tapped star. Called when the player has tapped the star.</summary>
+    /// <summary>Called when the player has tapped the large star: plays its sound.</summary>
     public void HandleStarTap() => PlayAudio(starTapPlacedClip);
 
-    /// <summary>Allows the player to move on to the next model. Called when the star starts to fly to its slot.</summary>
+    /// <summary>Called when the star starts to fly to its slot: allows the player to move on to the next model.</summary>
     public void HandleStarMovedToTop()
     {
         PlayAudio(starTapPlacedClip);
         if (CurrentLevel < buildBlueprints.Length) ReferencePanel.Instance.AliveOrNull()?.NextLevelRevealUI();
     }
 
-    /// <summary>Allows the player to look at all finished models. Called at the end of the celebration for the last star.</summary>
+    /// <summary>Called at the end of the celebration for the last star: allows the player to look at all finished models.</summary>
     public void HandleCelebrationOver()
     {
         if (buildBlueprints.Length > 1) ReferencePanel.Instance.AliveOrNull()?.LookBackThrough();
@@ -195,7 +197,7 @@ public class FreeBuildController : Component, IFreeBuildController
         if (starCollector.IsAlive()) UnsubscribeFrom(starCollector);
     }
 
-    // Coroutine that opens the picture panel after a delay, in which the first model is visible.
+    // Coroutine that opens the panel with the picture of the model after a delay, in which the first model is visible.
     IEnumerator<Wait> OpenPanel()
     {
         while (SceneLoader.CoversScreen) yield return Wait.NextFrame;

@@ -1,17 +1,17 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Component that moves the camera between the models, which stand side by side.</summary>
+/// <summary>Component that moves the camera between the brick models of a puzzle scene, which stand side by side.</summary>
 public class FreeBuildLevelTransition : Component
 {
-    /// <summary>Distance between two neighbouring models, in units.</summary>
+    /// <summary>Distance between two neighbouring brick models, in units.</summary>
     public const int transitionDistance = 15;
 
     const float transitionSmoothTime = .2f;
 
-    /// <summary>Squared distance from the target at which the transition ends.</summary>
+    /// <summary>Squared distance from the target position at which the camera counts as having arrived, in square units.</summary>
     const float MaxRemainingDistanceSquared = .0001f;
 
-    /// <summary>Index of the model that the camera shows.</summary>
+    /// <summary>Index of the brick model that the camera shows.</summary>
     public int CurrentNavigatedLevel;
 
     /// <summary>Parent of the camera, which moves from model to model.</summary>
@@ -27,11 +27,11 @@ public class FreeBuildLevelTransition : Component
     Vector3 gyroVelocity;
     int xPos;
 
-    /// <summary>Moves the camera to a neighbouring model.</summary>
+    /// <summary>Moves the camera to another brick model.</summary>
     /// <param name="direction">Number of models to move by. Negative to move back.</param>
     public void LevelTransition(int direction) => Restart(ref transition, TransitionCoroutine(direction));
 
-    /// <summary>Coroutine that moves the camera to a neighbouring model.</summary>
+    /// <summary>Coroutine that moves the camera to another brick model.</summary>
     /// <param name="direction">Number of models to move by. Negative to move back.</param>
     public IEnumerator<Wait> TransitionCoroutine(int direction)
     {

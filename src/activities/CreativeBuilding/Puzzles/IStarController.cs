@@ -6,6 +6,6 @@ public interface IStarController
     /// <summary>Shows that the player has earned a star.</summary>
     void CollectStar();
 
-    /// <summary>Sets the controller that plays the sounds.</summary>
+    /// <summary>Sets the controller that plays the sounds of the stars.</summary>
     void SetController(IFreeBuildController controller);
 }

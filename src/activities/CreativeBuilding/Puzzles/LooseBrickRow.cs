@@ -9,19 +9,19 @@ public sealed class LooseBrickRow : Component
     /// <summary>Minimum size of a loose brick at which it is easy to touch, in units.</summary>
     public const float MinTouchSize = 1;
 
-    /// <summary>Distance between two bricks, in units.</summary>
+    /// <summary>Distance between two neighbouring bricks in the row, in units.</summary>
     const float Gap = .14f;
 
-    /// <summary>Half the maximum length of the row, in units.</summary>
+    /// <summary>Half the maximum length of the row of loose bricks, in units.</summary>
     const float MaxHalfLength = 8.6f;
 
     /// <summary>Maximum height of a loose brick at which it does not hide the base plate, in units.</summary>
     const float MaxHeight = 1.75f;
 
-    /// <summary>Speed at which a brick approaches its place in the row, per unit of remaining distance.</summary>
+    /// <summary>Speed at which a loose brick slides to its place in the row, per unit of remaining distance.</summary>
     const float SlidingRate = 6;
 
-    /// <summary>Speed at which bricks move out of the building toward the viewer, in units per second.</summary>
+    /// <summary>Speed at which loose bricks move out of the building toward the viewer, in units per second.</summary>
     const float ForwardSpeed = 9;
 
     public BuildBlueprint model = null!;
@@ -31,10 +31,10 @@ public sealed class LooseBrickRow : Component
     /// <summary>Loose bricks from left to right.</summary>
     readonly List<ModelBrick> row = [];
 
-    /// <summary>Centres of the bricks after overlapping ones have been pushed apart from left to right.</summary>
+    /// <summary>X coordinates of the bricks' centres after overlapping bricks have been pushed apart from left to right.</summary>
     float[] centresFromLeft = [];
 
-    /// <summary>Half the length of the row for which the scale of the bricks was last computed, in units.</summary>
+    /// <summary>Half the length of the row for which the scale of the loose bricks was last computed, in units.</summary>
     float fittedHalfLength;
 
     protected override void OnStarted()
@@ -65,7 +65,8 @@ public sealed class LooseBrickRow : Component
 
     static float GetCentre(ModelBrick brick) => brick.Transform.Position.X + brick.box.Centre.X * brick.LooseScale;
 
-    /// <summary>Moves a brick toward its place in the row.</summary>
+    /// <summary>Moves a loose brick toward its place in the row.</summary>
+    /// <param name="targetX">X coordinate of the brick's place.</param>
     static void SlideTowards(ModelBrick brick, float targetX)
     {
         if (brick.brick.Rigidbody is not { IsDynamic: true } body) return;
@@ -86,7 +87,8 @@ public sealed class LooseBrickRow : Component
             brick.Transform.Position = position with { Z = MathF.Max(rowZ, position.Z - ForwardSpeed * Time.PhysicsStep) };
     }
 
-    /// <summary>Scales the bricks down until all of them fit into the row.</summary>
+    /// <summary>Scales the loose bricks down until all of them fit into the row.</summary>
+    /// <param name="halfLength">Half the length of the row, in units.</param>
     void ScaleToFit(float halfLength)
     {
         for (float scale = 1; scale > .1f; scale -= .02f)
@@ -105,10 +107,11 @@ public sealed class LooseBrickRow : Component
     }
 
     /// <summary>
-    /// Separates overlapping bricks. They are pushed apart once from left to right and once from right to left, and the average of both
-    /// results has no overlaps either.
+    /// Separates overlapping bricks in the row. They are pushed apart once from left to right and once from right to left, and the average
+    /// of both results has no overlaps either.
     /// </summary>
     /// <param name="middle">X coordinate of the row's centre.</param>
+    /// <param name="halfLength">Half the length of the row, in units.</param>
     void ArrangeBricks(float middle, float halfLength)
     {
         float edge = middle - halfLength;

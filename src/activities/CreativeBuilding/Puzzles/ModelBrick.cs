@@ -1,12 +1,12 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Component for a brick of a model, which shrinks the brick in the <see cref="LooseBrickRow"/> and makes it wobble when touched. In a
-/// finished model, a tap on a brick makes the whole model cheer.
+/// Component for a brick of a puzzle model. It shrinks the brick in the <see cref="LooseBrickRow"/>, and makes the brick wobble when
+/// touched. In a finished model, a tap on a brick makes the whole model cheer.
 /// </summary>
 public sealed class ModelBrick : Component, IPointerDown, IPointerClick
 {
-    /// <summary>Maximum change of the scale, per second.</summary>
+    /// <summary>Maximum change of the brick's scale, per second.</summary>
     const float ScaleSpeed = 2.6f;
 
     public FreeBuildKiroBrick brick = null!;

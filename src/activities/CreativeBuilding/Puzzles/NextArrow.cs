@@ -1,9 +1,9 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Arrow button that leads to the next model. It bounces when it appears, and then pulses at intervals.</summary>
+/// <summary>Arrow button that leads to the next brick model. It bounces when it appears, and then pulses at intervals.</summary>
 public sealed class NextArrow : Component
 {
-    /// <summary>Duration for which an animator parameter stays true to start an animation, in seconds.</summary>
+    /// <summary>Duration for which an animator parameter of the arrow stays true to start an animation, in seconds.</summary>
     const float SwitchTime = .2f;
 
     static readonly int appearHash = Animator.Hash("Appear");
@@ -16,7 +16,7 @@ public sealed class NextArrow : Component
 
     Coroutine? pulsing;
 
-    /// <summary>Raised when the arrow starts to pulse.</summary>
+    /// <summary>Raised when the arrow starts to pulse, to prompt the player.</summary>
     public event Action? Prompted;
 
     public void Reveal()

@@ -1,36 +1,40 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Characters of a page. They fold away together with the page, unless the player is dragging them or has put them on another page. Such
-/// characters walk back when their own page is open again. The player can also put characters back on their perches.
+/// Component for the characters on a page of the puzzle book. They fold away together with the page, unless the player is dragging them or
+/// has put them on another page. Such characters walk back when their own page is open again. The player can also put characters back on
+/// their perches, the objects on which they initially stand.
 /// </summary>
 public sealed class PageCharacters : Component
 {
     /// <summary>
-    /// Maximum horizontal distance between the camera and the page at which the camera counts as having arrived, in units.
+    /// Maximum horizontal distance between the camera and the page at which the camera counts as having arrived at the page, in units.
     /// </summary>
     const float ArrivalDistance = .1f;
 
-    /// <summary>Half the visible width of an open page, in units. Beyond this distance, the neighbouring page starts.</summary>
+    /// <summary>
+    /// Half the visible width of an open page, in units. Beyond this distance from its centre, the neighbouring page starts.
+    /// </summary>
     const float VisibleHalfWidth = 9.5f;
 
     /// <summary>
-    /// Maximum horizontal distance between a character and the centre of a perch at which the character is on or inside the perch, in
-    /// units.
+    /// Maximum horizontal distance from the centre of a perch at which a character counts as being on or inside the perch, in units.
     /// </summary>
     const float OnPerchDistance = .75f;
 
-    /// <summary>Horizontal distance between the centre of a perch and a character that stands next to it, in units.</summary>
+    /// <summary>Horizontal distance between a character and the centre of the perch next to which it stands, in units.</summary>
     const float BesidePerchDistance = 1.5f;
 
     static readonly Wait checkInterval = Wait.Seconds(1);
 
-    /// <summary>Parent of the camera, which moves from page to page.</summary>
+    /// <summary>Parent of the camera, which moves from page to page of the puzzle book.</summary>
     public Transform view = null!;
 
     readonly List<Animal> characters = [];
 
-    /// <summary>Perch of each character, which becomes its parent when the page folds.</summary>
+    /// <summary>
+    /// Transform of each character's perch, on which it initially stands. The perch becomes the character's parent when the page folds.
+    /// </summary>
     readonly List<Transform> perches = [];
 
     public void AddCharacter(Animal character)
@@ -39,7 +43,9 @@ public sealed class PageCharacters : Component
         perches.Add(character.Transform.Parent!);
     }
 
-    /// <summary>Attaches the characters that are on the page to their perches, so that they fold away together.</summary>
+    /// <summary>
+    /// Makes the perches the parents of all characters that are on the page, so that the characters fold away together with the page.
+    /// </summary>
     public void HideCharacters()
     {
         for (int i = 0; i < characters.Count; i++)
@@ -68,7 +74,7 @@ public sealed class PageCharacters : Component
 
     bool IsOpen => MathF.Abs(DistanceFromView) < ArrivalDistance;
 
-    /// <summary>Returns the height at which a character lands: the top of a free perch below it, or the ground.</summary>
+    /// <summary>Returns the height at which a falling character lands: the top of a free perch below it, or the ground.</summary>
     float GetFloorHeightBelow(Animal character)
     {
         if (!IsOpen || !IsAtPerch(character, out _)) return 0;
@@ -104,8 +110,8 @@ public sealed class PageCharacters : Component
     }
 
     /// <summary>
-    /// Corrects characters that the player released at a perch. A character next to the top drops to the ground. A character inside the
-    /// perch, whose top was occupied, walks out toward the model.
+    /// Moves characters away from the perches at which the player has released them. A character next to the top of a perch drops to the
+    /// ground. A character inside a perch, whose top was occupied, walks out toward the model.
     /// </summary>
     void LeavePerches(Camera camera)
     {

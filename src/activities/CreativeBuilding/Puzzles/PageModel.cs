@@ -1,6 +1,8 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Model on a page. Its bricks stay there while the player looks at other pages.</summary>
+/// <summary>
+/// Component for the brick model on a page of the puzzle book. Its bricks stay there while the player looks at other pages.
+/// </summary>
 public sealed class PageModel : BuildBlueprint
 {
     public override void SetEdgeBounds()

@@ -1,6 +1,9 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Group of models on the same page. Their bricks stay there while the player looks at other pages.</summary>
+/// <summary>
+/// Component for a group of brick models on the same page of the puzzle book. Their bricks stay there while the player looks at other
+/// pages.
+/// </summary>
 public sealed class PageModels : MultipleBuildBlueprints
 {
     public override void RemoveOldBuild()

@@ -1,20 +1,20 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Component that hides the base plate and the finished model of a page while another page is open, because a wide screen would show them
-/// at its edge.
+/// Component that hides the base plate and the finished model of a puzzle page while another page is open. Otherwise, they would be visible
+/// at the edge of a wide screen.
 /// </summary>
 public sealed class PageVisibility : Component
 {
     /// <summary>
-    /// Minimum distance between camera and page at which the base plate and the model are hidden, in units. Slightly less than the distance
-    /// between two pages, so that they appear as soon as the camera starts to move toward the page.
+    /// Minimum distance between the camera and the page at which the base plate and the model are hidden, in units. Slightly less than the
+    /// distance between two pages, so that they appear as soon as the camera starts to move toward the page.
     /// </summary>
     const float PutAwayDistance = FreeBuildLevelTransition.transitionDistance - .1f;
 
     public BuildBlueprint model = null!;
 
-    /// <summary>Parent of the camera, which moves from page to page.</summary>
+    /// <summary>Parent of the camera, which moves from page to page of the puzzle book.</summary>
     public Transform view = null!;
 
     protected override void OnUpdate()

@@ -1,24 +1,26 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Page of a pop-up book. Its scenery rises when the camera approaches, and folds away when the camera leaves.</summary>
+/// <summary>
+/// Component for a page of a pop-up book. Its scenery rises when the camera approaches, and folds away when the camera leaves.
+/// </summary>
 public sealed class PopUp : Component
 {
-    /// <summary>Horizontal distance between camera and page at which the page opens, in units.</summary>
+    /// <summary>Horizontal distance between the camera and the page at which the page opens, in units.</summary>
     const float OpeningDistance = 8.5f;
 
     const float RiseSeconds = .55f;
     const float FoldSeconds = .2f;
 
-    /// <summary>Delay between the first and the last object that rises, in seconds.</summary>
+    /// <summary>Delay between the first and the last object that rises when the page opens, in seconds.</summary>
     const float StaggerSeconds = .5f;
 
     /// <summary>
-    /// Creates the scenery when the page is opened for the first time. Returns the hinge of each object, around which it rotates at the
-    /// ground.
+    /// Creates the scenery when the page is opened for the first time. Returns the hinges of the objects: transforms around which the
+    /// objects rotate at the ground.
     /// </summary>
     public Func<List<Transform>>? build;
 
-    /// <summary>Parent of the camera, which moves from page to page.</summary>
+    /// <summary>Parent of the camera, which moves from page to page of the pop-up book.</summary>
     public Transform view = null!;
 
     /// <summary>Raised before the page folds away.</summary>
@@ -62,7 +64,8 @@ public sealed class PopUp : Component
         for (int i = 0; i < hinges.Count; i++) RunCoroutine(Turn(hinges[i], opens, seconds, delay: totalDelay * i / hinges.Count));
     }
 
-    /// <summary>Coroutine that raises or folds a single object. Ends early if the opposite movement starts.</summary>
+    /// <summary>Coroutine that raises or folds a single object of the page. Ends early if the opposite movement starts.</summary>
+    /// <param name="hinge">Transform around which the object rotates at the ground.</param>
     IEnumerator<Wait> Turn(Transform hinge, bool opens, float seconds, float delay)
     {
         if (delay > 0) yield return Wait.Seconds(delay);
@@ -74,8 +77,9 @@ public sealed class PopUp : Component
         hinge.Object.IsActive = opens;
     }
 
-    /// <summary>Sets how far an object is raised by its hinge.</summary>
+    /// <summary>Sets how far an object of the page is raised.</summary>
     /// <param name="fraction">Progress of the movement: 0 if the object lies on its back, 1 if it stands upright.</param>
+    /// <param name="hinge">Transform around which the object rotates at the ground.</param>
     static void SetRaised(Transform hinge, float fraction)
     {
         const float LyingAngle = 80, MinScale = .01f;

@@ -3,8 +3,8 @@ using Mobbi.CreativeBuilding;
 namespace Mobbi;
 
 /// <summary>
-/// Component that allows the player to build the last model again. Some seconds after it is finished, the picture panel becomes a button
-/// for this.
+/// Component that allows the player to build the last brick model again. Some seconds after the model is finished, the picture panel
+/// becomes a button for this.
 /// </summary>
 public class RedoPuzzle : Component
 {
@@ -18,21 +18,24 @@ public class RedoPuzzle : Component
 
     static ReferencePanel Panel => ReferencePanel.Instance!;
 
-    /// <summary>Shows the picture of the model on the panel. Called when the player starts to build a model.</summary>
+    /// <summary>Called when the player starts to build a model: shows its picture on the panel.</summary>
     public void HandlePuzzleStarted() => ShowModel();
 
     /// <summary>
-    /// Turns the panel into a button for building the model again, after a delay. Called when the player has finished the last model.
+    /// Called when the player has finished the last model: after a delay, turns the picture panel into a button for building the model
+    /// again.
     /// </summary>
     public void HandlePuzzleFinished() => After(Delay, ChangeRefImage);
 
-    /// <summary>Restarts the last model if the panel is currently a button for this. Called when the player taps the panel.</summary>
+    /// <summary>
+    /// Called when the player taps the picture panel: restarts the last model if the panel is currently a button for this.
+    /// </summary>
     public void HandleClickedAtRedoBtn()
     {
         if (canClickAtRedoBtn) ResetPuzzle();
     }
 
-    /// <summary>Shows the button's picture on the panel.</summary>
+    /// <summary>Shows the icon for building the model again on the picture panel.</summary>
     public void ChangeRefImage()
     {
         Panel.ShowReferenceImage();

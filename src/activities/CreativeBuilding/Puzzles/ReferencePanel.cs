@@ -1,14 +1,15 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Panel with a picture of the model to build. For a new model, the panel is large, and then shrinks into its corner. Only then does the
-/// model fly apart, so that the player has seen it complete. The arrows of the panel lead to the next model and to finished ones.
+/// Panel with a picture of the brick model that the player builds. For a new model, the panel is large, and then shrinks into its corner.
+/// Only then does the model fly apart, so that the player has seen it complete. The arrows of the panel lead to the next model and to
+/// finished ones.
 /// </summary>
 public class ReferencePanel : PicturePanel
 {
     const float FirstBuildDelay = .4f;
 
-    /// <summary>Duration after which a press on an arrow no longer counts as a tap, in seconds.</summary>
+    /// <summary>Maximum duration of a press on an arrow that counts as a tap, in seconds.</summary>
     const float LongPress = 1;
 
     public FreeBuildController freeBuildController = null!;
@@ -30,23 +31,23 @@ public class ReferencePanel : PicturePanel
     /// <summary>Sound that plays when the panel grows or shrinks without a new picture.</summary>
     public SoundClip? toggleClip;
 
-    /// <summary>Whether the panel has not shown the next picture yet.</summary>
+    /// <summary>Whether the panel has not yet shown the picture of the next model.</summary>
     bool isNewImage;
 
-    /// <summary>Whether a star is on its way to its slot. The panel stays small during that time.</summary>
+    /// <summary>Whether a star is flying to its slot. The panel stays small during that time.</summary>
     bool isCollectableObjectActive;
     int referenceImageCount;
     double arrowPointerDownTime;
 
     public static ReferencePanel? Instance { get; private set; }
 
-    /// <summary>Returns whether the panel covers a point on the screen. False if there is no panel.</summary>
-    /// <param name="camera">Camera of the panel's canvas. Null if the canvas lies over the screen.</param>
+    /// <summary>Returns whether the panel covers a point on the screen. Returns false if there is no panel.</summary>
+    /// <param name="camera">Camera of the panel's canvas. Null if the canvas is a screen overlay.</param>
     public static bool IsPointBehind(Vector2 screenPosition, Camera? camera) =>
         Instance.AliveOrNull()?.ContainsPoint(screenPosition, camera) == true;
 
     /// <summary>
-    /// Enlarges or shrinks the panel. Has no effect while the player looks at an older model. Called when the player taps the panel.
+    /// Called when the player taps the panel: enlarges or shrinks it. Has no effect while the player looks at an older model.
     /// </summary>
     public override void OnTap()
     {
@@ -73,7 +74,7 @@ public class ReferencePanel : PicturePanel
         SetEnlarged(!IsEnlarged);
     }
 
-    /// <summary>Shrinks the panel when a star appears. The panel stays small until the star has reached its slot.</summary>
+    /// <summary>Called when a star appears: shrinks the panel, which stays small until the star has reached its slot.</summary>
     public override void MinimizeReferencePanel()
     {
         if (!IsEnlarged) return;
@@ -82,13 +83,13 @@ public class ReferencePanel : PicturePanel
         isCollectableObjectActive = true;
     }
 
-    /// <summary>Allows the panel to be enlarged again. Called when the star has reached its slot.</summary>
+    /// <summary>Called when the star has reached its slot: allows the panel to be enlarged again.</summary>
     public void CollectionComplete() => isCollectableObjectActive = false;
 
-    /// <summary>Hides the panel, because there is no model left. Called at the end of the final celebration.</summary>
+    /// <summary>Called at the end of the final celebration: hides the panel, because there is no model left.</summary>
     public void CelebrationComplete() => Hide();
 
-    /// <summary>Enlarges the panel. Called when the player builds a model again.</summary>
+    /// <summary>Called when the player builds a model again: enlarges the panel.</summary>
     public void RestartPuzzle()
     {
         IsEnlarged = false;
@@ -117,7 +118,7 @@ public class ReferencePanel : PicturePanel
         if (Time.UnscaledNow - arrowPointerDownTime < LongPress) NextLevel();
     }
 
-    /// <summary>Shows the arrow to the next model and, if there are earlier models, the arrow back.</summary>
+    /// <summary>Shows the arrow to the next brick model and, if there are earlier models, the arrow back.</summary>
     public void NextLevelRevealUI()
     {
         nextArrow.Reveal();
@@ -126,7 +127,7 @@ public class ReferencePanel : PicturePanel
 
     public void NextLevelHideUI() => nextArrow.Hide();
 
-    /// <summary>Shows the arrow back to finished models.</summary>
+    /// <summary>Shows the arrow back to finished brick models.</summary>
     public void LookBackThrough() => previousArrow.Reveal();
 
     protected override void OnCreated() => Instance = this;
@@ -157,7 +158,7 @@ public class ReferencePanel : PicturePanel
         if (Instance == this) Instance = null;
     }
 
-    /// <summary>Starts the model in the view if the player has just moved on to it.</summary>
+    /// <summary>Starts the brick model in the view if the player has just moved on to it.</summary>
     void StartModelInView()
     {
         if (freeBuildLevelTransition.CurrentNavigatedLevel != freeBuildController.CurrentLevel) return;
@@ -214,7 +215,7 @@ public class ReferencePanel : PicturePanel
         referencePanelImage.IsEnabled = isShown;
     }
 
-    /// <summary>Makes the model fly apart after the panel has shrunk.</summary>
+    /// <summary>Called when the panel has grown or shrunk: makes an unfinished model fly apart if the panel is small.</summary>
     protected override void HandleMoveEnd()
     {
         bool isSmall = Vector2.DistanceSquared(Scale, originalScale) < 1e-10f;

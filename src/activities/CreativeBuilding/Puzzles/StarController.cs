@@ -1,9 +1,9 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Component that shows stars as a reward. Each star first appears large, and can be tapped. Then it flies to its slot in a row. After the
-/// last star, all of them dance. Call <see cref="CollectStar"/> for each finished model. All stars and positions must be children of the
-/// controller's object.
+/// Component that shows the stars that the player earns by building models. Each star first appears large, and can be tapped. Then it flies
+/// to its slot in a row. After the last star, all of them dance. Call <see cref="CollectStar"/> for each finished model. All stars and
+/// positions must be children of the controller's object.
 /// </summary>
 public class StarController : Component, IStarController
 {
@@ -14,13 +14,13 @@ public class StarController : Component, IStarController
     const float FlyTime = 1;
     const float PulseTime = 1;
 
-    /// <summary>Scale of a large star when it reaches its slot in the row.</summary>
+    /// <summary>Scale of the large star when it reaches its slot in the row.</summary>
     const float RowScale = .15114f;
 
-    /// <summary>Opacity of the shade behind the large star.</summary>
+    /// <summary>Opacity of the dark overlay behind the large star, from 0 to 1.</summary>
     const float ShadeAlpha = .2f;
 
-    /// <summary>Duration for which the shade fades in or out, in seconds.</summary>
+    /// <summary>Duration for which the dark overlay behind the large star fades in or out, in seconds.</summary>
     const float FadeTime = .5f;
 
     /// <summary>Scale of the stars in the row while they dance.</summary>
@@ -38,19 +38,19 @@ public class StarController : Component, IStarController
 
     public ReferencePanel? referencePanel;
 
-    /// <summary>Slots in the row, one for each star.</summary>
+    /// <summary>Slots in the row of collected stars, one for each star.</summary>
     public Transform[] starCollectablePosition = [];
 
-    /// <summary>Positions of the stars during the dance.</summary>
+    /// <summary>Positions of the collected stars during their dance.</summary>
     public Transform[] starWavePoints = [];
 
-    /// <summary>Images of the stars in the row, one for each model.</summary>
+    /// <summary>Images of the collected stars in the row, one for each brick model.</summary>
     public UiImage[] starCollectables = [];
 
-    /// <summary>Particle systems for the sparkles around the stars in the row while they dance.</summary>
+    /// <summary>Particle systems of the sparkles around the collected stars while they dance.</summary>
     public ParticleSystem[] starCollectablesShinyParticle = [];
 
-    /// <summary>Objects whose number determines how many stars dance.</summary>
+    /// <summary>Objects whose number determines how many of the collected stars dance.</summary>
     public SceneObject[] starCirclePoints = [];
 
     public KeyframeCurve dropDownAnimation = Utils.SineCurve(12, 3, 1, decay: true);
@@ -59,7 +59,7 @@ public class StarController : Component, IStarController
     public SceneObject bigStar = null!;
     public SceneObject? starShinyParticle;
 
-    /// <summary>Shade that darkens the scene behind the large star, or null.</summary>
+    /// <summary>Overlay that darkens the scene behind the large star, or null.</summary>
     public SceneObject? bigStarBackground;
 
     public SoundClip? starAppearClip;
@@ -73,7 +73,7 @@ public class StarController : Component, IStarController
     Vector3 bigStarOrginalPosition;
     bool isMoving;
 
-    /// <summary>Number of stars that have already finished their dance.</summary>
+    /// <summary>Number of collected stars that have already finished their dance.</summary>
     int starReady;
 
     static FreeBuildController? Levels => FreeBuildController.Instance.AliveOrNull();
@@ -90,7 +90,7 @@ public class StarController : Component, IStarController
         RunCoroutine(Collect());
     }
 
-    /// <summary>Makes the large star pulse. Called when the player taps it.</summary>
+    /// <summary>Called when the player taps the large star: makes it pulse.</summary>
     public void TapStar()
     {
         if (isMoving) return;

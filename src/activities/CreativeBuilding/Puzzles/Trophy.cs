@@ -1,12 +1,12 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Component that makes a finished model cheer when touched: the model plays its sound, and its bricks hop one after the other, starting at
-/// the touched one.
+/// Component that makes a finished brick model cheer when touched: the model plays its sound, and its bricks hop one after the other,
+/// starting at the touched one.
 /// </summary>
 public sealed class Trophy : Component
 {
-    /// <summary>Speed at which the hops spread over the model, in units per second.</summary>
+    /// <summary>Speed at which the hops of the bricks spread over the model, in units per second.</summary>
     const float Speed = 9;
 
     public string soundName = "";
@@ -14,11 +14,11 @@ public sealed class Trophy : Component
     Coroutine? waves;
     BuildBlueprint model = null!;
 
-    /// <summary>Whether the model is finished.</summary>
+    /// <summary>Whether the player has finished the brick model.</summary>
     public bool IsFinished => model.IsBuildComplete;
 
-    /// <summary>Makes the model cheer. Has no effect before it is finished.</summary>
-    /// <param name="from">Position at which the hops start, in world space.</param>
+    /// <summary>Makes the finished brick model cheer. Has no effect before it is finished.</summary>
+    /// <param name="from">Position at which the hops of the bricks start, in world space.</param>
     public void Cheer(Vector3 from)
     {
         if (!IsFinished) return;

@@ -3,7 +3,8 @@ using static Toybox.AnimatorState;
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Scene of the check-up: a mint and white surgery. The family is on the left, the clipboard and the checks are on the right.
+/// Sub-scene of the check-up: a mint and white surgery. The family is on the left, and the clipboard and the medical checks are on the
+/// right.
 /// </summary>
 sealed class CheckUpScene : PracticeRoom
 {
@@ -14,7 +15,7 @@ sealed class CheckUpScene : PracticeRoom
     static readonly Vector3 waitingPosition = new(-2.9f, 0, -1);
     static readonly Vector3 offscreenPosition = new(-30, 0, -1);
 
-    /// <summary>Animation of the height chart, which falls into the room and bounces.</summary>
+    /// <summary>Animator controller of the height chart, which falls into the room and bounces.</summary>
     static readonly AnimatorController chartMoves = CanvasAnimations.CreateController("Height chart",
         WhenTriggered("Appear", Clip.Once("Appear", 1.8f, DropChart) with { Events = [(FallSeconds, "Landed")] }) with { BlendSeconds = 0 },
         Else(ObjectClips.Resting));
@@ -133,9 +134,6 @@ sealed class CheckUpScene : PracticeRoom
         game.measuringStick = stick.WithBoxCollider(new(2.9f, .9f, 1.4f), new(-.45f, .1f, 0)).Add<MobbiTouchInput>();
     }
 
-    /// <summary>
-    /// Adds a parent for models that compensates the scale of the height chart. The measuring stick is positioned in units of the scaled
-    /// chart.
-    /// </summary>
+    /// <summary>Adds a parent for models to an object of the height chart, and compensates the scale of the chart.</summary>
     static SceneObject AddUnscaledChild(SceneObject scaledObject) => scaledObject.AddChild("Toy size", scale: 1 / ChartScale);
 }

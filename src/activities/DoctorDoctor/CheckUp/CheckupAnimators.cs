@@ -4,15 +4,16 @@ using static Toybox.Toys.Practices.CanvasAnimations;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Animations of the arm, the hands and the soap in the checks. Offsets are in canvas units.</summary>
+/// <summary>Animator controllers for the arm, the hands and the soap in the medical checks. Offsets are in canvas units.</summary>
 static class CheckupAnimators
 {
     /// <summary>
-    /// Joint that moves the rubber bulb of the pump. The rest of the arm is animated by <see cref="CanvasAnimations.Whole"/>.
+    /// Joint that moves the rubber bulb of the blood pressure pump. The rest of the arm is animated by <see
+    /// cref="CanvasAnimations.Whole"/>.
     /// </summary>
     public const Joint Bulb = Joint.Head;
 
-    /// <summary>Horizontal offset at which the arm is hidden.</summary>
+    /// <summary>Horizontal offset at which the arm of the blood pressure check is off the screen, in canvas units.</summary>
     const float HiddenArmOffset = 900;
 
     public static readonly AnimatorController Arm = CreateController("Arm",
@@ -85,7 +86,7 @@ static class CheckupAnimators
     static void SwayHands(Pose pose, float t) =>
         PoseHands(pose, spread: 0, height: 8 * SineWave(t, 1 / 3f), tilt: 2 * SineWave(t, 1 / 3f, phase: .2f));
 
-    /// <summary>Moves the hands up and down in opposite directions.</summary>
+    /// <summary>Moves the washed hands up and down in opposite directions.</summary>
     /// <param name="leftDirection">1 if the left hand goes up first and the right hand down, -1 for the opposite.</param>
     static void Splash(Pose pose, float t, float leftDirection)
     {
@@ -94,7 +95,7 @@ static class CheckupAnimators
         pose.Move(Joint.HandRight, y: -leftDirection * 50 * DampedOscillation(t));
     }
 
-    /// <summary>Moves both hands symmetrically.</summary>
+    /// <summary>Poses both hands symmetrically.</summary>
     /// <param name="spread">Offset of each hand away from the other one.</param>
     /// <param name="tilt">Rotation of each hand towards the other one, in degrees.</param>
     static void PoseHands(Pose pose, float spread, float height, float tilt)

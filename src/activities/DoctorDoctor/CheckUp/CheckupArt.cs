@@ -2,7 +2,7 @@ using static Toybox.Toys.Practices.SvgPictures;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Textures of the clipboard and its five checks.</summary>
+/// <summary>Textures of the clipboard and the five medical checks.</summary>
 static class CheckupArt
 {
     const string SkyBlue = "#78C8F0";
@@ -51,7 +51,7 @@ static class CheckupArt
 
     public static readonly Texture Note = Render(256, CreateNote());
 
-    /// <summary>Background of the hearing check.</summary>
+    /// <summary>Texture for the background of the hearing test.</summary>
     public static readonly Texture Meadow = Render(640, CreateMeadow(), height: 138);
 
     public static readonly Texture Cloud = Render(384,
@@ -70,7 +70,8 @@ static class CheckupArt
         + Rectangle(4, 73, 84, 4, 0, Milk)
         + Heart(46, 34, 34, Milk));
 
-    /// <summary>Returns the picture of a step's number on the panel of the hand washing check. The index is zero-based.</summary>
+    /// <summary>Returns the texture of the number for a step of the hand washing check.</summary>
+    /// <param name="index">Zero-based index of the step.</param>
     public static Texture Number(int index, bool isActive) =>
         Render(96, Circle(50, 50, 48, isActive ? "#EC8812" : "#149AA0") + Line(numerals[index], Milk, 11));
 
@@ -82,7 +83,7 @@ static class CheckupArt
         return new(id, hand, sleeve);
     }
 
-    /// <summary>Adds the images of a hand and its sleeve. The palm is at the centre of the parent rectangle.</summary>
+    /// <summary>Adds the images of a patient's hand and its sleeve. The palm is at the centre of the parent rectangle.</summary>
     /// <param name="unit">Canvas units per unit of the hand's model.</param>
     public static (UiImage Hand, UiImage Arm) AddHand(this UiRect parent, float unit)
     {

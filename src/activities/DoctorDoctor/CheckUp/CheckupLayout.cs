@@ -5,17 +5,17 @@ using static Mobbi.DoctorDoctor.CheckupHearingCard;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Builder for the clipboard and the canvas panels of the checks.</summary>
+/// <summary>Builder for the clipboard and the canvas panels of the medical checks.</summary>
 sealed class CheckupLayout
 {
     static readonly Vector2 rightEdge = new(1, .5f);
     static readonly Vector2 panelSize = new(940, 1300);
     static readonly Vector2 shownPosition = new(-235, -20);
 
-    /// <summary>Centre of the bubbles on a hand, in canvas units from the centre of the palm.</summary>
+    /// <summary>Centre of the soap bubbles on a hand, in canvas units from the centre of the palm.</summary>
     static readonly Vector2 bubbleCentre = new(0, 60);
 
-    /// <summary>Spots for germs on the right hand, in units of the hand's model.</summary>
+    /// <summary>Positions of the germs on the right hand, in units of the hand's model.</summary>
     static readonly Vector2[] germSpots =
     [
         new(-.4f, .95f), new(-.05f, 1.15f), new(.35f, 1.05f), new(.62f, .75f),
@@ -66,7 +66,7 @@ sealed class CheckupLayout
         clipboard.signatureCover.FillOrigin = UiFill.Right;
     }
 
-    /// <summary>Adds a check: its entry on the clipboard, and the panel on which the player plays it.</summary>
+    /// <summary>Adds a medical check: its entry on the clipboard, and the panel on which the player plays it.</summary>
     /// <param name="panelColour">Background colour of the panel. Null for a check that takes place in the room, not on a panel.</param>
     public CheckupOption AddOption(string name, Texture leftIcon, Texture rightIcon, Colour entryColour, Colour? panelColour)
     {
@@ -229,14 +229,14 @@ sealed class CheckupLayout
         close.Clicked += option.closeButton.CloseClick;
     }
 
-    /// <summary>Returns a layer of a check's panel: "Behind" the panel, "Play" within its frame, or "Above" the frame.</summary>
+    /// <summary>Returns a layer of a medical check's panel: "Behind" the panel, "Play" within its frame, or "Above" the frame.</summary>
     static UiRect GetLayer(CheckupOption option, string name) => option.group.Object.Require(name).Require<UiRect>();
 
     static CheckupEyeTestIcon AddEyeTestIcon(CheckupEyeTestController game, float size, Vector2 position)
     {
         var faintImage = GetLayer(game.option, "Play").AddImage("Picture on the chart", CheckupArt.Eye, new(size), position);
         faintImage.Colour = new RgbaColour(.6f, .62f, .7f, Alpha: .36f);
-        // Random taps do not delay the hint.
+        // Random taps on the picture do not delay the hint.
         faintImage.Add<IdleTimerExempt>();
         var icon = faintImage.Add<CheckupEyeTestIcon>();
         icon.checkupEyeTest = game;
@@ -290,7 +290,7 @@ sealed class CheckupLayout
         return bubble;
     }
 
-    /// <summary>Adds one of the two hands, with its germs, bubbles and sparkles.</summary>
+    /// <summary>Adds one of the patient's hands for the hand washing check, with its germs, bubbles and sparkles.</summary>
     /// <param name="side">-1 for the left hand, 1 for the right hand.</param>
     static HandwashingHand AddHandwashingHand(HandwashingController game, string name, float side, Joint joint, HandwashingGerm germPrefab)
     {

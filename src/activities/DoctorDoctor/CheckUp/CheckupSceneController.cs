@@ -1,19 +1,22 @@
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Controller of the check-up. A patient and a parent enter, the player completes three checks from the clipboard, and the patient leaves
-/// with a teddy bear.
+/// Controller of the check-up scene. A patient and a parent enter, the player completes three medical checks from the clipboard, and the
+/// patient leaves with a teddy bear.
 /// </summary>
 sealed class CheckupSceneController : RoomController<CheckupSceneController>
 {
-    /// <summary>Horizontal offset of a panel from the straight line, halfway through its transition, in canvas units.</summary>
+    /// <summary>
+    /// Horizontal offset of a panel from the straight line between its hidden and its shown position, halfway through the transition, in
+    /// canvas units.
+    /// </summary>
     public const float SwayArc = -640;
     /// <summary>Duration of a panel's transition, in seconds.</summary>
     public const float SwaySeconds = .65f;
 
-    /// <summary>Number of checks on the clipboard. The patient is done when all of them are complete.</summary>
+    /// <summary>Number of medical checks on the clipboard. The patient leaves when all of them are complete.</summary>
     const int maxClipbordOptions = 3;
-    // The panels' offset from the right edge grows with the aspect ratio of the screen. Offsets are in canvas units.
+    // Aspect ratio of the screen at or below which the panels of the medical checks have their minimum horizontal offset.
     const float minAspect = 1.33f;
     const float maxAspect = 2.22f;
     const float minOffset = 0;
@@ -33,16 +36,16 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     CheckupParent activeCheckupParent = null!;
     bool hasPatientArrived;
 
-    /// <summary>Current controller. Only for objects of this scene, which never outlive the controller.</summary>
+    /// <summary>Current controller of the check-up scene. Only for objects of this scene, which never outlive the controller.</summary>
     public static CheckupSceneController Room => Instance!;
 
-    /// <summary>Check that the player selected last, or null.</summary>
+    /// <summary>Medical check that the player selected last, or null.</summary>
     public CheckupOption? ActiveCheckupOption { get; private set; }
-    /// <summary>Current patient. Null before the first one enters.</summary>
+    /// <summary>Patient of the current check-up. Null before the first one enters.</summary>
     public CheckupTottle? ActiveCheckupTottle { get; private set; }
     public bool IsCelebrating { get; private set; }
 
-    /// <summary>Whether the player has left the scene, or is leaving it.</summary>
+    /// <summary>Whether the player has left the check-up scene, or is leaving it.</summary>
     public bool HasLeft => SceneChangeObservable.CurrentValue == SceneChangeState.Out;
 
     bool isOptionActive => options.Exists(static option => option.IsActive);
@@ -86,7 +89,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
             if (option is { IsClipboardActive: true, IsComplete: false }) option.WobbleOptionIcons();
     }
 
-    /// <summary>Resets all checks and shows the clipboard. Called when a new patient has arrived.</summary>
+    /// <summary>Resets all medical checks and shows the clipboard. Called when a new patient has arrived.</summary>
     public void RevealNewClipboardOptions()
     {
         hasPatientArrived = true;
@@ -104,14 +107,14 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
         ActiveCheckupTottle?.Excited();
     }
 
-    /// <summary>Starts the celebration if all checks on the clipboard are complete.</summary>
+    /// <summary>Starts the celebration if all medical checks on the clipboard are complete.</summary>
     public void IncrementCompletedOptions()
     {
         // The checks are counted anew each time, so the number is also right after the player has left and returned.
         if (!IsCelebrating && completedOptions.Count >= maxClipbordOptions) RunCoroutine(Celebration());
     }
 
-    /// <summary>Makes the patient cheer, and then closes the panel of the completed check.</summary>
+    /// <summary>Makes the patient cheer, and then closes the panel of the completed medical check.</summary>
     public void OptionCompleted(CheckupOption finished)
     {
         Cheer();
@@ -127,7 +130,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
         if (!IsCelebrating && !isOptionActive) checkupClipboard.RevealClipboard();
     }
 
-    /// <summary>Resets the unfinished checks when the player returns.</summary>
+    /// <summary>Resets the unfinished medical checks. Called when the player enters the scene.</summary>
     protected override void Prepare()
     {
         foreach (var option in options)
@@ -158,7 +161,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
         foreach (var option in options) option.UpdateTransitionPositions(offset);
     }
 
-    /// <summary>Fills the clipboard with the two checks that the last patient did not have, and a random third check.</summary>
+    /// <summary>Fills the clipboard with the two medical checks that the last patient did not have, and a random third check.</summary>
     void SetRandomClipboardOptions()
     {
         var completed = completedOptions;

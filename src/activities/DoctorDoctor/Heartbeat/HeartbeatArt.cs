@@ -3,7 +3,7 @@ using Swallowed = Mobbi.DoctorDoctor.HeartbeatSceneController.Ailment;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Textures and models of the heartbeat room: hearts, skeletons, the lens, the swallowed toys and the X-ray box.</summary>
+/// <summary>Textures and models of the heartbeat scene: hearts, skeletons, the X-ray lens, the swallowed toys and the X-ray box.</summary>
 static class HeartbeatArt
 {
     public const float BoxWidth = 3;
@@ -54,7 +54,7 @@ static class HeartbeatArt
         using (mesh.PushTransform(0, BoxHeight + .5f, 0)) mesh.SetPaint(Palette.Berry).AddSphere(default, .48f);
     }
 
-    /// <summary>Adds the door of the X-ray box. The origin is at the hinge, on the right edge.</summary>
+    /// <summary>Draws the door of the X-ray box. The origin is at the hinge, on the right edge.</summary>
     public static void DrawDoor(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(-BoxWidth / 2, .08f, 0);
@@ -64,7 +64,7 @@ static class HeartbeatArt
         mesh.SetPaint(Palette.Honey).AddSphere(new(-BoxWidth / 2 + .15f, 2, -.2f), .2f, detail: 5);
     }
 
-    /// <summary>Adds the wall brick that shows the state of the heart.</summary>
+    /// <summary>Draws the wall brick that shows the state of the patient's heart.</summary>
     public static void DrawHeartBrick(MeshBuilder mesh)
     {
         using (mesh.PushTransform(new Vector3(0, -1.1f, 0), scale: 1.25f)) mesh.SetPaint(Palette.Poppy).AddBrick(3, 1, height: 1.76f);
@@ -99,7 +99,7 @@ static class HeartbeatArt
         return Render(256, Rectangle(0, 0, 100, 154, 10, Screen) + skeleton, height: 154);
     }
 
-    /// <summary>Returns the SVG shapes of a friendly skeleton, in the pose of the patients' portraits.</summary>
+    /// <summary>Returns the SVG code of a friendly skeleton, in the pose of the patients' portraits.</summary>
     static string CreateSkeleton(bool isChild)
     {
         int neckY = isChild ? 47 : 43;
@@ -110,7 +110,7 @@ static class HeartbeatArt
         return rightHalf + leftHalf + spine + CreateSkull(neckY - 20);
     }
 
-    /// <summary>Returns the ribs, the arm and the leg on the right side of the picture.</summary>
+    /// <summary>Returns the SVG code of the skeleton's ribs, and of its arm and leg on the right side of the picture.</summary>
     static string CreateRibsAndLimbs(int neckY, int hipY)
     {
         string ribs = Line($"M50 {neckY + 5} q7 0 9 3 M50 {neckY + 10} q7 0 9 3 M50 {neckY + 15} q5 0 7 2", Bone, 2);

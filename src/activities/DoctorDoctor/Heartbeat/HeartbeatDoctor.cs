@@ -1,6 +1,8 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Doctor who listens to the patients' hearts. Her right arm is lifted, because it holds the stethoscope.</summary>
+/// <summary>
+/// Component for the doctor who listens to the patients' hearts. Her right arm is lifted, because it holds the stethoscope.
+/// </summary>
 sealed class HeartbeatDoctor : HeartbeatFig
 {
     public void Init()

@@ -2,7 +2,9 @@ using static Mobbi.DoctorDoctor.HeartbeatSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Figure in the heartbeat room who may have swallowed a toy. Walks between the stool, the couch and the X-ray box.</summary>
+/// <summary>
+/// Component for a figure in the heartbeat scene who may have swallowed a toy, and walks between the stool, the couch and the X-ray box.
+/// </summary>
 class HeartbeatFig : DoctorFigure
 {
     public HeartbeatFigCollisionHandler collisionHandler = null!;
@@ -12,10 +14,10 @@ class HeartbeatFig : DoctorFigure
     /// </summary>
     public Transform OriginalPosition = null!;
 
-    /// <summary>Toy that the figure has swallowed.</summary>
+    /// <summary>Kind of toy that the figure has swallowed, or <c>None</c>.</summary>
     public HeartbeatSceneController.Ailment Ailment { get; set; }
 
-    /// <summary>Whether the figure ignores collisions with other figures, and the bounds of the floor.</summary>
+    /// <summary>Whether the figure ignores collisions with other figures, and can leave the walkable area.</summary>
     bool IsPassingThrough
     {
         set
@@ -45,7 +47,7 @@ class HeartbeatFig : DoctorFigure
         Do(Leave);
     }
 
-    /// <summary>Makes the figure run back into the room if it is off the screen without a task.</summary>
+    /// <summary>Makes the figure run back into the room. Has no effect unless the figure is off the screen and idle.</summary>
     public void ComeBack(Transform centerStage) => WhenIdle(() =>
     {
         if (!IsBusy && !Camera.GetCameraOf(this).IsInView(Transform.Position, margin: .5f)) Do(task => RunTo(task, centerStage));

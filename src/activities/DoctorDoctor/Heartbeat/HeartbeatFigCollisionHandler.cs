@@ -1,7 +1,7 @@
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Collision handler of a figure in the heartbeat room. The figure does not run away from a figure that is attached to a seat.
+/// Collision handler of a figure in the heartbeat scene. The figure does not run away from a figure that is attached to a seat.
 /// </summary>
 sealed class HeartbeatFigCollisionHandler : FigureCollisionHandler
 {

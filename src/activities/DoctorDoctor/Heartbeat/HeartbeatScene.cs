@@ -4,7 +4,7 @@ using static Toybox.AnimatorState;
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Scene of the heartbeat room: a dim navy room with a couch below the heart brick, and a glowing X-ray box on the right.
+/// Sub-scene in which the doctor examines hearts: a dim navy room with a couch below the heart brick, and a glowing X-ray box on the right.
 /// </summary>
 sealed class HeartbeatScene : PracticeRoom
 {

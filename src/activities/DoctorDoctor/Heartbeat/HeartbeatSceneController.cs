@@ -1,12 +1,12 @@
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Controller of the heartbeat room. The doctor hears a swallowed toy in the child's heartbeat, and the player finds the toy with an X-ray
+/// Controller of the heartbeat scene. The doctor hears a swallowed toy in the child's heartbeat, and the player finds the toy with an X-ray
 /// lens.
 /// </summary>
 sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
 {
-    /// <summary>Large picture of the patient in the X-ray box.</summary>
+    /// <summary>User interface with the large picture of the patient in the X-ray box.</summary>
     public HeartbeatXRayUI xrayUI = null!;
     public AttachPoint couchAttachPoint = null!;
     public AttachPoint stoolAttachPoint = null!;
@@ -20,22 +20,22 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
     public Transform awayFromPatientPointLeft = null!;
     public Transform awayFromPatientPointRight = null!;
 
-    /// <summary>Spot from which figures jump onto the couch, so that they do not walk through the furniture.</summary>
+    /// <summary>Position from which figures jump onto the couch, so that they do not walk through the furniture.</summary>
     public Transform inFrontOfCouch = null!;
 
-    /// <summary>Spot from which figures jump into the X-ray box.</summary>
+    /// <summary>Position from which figures jump into the X-ray box.</summary>
     public Transform inFrontOfBox = null!;
 
     public Ailment[] possibleChildAilments = [Ailment.Bell, Ailment.SqueakyBall, Ailment.AlarmClock, Ailment.Trumpet, Ailment.Frog];
     public Ailment[] possibleParentAilments = [Ailment.Phone, Ailment.Whistle, Ailment.Radio, Ailment.Mouse, Ailment.Keys];
 
-    /// <summary>Toys that a figure can swallow.</summary>
+    /// <summary>Kinds of toys that a figure can swallow.</summary>
     public enum Ailment { None, Bell, SqueakyBall, AlarmClock, Trumpet, Frog, Phone, Whistle, Radio, Mouse, Keys, Lolly }
 
-    /// <summary>Stages of the game. The child is examined, X-rayed, and examined again.</summary>
+    /// <summary>Stages of the heartbeat game. The child is examined, X-rayed, and examined again.</summary>
     public enum HeartBeatState { None, ChildWaitingForCheckUp, ChildWaitingForXRay, ChildCured, GameOver }
 
-    /// <summary>Current controller. Only for objects of this scene, which never outlive the controller.</summary>
+    /// <summary>Current controller of the heartbeat scene. Only for objects of this scene, which never outlive the controller.</summary>
     public static HeartbeatSceneController Room => Instance!;
 
     public HeartBeatState currentGamePlayState { get; private set; }
@@ -50,7 +50,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
     bool IsXRayNext => currentGamePlayState == HeartBeatState.ChildWaitingForXRay;
     bool IsExamining => IsCouchNext || IsXRayNext;
 
-    /// <summary>Whether the child can now go to the couch or the X-ray box.</summary>
+    /// <summary>Whether the child can now go to the couch or the X-ray box, depending on the stage of the game.</summary>
     bool CanSendChildOn
     {
         get
@@ -189,7 +189,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
         if (doctorWennet.IsAttached) SendDoctorToPatient();
     }
 
-    /// <summary>Makes the parent or the doctor leave a seat in which the player has put them.</summary>
+    /// <summary>Makes the parent or the doctor leave an attach point. Has no effect if neither of them is attached to it.</summary>
     void FreeAttachPoint(AttachPoint attachPoint)
     {
         if (attachPoint.IsOccupiedBy(parent)) parent.WalkToSeat(stoolAttachPoint.Transform, 1, stoolAttachPoint, .75f);
@@ -373,11 +373,15 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
         public const string Click = "brick_click";
         public const string Unclick = "brick_unclick";
 
-        /// <summary>Names of the toys in sound names, in the order of <see cref="Ailment"/> from <c>Bell</c> to <c>Keys</c>.</summary>
+        /// <summary>
+        /// Names of the swallowed toys in sound names, in the order of <see cref="Ailment"/> from <c>Bell</c> to <c>Keys</c>.
+        /// </summary>
         public static readonly string[] Toys =
             ["bell", "squeaky_toy", "alarm_clock", "trumpet", "frog", "mobile_phone", "whistle", "radio", "mouse", "car_alarm"];
 
-        /// <summary>Returns the sound of a heartbeat, or the sound that the X-ray lens makes when it finds the toy.</summary>
+        /// <summary>
+        /// Returns the name of the sound of a heartbeat, or of the sound that the X-ray lens makes when it finds the swallowed toy.
+        /// </summary>
         public static string HeartOf(Ailment ailment, bool isXray) => ailment switch
         {
             Ailment.None => HeartBeatHealthy,

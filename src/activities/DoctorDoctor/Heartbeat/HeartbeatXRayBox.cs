@@ -3,7 +3,8 @@ using static Mobbi.DoctorDoctor.HeartbeatSceneController;
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// X-ray box. It is locked until the doctor has heard a swallowed toy. The door closes behind a patient and shows the skeleton.
+/// Component for the X-ray box. It is locked until the doctor has heard a swallowed toy. The door closes behind a patient and shows the
+/// skeleton.
 /// </summary>
 sealed class HeartbeatXRayBox : Component
 {
@@ -11,7 +12,7 @@ sealed class HeartbeatXRayBox : Component
 
     public AttachPoint Point = null!;
     public Transform door = null!;
-    /// <summary>Lamp on top of the box.</summary>
+    /// <summary>Warning lamp on top of the X-ray box.</summary>
     public HeartbeatXRaySiren sirenLight = null!;
     public Vector3 doorOpenRotation;
     public Vector3 doorClosedRotation;
@@ -19,17 +20,17 @@ sealed class HeartbeatXRayBox : Component
     public Animator anim = null!;
     public Texture adultSkeleton = null!;
     public Texture childSkeleton = null!;
-    /// <summary>Renderer of the picture of the skeleton on the closed door.</summary>
+    /// <summary>Renderer of the skeleton's picture on the closed door of the X-ray box.</summary>
     public SpriteRenderer doorRenderer = null!;
 
-    /// <summary>Placeholder that reserves the attach point while the box is locked.</summary>
+    /// <summary>Placeholder that reserves the attach point while the X-ray box is locked.</summary>
     readonly NullReservable nullReservable = new();
 
     public event Action<HeartbeatFig>? OnOccupied;
     public event Action<HeartbeatFig>? OnDeOccupied;
     public event Action? OnTap;
 
-    /// <summary>Whether the box is unlocked.</summary>
+    /// <summary>Whether the X-ray box is unlocked.</summary>
     public bool IsActive => !Point.IsReservedFor(nullReservable);
     public bool IsOccupied => IsActive && !Point.IsAvailable;
 

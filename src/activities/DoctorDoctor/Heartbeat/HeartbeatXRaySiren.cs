@@ -1,9 +1,9 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Warning lamp on the X-ray box.</summary>
+/// <summary>Component for the warning lamp on the X-ray box.</summary>
 sealed class HeartbeatXRaySiren : Component
 {
-    /// <summary>Bright dome with a glow. Covers the dark dome while the lamp is on.</summary>
+    /// <summary>Transform of the lamp's bright dome with its glow. It covers the dark dome while the lamp is on.</summary>
     public Transform lightRenderer = null!;
 
     public ParticleSystem flashParticles = null!;

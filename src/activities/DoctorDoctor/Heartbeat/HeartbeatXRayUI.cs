@@ -3,7 +3,8 @@ using static Mobbi.DoctorDoctor.HeartbeatSceneController;
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Large picture of the patient in the X-ray box. The player moves a lens over it to find a swallowed toy in one of ten places.
+/// Component for the large picture of the patient in the X-ray box. The player moves an X-ray lens over it to find a swallowed toy in one
+/// of ten places.
 /// </summary>
 sealed class HeartbeatXRayUI : Component
 {
@@ -15,13 +16,13 @@ sealed class HeartbeatXRayUI : Component
     public XRaySprites[] xRaySprites = [];
     public PropSprite[] propSprites = [];
     public UiImage humanImage = null!;
-    /// <summary>Image of the skeleton inside the lens.</summary>
+    /// <summary>Image of the patient's skeleton inside the X-ray lens.</summary>
     public UiImage skeletonImage = null!;
-    /// <summary>Image of the swallowed toy inside the lens.</summary>
+    /// <summary>Image of the swallowed toy inside the X-ray lens.</summary>
     public UiImage propImage = null!;
     public MobbiTouchInput xRayImage = null!;
     public ParticleSystem poofParticles = null!;
-    /// <summary>Possible positions of the toy on the picture, in canvas units from the centre.</summary>
+    /// <summary>Possible positions of the swallowed toy, in canvas units from the centre of the patient's picture.</summary>
     public Vector2[] possibleLocations = PropLocations.All;
     public Vector2 viewerStartPosition = new(-525, 525);
 
@@ -29,7 +30,7 @@ sealed class HeartbeatXRayUI : Component
     Coroutine? scaling;
     Coroutine? reporting;
 
-    /// <summary>Raised when the player has found the toy. The argument is the patient.</summary>
+    /// <summary>Raised when the player has found the swallowed toy. The argument is the patient.</summary>
     public event Action<CharacterId>? OnSuccess;
 
     public bool IsShowing { get; private set; }
@@ -111,10 +112,10 @@ sealed class HeartbeatXRayUI : Component
         After(ref reporting, .75f, () => OnSuccess?.Invoke(characterId));
     }
 
-    /// <summary>Pictures of a patient, from the outside and as a skeleton.</summary>
+    /// <summary>Textures of a patient for the X-ray: from the outside and as a skeleton.</summary>
     public sealed record XRaySprites(CharacterId Id, Texture Flesh, Texture Skeleton);
 
-    /// <summary>Picture of a swallowed toy.</summary>
+    /// <summary>Kind of swallowed toy with its texture.</summary>
     public sealed record PropSprite(HeartbeatSceneController.Ailment Id, Texture Prop);
 
     public static class PropLocations

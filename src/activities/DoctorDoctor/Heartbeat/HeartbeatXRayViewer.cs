@@ -3,17 +3,23 @@ using static Mobbi.DoctorDoctor.HeartbeatSceneController;
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Lens that shows the skeleton and the swallowed toy. When the player holds it over the toy, the toy shakes and comes out.
+/// Component for the X-ray lens, which shows the skeleton and the swallowed toy. When the player holds the lens over the toy, the toy
+/// shakes and comes out.
 /// </summary>
 sealed class HeartbeatXRayViewer : AbstractTouchable
 {
-    /// <summary>Picture of the patient, over which the lens moves.</summary>
+    /// <summary>Rectangle of the patient's picture, over which the X-ray lens moves.</summary>
     public UiRect container = null!;
 
-    /// <summary>Content of the lens. Moves in the opposite direction to the lens, so that it stays in place on the picture.</summary>
+    /// <summary>
+    /// Content of the X-ray lens. It moves in the opposite direction to the lens, so that it stays in place on the patient's picture.
+    /// </summary>
     public UiRect inside = null!;
 
-    /// <summary>Maximum horizontal and vertical distance from the lens at which the toy is found, in canvas units.</summary>
+    /// <summary>
+    /// Maximum horizontal and vertical distance between the X-ray lens and the swallowed toy at which the toy counts as found, in canvas
+    /// units.
+    /// </summary>
     public Vector2 xrayRect = new(140);
 
     UiRect? targetObject;
@@ -22,7 +28,7 @@ sealed class HeartbeatXRayViewer : AbstractTouchable
     Vector2 targetPosition;
     Coroutine? shaking;
 
-    /// <summary>Raised when the toy has come out. The argument is its position on the picture.</summary>
+    /// <summary>Raised when the swallowed toy has come out. The argument is its position on the patient's picture.</summary>
     public event Action<Vector2>? OnSuccess;
 
     public Vector2 Position
@@ -31,10 +37,10 @@ sealed class HeartbeatXRayViewer : AbstractTouchable
         set => this.Require<UiRect>().AnchoredPosition = value;
     }
 
-    /// <summary>Whether the lens is over the toy.</summary>
+    /// <summary>Whether the X-ray lens is over the swallowed toy.</summary>
     bool IsOverTarget => Vector2.LessThanAll(Vector2.Abs(targetPosition - Position), xrayRect);
 
-    /// <summary>Starts the search for a toy.</summary>
+    /// <summary>Sets the swallowed toy that the player has to find with the X-ray lens.</summary>
     public void SetTarget(UiRect target, HeartbeatSceneController.Ailment toy)
     {
         targetObject = target;

@@ -1,8 +1,8 @@
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Selects the families in the waiting room, and the patients in the other rooms. Each room begins with the family that the doctor called
-/// last.
+/// Selects the families of patients for all rooms of the practice. Each room begins with the family that the doctor last called in from the
+/// waiting room.
 /// </summary>
 public static class DDPatientSelector
 {
@@ -14,12 +14,14 @@ public static class DDPatientSelector
         (CharacterId.Rulla, CharacterId.Harlo), (CharacterId.Bexter, CharacterId.Niva),
     ];
 
-    /// <summary>Family that was called in from the waiting room. <c>None</c> if there is none.</summary>
+    /// <summary>Parent of the family that the doctor last called in from the waiting room. <c>None</c> if there is none.</summary>
     static CharacterId parentId;
     static CharacterId childId;
-    /// <summary>Index of the next family in <see cref="parentChildPairs"/>. Negative for a random one.</summary>
+    /// <summary>Index in <see cref="parentChildPairs"/> of the next family that is treated. Negative for a random one.</summary>
     static int pairIndex = -1;
-    /// <summary>Index of the next family that enters the waiting room. Negative for a random one.</summary>
+    /// <summary>
+    /// Index in <see cref="parentChildPairs"/> of the next family that enters the waiting room. Negative for a random one.
+    /// </summary>
     static int sequentialIndex = -1;
 
     static DDPatientSelector() => World.Ended += static () =>
@@ -36,14 +38,14 @@ public static class DDPatientSelector
 
     public static bool IsChild(CharacterId id) => Array.IndexOf(childIds, id) >= 0;
 
-    /// <summary>Clears the family that was called in from the waiting room.</summary>
+    /// <summary>Clears the stored family that the doctor called in from the waiting room.</summary>
     public static void Reset()
     {
         parentId = CharacterId.None;
         childId = CharacterId.None;
     }
 
-    /// <summary>Stores the family that was called in from the waiting room.</summary>
+    /// <summary>Stores the family that the doctor has called in from the waiting room.</summary>
     public static void SetParentAndChild(CharacterId parent, CharacterId child)
     {
         parentId = parent;
@@ -51,20 +53,23 @@ public static class DDPatientSelector
         pairIndex = Array.IndexOf(parentChildPairs, (parent, child));
     }
 
-    /// <summary>Returns the family that was called in from the waiting room, or a random one.</summary>
+    /// <summary>Returns the family that the doctor last called in from the waiting room, or a random family if there is none.</summary>
     public static (CharacterId Parent, CharacterId Child) GetParentAndChild()
     {
         pairIndex = Array.IndexOf(parentChildPairs, (parentId, childId));
         return GetNext();
     }
 
-    /// <summary>Returns the family after the last one, or a random one if there was none.</summary>
+    /// <summary>Returns the next family that is treated, or a random one if there was none before.</summary>
     public static (CharacterId Parent, CharacterId Child) GetNext() => PickNextFamily(ref pairIndex);
 
     /// <summary>Returns the next family for the waiting room. Independent of the families that are treated in the other rooms.</summary>
     public static (CharacterId Parent, CharacterId Child) GetParentChildPairSequentially() => PickNextFamily(ref sequentialIndex);
 
-    /// <summary>Returns the family with the given index, or a random one if it is negative. Sets the index to the next family.</summary>
+    /// <summary>
+    /// Returns the family at an index in <see cref="parentChildPairs"/>, or a random one if the index is negative. Sets the index to the
+    /// next family.
+    /// </summary>
     static (CharacterId, CharacterId) PickNextFamily(ref int index)
     {
         int current = index < 0 ? GameRandom.Range(0, parentChildPairs.Length) : index;

@@ -5,7 +5,7 @@ using static Toybox.Toys.Practices.RoomSounds;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Sounds and music of the practice, such as heartbeats with swallowed toys and the hum of the X-ray.</summary>
+/// <summary>Sounds and music of the doctor play set, such as heartbeats with swallowed toys and the hum of the X-ray.</summary>
 static class DoctorSounds
 {
     const string Tiptoe = """
@@ -89,8 +89,10 @@ static class DoctorSounds
     static SoundRecipe CreateToyRecipe(string toy) =>
         new(toy.Replace('_', '+') + "+beat", -24, name => CreateHeartbeat(name, toy));
 
-    /// <summary>Returns four heartbeats, one for each throb of the heart brick. A swallowed toy sounds after each beat.</summary>
-    /// <param name="toy">Name of the toy in sound names, or null for a healthy heart.</param>
+    /// <summary>
+    /// Generates the sound of four heartbeats. If the patient has swallowed a toy, the sound of the toy follows each beat.
+    /// </summary>
+    /// <param name="toy">Name of the swallowed toy in sound names, or null for a healthy heart.</param>
     static Audio CreateHeartbeat(SoundName name, string? toy)
     {
         var beat = GetNormalisedSound("heartbeat_healthy_beat");
@@ -116,14 +118,14 @@ static class DoctorSounds
         return Material.Wood.Hit(pitch, hardness: .4, decayFactor: .3) * .03;
     }
 
-    /// <summary>Returns the laughter of children who play outside.</summary>
+    /// <summary>Generates the muffled laughter of children who play outside.</summary>
     static Audio CreateMuffledLaughter(int take) =>
         CreateSharedSound("vo_kid_laugh", take).LowPass(1200).Reverb(amount: .4) * .04;
 
     static Audio CreateRulerClicks() =>
         Audio.Sequence(5, .055, static step => Material.Wood.Hit(420 + 50 * step, hardness: .35, decayFactor: .4));
 
-    /// <summary>Returns the sound of a rubber bulb that is squeezed. The pitch rises with each take.</summary>
+    /// <summary>Generates the sound of a rubber bulb that is squeezed. The pitch rises with each take.</summary>
     static Audio CreatePumpSound(SoundName name)
     {
         double pitch = 1 + .14 * name.Take;
@@ -134,7 +136,7 @@ static class DoctorSounds
         return air + squeak;
     }
 
-    /// <summary>Returns the sound of a pen that draws a tick: a short stroke and a long one.</summary>
+    /// <summary>Generates the sound of a pen that draws a tick: a short stroke and a long one.</summary>
     static Audio CreatePenTick(SoundName name)
     {
         var shortStroke = Noise.Pink(.06, name.Random).BandPass(Exponential((0, 1500), (.06, 1000)), resonance: 1.5) * FadeInOut(.01, .03);

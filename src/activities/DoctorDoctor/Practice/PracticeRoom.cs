@@ -1,6 +1,6 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Base class for the scenes of the practice. Places the camera, seats, figures and confetti.</summary>
+/// <summary>Base class for the sub-scenes of the doctor play set, with methods that add the camera, seats, figures and confetti.</summary>
 abstract class PracticeRoom : SubScene
 {
     protected void SetUpView(Vector3 camera, Vector3 pivot, string ambience, string? tune)
@@ -20,7 +20,7 @@ abstract class PracticeRoom : SubScene
         return AddSeat<T>("Stool seat", position.Add(y: .84f), yaw);
     }
 
-    /// <summary>Adds a toy that plays a sound when tapped.</summary>
+    /// <summary>Adds a prop that plays a sound when tapped.</summary>
     protected SceneObject AddOrnament(IPrefab toy, Vector3 position, string sound, float scale = 1, float yaw = 0) =>
         Add(toy, position, yaw, scale).AddTapResponse(sound).Object;
 
@@ -37,7 +37,7 @@ abstract class PracticeRoom : SubScene
         return figure;
     }
 
-    /// <summary>Adds the area in which figures can walk.</summary>
+    /// <summary>Adds the area of the floor in which figures can walk.</summary>
     protected AgentBounds AddFloorBounds(Vector3 centre, float width, float depth) =>
         Add("Floor to walk on", centre).Add<AgentBounds>(bounds =>
         {

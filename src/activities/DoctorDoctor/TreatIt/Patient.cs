@@ -1,6 +1,6 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Child in the treatment room.</summary>
+/// <summary>Component for the child in the treatment room.</summary>
 sealed class Patient : AbstractPatient
 {
     public CharacterId PatientId;

@@ -1,9 +1,11 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Controller of the treatment room. The player treats one child after another with the contents of the case.</summary>
+/// <summary>
+/// Controller of the treatment room. The player treats one child after another with the medicine and bandages in the doctor's case.
+/// </summary>
 sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneController, Patient>
 {
-    /// <summary>Current controller. Only for objects of this scene, which never outlive the controller.</summary>
+    /// <summary>Current controller of the treatment room. Only for objects of this scene, which never outlive the controller.</summary>
     public static TreatItSceneController Room => Instance!;
 
     protected override string PromptSound => AudioId.sfxDefaultPrompt;

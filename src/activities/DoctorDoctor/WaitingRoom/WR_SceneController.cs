@@ -5,12 +5,12 @@ sealed class WR_SceneController : WaitingRoomController<WR_SceneController, WR_T
 {
     public WR_NDRadio radio = null!;
     public RockingRide rockingHorse = null!;
-    /// <summary>Book that the player can give to a parent.</summary>
+    /// <summary>Prop of a book that the player can give to a parent.</summary>
     public BaseProp bookBrickProp = null!;
     public DiscoLight discoLight = null!;
     public DiscoBall discoBall = null!;
 
-    /// <summary>Current controller. Only for objects of this scene, which never outlive the controller.</summary>
+    /// <summary>Current controller of the waiting room. Only for objects of this scene, which never outlive the controller.</summary>
     public static WR_SceneController Room => Instance!;
 
     public bool IsRadioPlaying => radio.IsPlaying;

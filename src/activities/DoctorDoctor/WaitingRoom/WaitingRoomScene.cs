@@ -5,7 +5,7 @@ using Toybox.Toys.Thoughts;
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Scene of the waiting room: a sunny room with windows to the garden. There are stools on the left, a rocking horse and a slide in the
+/// Sub-scene of the waiting room: a sunny room with windows to the garden. There are stools on the left, a rocking horse and a slide in the
 /// middle, and the doctor enters from the right.
 /// </summary>
 sealed class WaitingRoomScene : PracticeRoom
@@ -13,7 +13,7 @@ sealed class WaitingRoomScene : PracticeRoom
     const float BackWallZ = 4.6f;
     const float TerraceHeight = 4;
 
-    /// <summary>Z coordinate of the free floor at the front, where figures can pass.</summary>
+    /// <summary>Z coordinate of the aisle at the front of the room, where figures can pass the furniture.</summary>
     const float AisleZ = -1.6f;
 
     WR_SceneController room = null!;

@@ -3,7 +3,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Scene of a child's bedroom at dusk, with a wall of bricks to paint, a slide, and a lamp that projects stars.</summary>
+/// <summary>Sub-scene of a child's bedroom at dusk, with a wall of bricks to paint, a slide, and a lamp that projects stars.</summary>
 sealed class BedroomScene : SubScene
 {
     const float Wall = 4.2f;
@@ -14,11 +14,12 @@ sealed class BedroomScene : SubScene
     static readonly Colour blue = new(0x6F86E8);
     static readonly Colour heart = new(0xFF7FB0);
 
-    /// <summary>Bright colours with which the player paints the wall.</summary>
+    /// <summary>Bright colours with which the player paints the wall of bricks.</summary>
     static readonly Colour[] paints = [Palette.Honey, new(0x45D2C8), new(0xFF8A4C)];
 
     /// <summary>
-    /// Groups of bricks that flash together, marked with '#'. The first group is a heart. The rows are listed from top to bottom.
+    /// Pictures of the bricks in the wall that flash together, marked with '#'. The first picture is a heart. The rows are listed from top
+    /// to bottom.
     /// </summary>
     static readonly string[][] pictures =
     [
@@ -96,7 +97,7 @@ sealed class BedroomScene : SubScene
         static List<HomeDecoratingColorBrick> FindBricks(HomeDecoratingColorWallSystem wall, string[] picture) =>
             [.. wall.brickGrid.Where((_, i) => IsMarked(picture, i % Columns, i / Columns))];
 
-        // Whether a brick is marked in a picture. Rows are counted from the bottom of the wall.
+        // Whether a brick of the wall is marked in a picture. Rows are counted from the bottom of the wall.
         static bool IsMarked(string[] picture, int column, int row) => picture[Rows - 1 - row][column] == '#';
     }
 
@@ -124,7 +125,7 @@ sealed class BedroomScene : SubScene
         controller.propsAttachPoints = [slide.topAttachpoint, slide.bottomAttachpoint, cushion];
     }
 
-    // Adds a flat collider for each section of the chute. Flat, so that touches reach a figure on the slide.
+    // Adds a flat collider for each section of the slide's chute. Flat, so that touches reach a figure on the slide.
     static void AddChuteColliders(SceneObject slide)
     {
         foreach (var (start, end) in BedroomToys.SlidePath.Zip(BedroomToys.SlidePath.Skip(1)))

@@ -2,7 +2,7 @@ using static Toybox.Palette;
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Models of the bedroom. Sizes are in scene units.</summary>
+/// <summary>Models of the bedroom's furniture. Sizes are in scene units.</summary>
 static class BedroomToys
 {
     /// <summary>Height of the platform at the top of the slide, in units.</summary>
@@ -84,7 +84,9 @@ static class BedroomToys
         }
     });
 
-    /// <summary>Returns the model of a brick in the colour wall. The pivot is its centre, and its pegs point towards the viewer.</summary>
+    /// <summary>
+    /// Returns the model of a brick in the wall that the player paints. The pivot is its centre, and its pegs point towards the viewer.
+    /// </summary>
     public static Model CreateWallBrick(Vector2 size) => Model.Create(mesh =>
     {
         mesh.AddBox(0, 0, 0, new(size.X - .04f, size.Y - .04f, .3f), .06f);

@@ -2,7 +2,7 @@ using Mobbi.Interactions;
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Slide in the bedroom. At its end, figures bounce towards the viewer.</summary>
+/// <summary>Component for the slide in the bedroom. At its end, figures bounce towards the viewer.</summary>
 public sealed class HDBEDRSlide : ClimbingSlide
 {
     const float BounceDistance = 2;

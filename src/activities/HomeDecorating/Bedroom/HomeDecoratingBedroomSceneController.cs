@@ -1,11 +1,13 @@
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Controller of the bedroom. When the player is idle, the girl greets the player and some bricks of the wall flash.</summary>
+/// <summary>
+/// Controller of the bedroom scene. When the player is idle, the girl in the bedroom greets the player, and some bricks of the wall flash.
+/// </summary>
 public sealed class HomeDecoratingBedroomSceneController : AbstractSceneController<HomeDecoratingBedroomSceneController>
 {
     public HomeDecoratingBedroomTottle wrennaBedroomTottle = null!;
 
-    /// <summary>Attach points on which the player can put the girl.</summary>
+    /// <summary>Attach points on which the player can put the girl in the bedroom.</summary>
     public List<AttachPoint> propsAttachPoints = [];
 
     public HomeDecoratingColorWallSystem colorWall = null!;

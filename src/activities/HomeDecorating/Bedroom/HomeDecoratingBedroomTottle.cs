@@ -2,7 +2,9 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Girl in the bedroom. When tapped, she climbs to the top of the slide, or slides down if she is already there.</summary>
+/// <summary>
+/// Component for the girl in the bedroom. When tapped, she climbs to the top of the slide, or slides down if she is already there.
+/// </summary>
 public sealed class HomeDecoratingBedroomTottle : MobbiTottle
 {
     const int GreetingCount = 6;

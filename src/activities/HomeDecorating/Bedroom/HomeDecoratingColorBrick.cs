@@ -1,6 +1,6 @@
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Brick of the colour wall, which changes to its next colour when touched.</summary>
+/// <summary>Component for a brick of the wall that the player paints. The brick changes to its next colour when touched.</summary>
 public sealed class HomeDecoratingColorBrick : Component
 {
     const float PaintSeconds = .25f;
@@ -21,7 +21,7 @@ public sealed class HomeDecoratingColorBrick : Component
     /// <summary>Whether the brick is changing its colour. While true, it cannot be painted again.</summary>
     public bool IsPainting => painting is { IsRunning: true };
 
-    /// <summary>Changes the brick to its next colour. Returns false if the previous change is still in progress.</summary>
+    /// <summary>Starts to change the brick to its next colour. Returns false if the previous change is still in progress.</summary>
     public bool SetColor()
     {
         if (IsPainting) return false;

@@ -1,6 +1,9 @@
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Wall of bricks that the player paints. A tap changes one brick, and a drag changes all bricks along its path.</summary>
+/// <summary>
+/// Component for the wall of bricks that the player paints. A tap changes the colour of one brick, and a drag changes all bricks along its
+/// path.
+/// </summary>
 public sealed class HomeDecoratingColorWallSystem : Component
 {
     // Number of stars that a painted brick emits.
@@ -9,27 +12,27 @@ public sealed class HomeDecoratingColorWallSystem : Component
     // Number of stars that a brick emits when it flashes.
     const int FlashedStars = 3;
 
-    // Delay between the flashes of two consecutive bricks, in seconds.
+    // Delay between the flashes of two consecutive bricks in the wall, in seconds.
     const float FlashInterval = .05f;
 
     // Distance between the points along a drag at which bricks are detected, as a fraction of a brick's height.
     const float SweepStep = .3f;
 
-    /// <summary>Size of a brick, in world units.</summary>
+    /// <summary>Width and height of a brick in the wall, in world units.</summary>
     public Vector2 brickSize;
 
-    /// <summary>All bricks, row by row from the lower left corner, which is also the position of the wall.</summary>
+    /// <summary>All bricks of the wall, row by row from the lower left corner, which is also the position of the wall.</summary>
     public List<HomeDecoratingColorBrick> brickGrid = [];
 
     public int columns;
 
-    /// <summary>Groups of bricks that flash together, for example in the shape of a heart.</summary>
+    /// <summary>Groups of bricks in the wall that flash together, for example in the shape of a heart.</summary>
     public List<List<HomeDecoratingColorBrick>> brickLists = [];
 
-    /// <summary>Particle system for the stars. It is moved to each brick before it emits.</summary>
+    /// <summary>Particle system for the stars of painted and flashing bricks. It is moved to each brick before it emits.</summary>
     public ParticleSystem starsParticle = null!;
 
-    // Position of the pointer at the last update of the drag, or null.
+    // Position of the pointer at the last update of the drag, in world space. Null if there is no drag.
     Vector3? lastPoint;
 
     // Last brick that the drag has reached, or null.
@@ -54,6 +57,7 @@ public sealed class HomeDecoratingColorWallSystem : Component
                 lastPoint = point;
                 break;
             case MobbiTouchInputType.DragEnd:
+                // Makes a random group of bricks flash one after the other, to invite the player to paint.
                 Room.ResetTimeout();
                 Sound.Play(SFX.default_brick_un_click, Transform);
                 break;
@@ -63,7 +67,7 @@ public sealed class HomeDecoratingColorWallSystem : Component
     /// <summary>Makes the bricks of a random group flash one after the other, to invite the player to paint.</summary>
     public void InviteToPlay() => RunCoroutine(Flash(GameRandom.Pick(brickLists)));
 
-    /// <summary>Returns the brick at a position in world space, or null.</summary>
+    /// <summary>Returns the brick of the wall at a position in world space, or null.</summary>
     public HomeDecoratingColorBrick? GetBrick(Vector3 point)
     {
         var cell = (point - Transform.Position).AsVector2() / brickSize;
@@ -86,7 +90,7 @@ public sealed class HomeDecoratingColorWallSystem : Component
         return DragPlane.CreateThrough(Transform.Position).GetPointUnder(pointer, Camera.GetCameraOf(this));
     }
 
-    // Paints all bricks between two positions of the pointer.
+    // Paints all bricks of the wall between two positions of the pointer.
     void PaintBetween(Vector3 start, Vector3 end)
     {
         int steps = 1 + (int)(Vector3.Distance(start, end) / (SweepStep * brickSize.Y));
@@ -101,7 +105,7 @@ public sealed class HomeDecoratingColorWallSystem : Component
         }
     }
 
-    // Changes the colour of a brick. Returns false if its previous change is still in progress.
+    // Starts to change a brick to its next colour. Returns false if its previous change is still in progress.
     bool TryPaint(HomeDecoratingColorBrick brick)
     {
         if (!brick.SetColor()) return false;

@@ -1,6 +1,8 @@
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Lamp in the shape of a brick with a star. When tapped, it projects stars onto the whole room for a while.</summary>
+/// <summary>
+/// Component for a lamp in the shape of a brick with a star. When tapped, it projects stars onto the whole room for a while.
+/// </summary>
 public sealed class HomeDecoratingStarLightBrick : AbstractTappable
 {
     const float FadePerSecond = 1.5f;

@@ -1,6 +1,8 @@
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Brick building on the kitchen counter. It pauses prompts while the player drags a brick.</summary>
+/// <summary>
+/// Component for the player's brick building on the kitchen counter. It pauses idle prompts while the player drags a brick.
+/// </summary>
 public sealed class BrickBuilding_DECO : BrickBuilding
 {
     static SceneController_DECO Kitchen => SceneController_DECO.Instance;

@@ -1,15 +1,18 @@
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Brick that moves towards the viewer when it falls beside the building. This keeps it out of the mixer and the basin.</summary>
+/// <summary>
+/// Component for a brick in the kitchen. It moves towards the viewer when it falls beside the building, which keeps it out of the mixer and
+/// the basin.
+/// </summary>
 public sealed class KitchenBrick : KiroBrick
 {
-    // Speed of the movement towards the viewer, in units per second.
+    // Speed at which a falling brick moves towards the viewer, in units per second.
     const float ForwardSpeed = 6;
 
-    // Maximum distance in front of the board at which the brick can still fall onto the board, in units.
+    // Maximum distance in front of the building board at which a falling brick can still land on the board, in units.
     const float BoardDistance = .01f;
 
-    /// <summary>Z coordinate in front of all other objects on the counter.</summary>
+    /// <summary>Z coordinate to which a falling brick moves, in front of all other objects on the kitchen counter.</summary>
     public float frontDepth;
 
     bool wasLetGo;

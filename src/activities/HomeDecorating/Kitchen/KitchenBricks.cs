@@ -2,7 +2,7 @@ using static Toybox.Palette;
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Bricks for a small kitchen: cupboards, a shelf, and objects to put on them.</summary>
+/// <summary>Shapes of the bricks for a small kitchen: cupboards, a shelf, and objects to put on them.</summary>
 static class KitchenBricks
 {
     /// <summary>Z coordinate of the front of a brick that is two pegs deep.</summary>
@@ -20,7 +20,7 @@ static class KitchenBricks
     public static readonly BrickShape Tomato = new("Tomato", "..", 3, DrawTomato);
     public static readonly BrickShape Counter = BrickShape.Brick(2);
 
-    /// <summary>Bricks in the menu, in order.</summary>
+    /// <summary>Bricks in the brick menu of the kitchen, in order.</summary>
     public static readonly BrickMenuItem[] MenuItems =
     [
         new(Cupboard, [Lagoon.Mix(Milk, .2f), Poppy, Honey, Palette.Sky]),
@@ -33,7 +33,9 @@ static class KitchenBricks
         new(BrickShape.Arch(), [Palette.Sky, Blossom, Leaf]),
     ];
 
-    /// <summary>Makes certain kinds of bricks respond to taps with a sound and particles. Number bricks speak their number.</summary>
+    /// <summary>
+    /// Makes a brick respond to taps with a sound and particles, if its shape has a response. Number bricks speak their number.
+    /// </summary>
     public static void AddTapResponse(SceneObject brick, BrickShape shape)
     {
         if (shape == Counter) AddVoice();

@@ -3,18 +3,18 @@ using Toybox.Toys.Sounds;
 namespace Mobbi.HomeDecorating;
 
 /// <summary>
-/// Scene of a kitchen in the morning, seen from the height of the counter. From left to right, there are a mixer, a board for the bricks,
-/// and a basin. The family stands behind the counter.
+/// Sub-scene of a kitchen in the morning, seen from the height of the counter. From left to right, there are a mixer, a board for the
+/// bricks, and a basin. The family stands behind the counter.
 /// </summary>
 sealed class KitchenScene : SubScene
 {
     const float FloorHeight = -.7f;
     const float Wall = 4.4f;
 
-    // Z coordinate of the figures behind the counter.
+    // Z coordinate of the figures behind the kitchen counter.
     const float AisleZ = 2;
 
-    // Z coordinate of loose bricks, in front of all objects on the counter.
+    // Z coordinate of loose bricks, in front of all objects on the kitchen counter.
     const float LooseZ = -1.8f;
 
     const float DrawerWidth = 2.5f;
@@ -193,7 +193,7 @@ sealed class KitchenScene : SubScene
             .AddTappableEffect<TappableEffect>(SFX.default_splash, new(0, 0, -.4f), ParticleEffect.Splash);
     }
 
-    /// <summary>Adds a toy that figures can hold.</summary>
+    /// <summary>Adds a prop that figures can hold.</summary>
     /// <param name="gripHeight">Height at which figures hold the toy, below their chin. It becomes the pivot of the prop.</param>
     RoomProp AddProp(Toy toy, Vector3 position, float scale, float gripHeight)
     {

@@ -5,13 +5,13 @@ namespace Mobbi.HomeDecorating;
 /// <summary>Models of the kitchen counter and its objects. Sizes are in scene units.</summary>
 static class KitchenToys
 {
-    /// <summary>Z coordinate of the front edge of the counter.</summary>
+    /// <summary>Z coordinate of the front edge of the kitchen counter.</summary>
     public const float FrontZ = -2.6f;
 
-    /// <summary>Z coordinate of the back edge of the counter.</summary>
+    /// <summary>Z coordinate of the back edge of the kitchen counter.</summary>
     public const float BackZ = 1.15f;
 
-    /// <summary>Height of the counter's front, in units.</summary>
+    /// <summary>Height of the kitchen counter's front, in units.</summary>
     public const float FrontHeight = 2.6f;
 
     public static readonly Colour Lemon = new(0xFBD44E);
@@ -28,7 +28,7 @@ static class KitchenToys
         mesh.AddStandingBox(0, -FrontHeight, centreZ, new(25.8f, FrontHeight - .2f, Depth - .1f), .04f);
     });
 
-    /// <summary>Returns the model of a drawer that slides out of the counter towards the viewer.</summary>
+    /// <summary>Returns the model of a drawer that slides out of the kitchen counter towards the viewer.</summary>
     /// <param name="drawBadge">Draws the decoration on the front of the drawer.</param>
     /// <param name="drawContent">Draws the objects in the drawer.</param>
     public static Model CreateDrawer(float width, Colour colour, Action<MeshBuilder> drawBadge, Action<MeshBuilder> drawContent)
@@ -66,7 +66,7 @@ static class KitchenToys
         for (int i = -1; i <= 1; i++) mesh.AddTube(.03f, 5, new(0, .17f, 0), new(.1f * i, .36f, 0));
     }
 
-    /// <summary>Adds the illuminated window of an oven.</summary>
+    /// <summary>Draws the illuminated window of an oven.</summary>
     public static void DrawOvenWindow(MeshBuilder mesh)
     {
         mesh.Paint = Night.Mix(Cocoa, .4f);
@@ -123,7 +123,7 @@ static class KitchenToys
         mesh.AddSphere(new(0, .13f, 0), new Vector3(.1f, .05f, .11f), detail: 4);
     }
 
-    /// <summary>Model of a round basin on the counter, with a water tap at the back.</summary>
+    /// <summary>Model of a round basin on the kitchen counter, with a water tap at the back.</summary>
     public static readonly Model Basin = Model.Create(static mesh =>
     {
         DrawBowl();

@@ -1,7 +1,8 @@
 namespace Mobbi.HomeDecorating;
 
 /// <summary>
-/// Controller of the kitchen. It keeps figures and props inside the room, lets number bricks speak, and prompts the player to build.
+/// Controller of the kitchen scene. It keeps figures and props inside the room, plays the voices of the number bricks, and prompts the
+/// player to build.
 /// </summary>
 public sealed class SceneController_DECO : AbstractSceneController<SceneController_DECO>
 {
@@ -19,7 +20,7 @@ public sealed class SceneController_DECO : AbstractSceneController<SceneControll
 
     public FoodMixer mixer = null!;
 
-    /// <summary>Figure that waves at the player when the player is idle.</summary>
+    /// <summary>Figure that waves when the player is idle.</summary>
     public RoomTottle korvid = null!;
 
     public List<RoomTottle> tottles = [];
@@ -33,10 +34,10 @@ public sealed class SceneController_DECO : AbstractSceneController<SceneControll
 
     NumberReader numberVOs = null!;
 
-    /// <summary>Speaks a number. Interrupts the previous number if it is still playing.</summary>
+    /// <summary>Plays the recording of a spoken number. Interrupts the previous number if it is still playing.</summary>
     public void PlayNumberVO(int number) => numberVOs.PlayNumberVO(number);
 
-    /// <summary>Allows the player to clear the building from the start, because this scene has no introduction.</summary>
+    /// <summary>Allows the player to clear the brick building from the start, because the kitchen scene has no introduction.</summary>
     public void SetupKids() => building.InvitationToPlayComplete = true;
 
     public override void HandleTransitionIn()

@@ -15,7 +15,7 @@ static class PhotoStickers
 
     enum Ground { Meadow, Sea, Night, Room, Snow }
 
-    /// <summary>Adds the three walls with their photos and numbers to the game.</summary>
+    /// <summary>Adds the three photo walls to the sticker game, with photos and numbers as stickers.</summary>
     public static void AddSheetsTo(StickerGame game)
     {
         int photoCount = 0;
@@ -90,7 +90,7 @@ static class PhotoStickers
         }
     }
 
-    /// <summary>Returns a large numeral. The colours alternate.</summary>
+    /// <summary>Returns the model of a large number. The colours alternate.</summary>
     static Toy CreateNumber(int number) => new()
     {
         Name = $"Number {number}",
@@ -107,10 +107,10 @@ static class PhotoStickers
         }),
     };
 
-    // Draws a frame with a background for the photo.
+    // Draws the texture of a photo frame with a background for the photo.
     static Texture CreateFrameTexture(bool isRound, string colour, Ground ground)
     {
-        // Returns the outline of the frame as SVG, reduced by an inset on all sides.
+        // Returns the outline of the photo frame as SVG, reduced by an inset on all sides.
         string Shape(int inset, string style)
         {
             if (isRound) return $"<circle cx='160' cy='160' r='{160 - inset}' {style}/>";

@@ -2,7 +2,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Scene of a wall above a sofa, on which the player hangs photos.</summary>
+/// <summary>Sub-scene of a wall above a sofa, on which the player hangs photos.</summary>
 sealed class PhotosScene : SubScene
 {
     protected override SoundBook Book => DecorSounds.Book;

@@ -1,6 +1,6 @@
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Backgrounds of the three photo walls. Their colours are pale, so that the photos stand out.</summary>
+/// <summary>Textures of the wallpapers for the three photo walls. Their colours are pale, so that the photos stand out.</summary>
 static class Wallpapers
 {
     /// <summary>Width of a wallpaper, in canvas units. It fills the widest screen.</summary>
@@ -12,12 +12,12 @@ static class Wallpapers
     /// <summary>Size of a photo, in canvas units.</summary>
     public const int PhotoSize = 352;
 
-    // Distance between two repetitions of a motif, in canvas units.
+    // Distance between two repetitions of a wallpaper's motif, in canvas units.
     const int Step = 180;
 
     /// <summary>
-    /// Positions of the nails, each above a pale patch that shows where a photo can hang. A photo that is tapped in the menu moves to the
-    /// nail at the centre. No nail is behind an arrow button, even on a 4:3 screen.
+    /// Positions of the nails for photos, in canvas units. Each nail is above a pale patch that shows where a photo can hang. A photo that
+    /// is tapped in the menu moves to the nail at the centre. No nail is behind an arrow button, even on a 4:3 screen.
     /// </summary>
     static readonly (int X, int Y)[] hooks = [(1230, 325), (1230, 745), (1800, (Height - PhotoSize) / 2), (2370, 325), (2370, 745)];
 
@@ -67,7 +67,7 @@ static class Wallpapers
             """;
     }
 
-    /// <summary>Returns a nail with the pale patch below it as SVG.</summary>
+    /// <summary>Returns a nail for a photo, with the pale patch below it, as SVG.</summary>
     static string CreateHookSvg((int X, int Y) hook) => $"""
         <rect x='{hook.X - PhotoSize / 2}' y='{hook.Y}' width='{PhotoSize}' height='{PhotoSize}' rx='14' fill='#fff' fill-opacity='.3'/>
         <circle cx='{hook.X}' cy='{hook.Y - 30}' r='11' fill='#a9825a'/>

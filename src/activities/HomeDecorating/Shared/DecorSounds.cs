@@ -2,7 +2,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Music of the play set, and the sounds of the photos.</summary>
+/// <summary>Music of the home decorating play set, and the sounds of its photos.</summary>
 static class DecorSounds
 {
     const string Kitchen = """

@@ -3,7 +3,7 @@ using AudioId = Mobbi.RecycleAndGo.BinDaySceneController.AudioId;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Component for the selection panel on which the player chooses one of three bin lorries for the maze.</summary>
+/// <summary>Selection panel of the maze game, on which the player chooses one of three bin lorries.</summary>
 public sealed class BinDayMazeSelectionPanel : MazeChoiceScreen
 {
     public BinDaySceneController controller = null!;

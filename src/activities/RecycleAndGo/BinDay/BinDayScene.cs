@@ -2,7 +2,7 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Sub-scene of the maze for bin lorries: a small town seen from above, with a bin at the end of the road.</summary>
+/// <summary>Sub-scene with a maze of streets, seen from above, through which the player steers a bin lorry to a bin.</summary>
 sealed class BinDayScene : MazeScene
 {
     static readonly Colour paving = new(0xEFC6A8);
@@ -34,7 +34,7 @@ sealed class BinDayScene : MazeScene
         selectionPanel.controller = game;
     }
 
-    // Adds the town. Its ground is an upright wall behind the board, and objects on it lean toward the camera.
+    // Adds the town around the maze. Its ground is an upright wall behind the maze, and the objects on it lean toward the camera.
     SceneObject AddTown()
     {
         LightingZone.ShadowBounds = new(new(-22, -10, -4), new(22, 10, 3));

@@ -27,12 +27,12 @@ public sealed class BinDaySceneController : AbstractMazeController<BinDaySceneCo
     public ParticleSystem[] confettiParticles = [];
 
     /// <summary>
-    /// Textures of the bins, in the order of the lorries on the selection panel. The bin that belongs to the chosen lorry is the goal of
-    /// the maze and the reward.
+    /// Textures of the bins, indexed like the lorries on the selection panel. The bin that belongs to the chosen lorry is the goal of the
+    /// maze and the reward.
     /// </summary>
     public Texture[] endPieces = [];
 
-    /// <summary>Plays the sound of a running engine. Also plays the sound of a revving engine, unless it is still playing.</summary>
+    /// <summary>Plays the engine sound of the bin lorry. Also plays the sound of a revving engine, unless it is still playing.</summary>
     public void StartEngine()
     {
         if (!Sound.IsPlaying(RevGroup)) PlayAudio(AudioId.EngineRev);

@@ -3,7 +3,7 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Textures for the maze of the bin lorries: obstacles, vehicles, bins and the selection panel.</summary>
+/// <summary>Textures for the maze game with bin lorries: obstacles, vehicles, bins and the selection panel.</summary>
 static class TownPictures
 {
     static readonly Colour plaster = new(0xFFF1DC);
@@ -18,13 +18,13 @@ static class TownPictures
             (8, Small(Toy.LampPost(), "metal_knock")), (12, Hedge)),
     ];
 
-    /// <summary>Texture of an obstacle's shadow, which is drawn below the middle of the obstacle.</summary>
+    /// <summary>Texture of the shadow below an obstacle in the maze.</summary>
     public static Texture Shadow { get; } = RoadTileSet.CreateShadowTexture(74, 45, 20);
 
     public static MazeVehicleSprites UnderLorry { get; } = new(RoadTileSet.CreateShadowTexture(65, 25, 7),
         RoadTileSet.CreateShadowTexture(62, 15, 12), RoadTileSet.CreateShadowTexture(62, 15, 12));
 
-    /// <summary>Texture of an arrow that points to the right.</summary>
+    /// <summary>Texture of an arrow that points to the right, for the maze game.</summary>
     public static Texture Arrow { get; } = Texture.FromDrawing(256, 256, static canvas =>
     {
         canvas.Scale(2.56f);
@@ -38,7 +38,7 @@ static class TownPictures
         canvas.DrawPath(arrow, fill);
     });
 
-    /// <summary>Texture of the background of the selection panel, with a parking space in the colour of each lorry.</summary>
+    /// <summary>Background texture of the selection panel: a yard with a parking space in the colour of each bin lorry.</summary>
     public static Texture Yard { get; } = Texture.FromDrawing(1128, 456, static canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true };
@@ -57,7 +57,7 @@ static class TownPictures
         }
     });
 
-    /// <summary>Returns the pictures of a lorry with its driver.</summary>
+    /// <summary>Returns the sprites of a bin lorry with its driver.</summary>
     public static MazeVehicleSprites CreateLorrySprites(Colour colour) =>
         MazeVehicleSprites.FromPortrait(new(Toy.RubbishLorry(colour, Palette.Milk.Mix(colour, .15f)))
         {
@@ -74,7 +74,7 @@ static class TownPictures
             },
         });
 
-    /// <summary>Returns the picture of a full bin with an open lid.</summary>
+    /// <summary>Returns the texture of a full bin with an open lid.</summary>
     public static Texture CreateBin(Colour colour) =>
         new Portrait(Toy.RecyclingBin(colour)) { Width = 384, Yaw = 12, Pitch = 24 }.CreateTexture();
 
@@ -108,7 +108,7 @@ static class TownPictures
             mesh.SetPaint(Palette.Blossom).AddSphere(new(x, y, -.74f), .14f, detail: 3);
     }
 
-    // Low weeds, which leave most of the ground visible.
+    // Maze obstacle of low weeds, which leave most of the ground visible.
     static MazeObstacle Weeds => field ??= new(Texture.FromDrawing(96, 96, DrawWeeds), "bush_ontap") { IsFlat = true };
 
     static void DrawWeeds(SKCanvas canvas)

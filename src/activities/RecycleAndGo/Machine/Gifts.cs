@@ -6,13 +6,14 @@ using SlotType = Mobbi.RecycleAndGo.MNSceneController.SlotType;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Definition of a gift, with the bricks from which the machine makes it.</summary>
+/// <summary>Definition of a gift that the recycling machine makes from bricks.</summary>
 /// <param name="Lift">Height of the gift's base above the hands of the child who holds it, in toy units.</param>
 /// <param name="Slots">Required contents of the machine's three slots, in any order.</param>
 sealed record RecycledGiftDefinition(GiftType Type, IPrefab Prefab, SlotType[] Slots, float Scale, float Lift = 0, float Pitch = 0)
 {
     /// <summary>
-    /// Definitions of all gifts, one for each combination of slot contents. There are two versions each of the flowers and the balloons.
+    /// Definitions of all gifts of the recycling machine, one for each combination of slot contents. There are two versions each of the
+    /// flowers and the balloons.
     /// </summary>
     public static IReadOnlyList<RecycledGiftDefinition> All => field ??=
     [

@@ -1,8 +1,8 @@
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>
-/// Component for a brick for the machine. The player can drag it into a slot or into the worker's hands. If it is dropped elsewhere, it
-/// falls to the floor.
+/// Component for a brick from which the recycling machine makes gifts. The player can drag it into a slot of the machine or into the
+/// worker's hands. If it is dropped elsewhere, it falls to the floor.
 /// </summary>
 public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
 {
@@ -16,10 +16,10 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
 
     public MNSceneController.SlotType type = MNSceneController.SlotType.Empty;
 
-    /// <summary>Renderer that shows whether the brick has left the scene: it is no longer visible then.</summary>
+    /// <summary>Renderer whose visibility shows whether the brick is still in view.</summary>
     public Renderer visibilityRenderer = null!;
 
-    /// <summary>Particles that look like streaks of air, shown while the machine sucks in the brick.</summary>
+    /// <summary>Particle system with streaks of air, shown while the machine sucks in the brick.</summary>
     public ParticleSystem abductionLines = null!;
 
     PhysicsBody rbody = null!;
@@ -36,7 +36,7 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
         public const string JumpAudio = "default_jump";
     }
 
-    /// <summary>Whether the brick can hop to draw the player's attention.</summary>
+    /// <summary>Whether the idle prompt, in which the brick hops, is allowed.</summary>
     public bool AllowAnimateTimeout { get; set; } = true;
 
     public bool CanAnimateTimeout => AllowAnimateTimeout && !IsAttached;
@@ -52,11 +52,11 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
     }
 
     /// <summary>
-    /// Makes the brick jump to an attach point, which is reserved for it. During the jump, the player cannot take the brick.
+    /// Throws the brick to an attach point, which is reserved for it. During the flight, the player cannot take the brick.
     /// </summary>
     public void ThrowTo(AttachPoint ap, Action? onComplete = null)
     {
-        // Cancels the reservation of a figure that throws the brick, because the jump makes a reservation of its own.
+        // Cancels the reservation of a figure that throws the brick, because the flight makes a reservation of its own.
         ap.CancelReservationFor(this);
         // This also ends a drag.
         IsTouchable = false;
@@ -72,7 +72,7 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
         }
     }
 
-    /// <summary>Makes the brick hop on the spot, to draw the player's attention.</summary>
+    /// <summary>Called when the player has been idle: makes the brick hop on the spot.</summary>
     public void TimeoutSignal()
     {
         if (!AllowAnimateTimeout) return;
@@ -80,7 +80,7 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
         hopping = RunCoroutine(HopOnTheSpot());
     }
 
-    /// <summary>Stops the hop, and moves the brick back to its previous position.</summary>
+    /// <summary>Stops the idle prompt, and moves the brick back to the position from which it hopped.</summary>
     public void ResetSignalPosition() => hopping?.Stop();
 
     /// <summary>

@@ -1,9 +1,11 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Component for a dispenser that offers a spare brick. When the player has used the brick, a new one appears.</summary>
+/// <summary>
+/// Component for a dispenser that offers a spare brick for the recycling machine. When the player has used the brick, a new one appears.
+/// </summary>
 public sealed class MNBrickDispenser : Component
 {
-    /// <summary>Inactive prefab of the bricks.</summary>
+    /// <summary>Inactive prefab of the dispenser's bricks.</summary>
     public MNBrick brick = null!;
 
     /// <summary>Maximum number of bricks from this dispenser that can exist at the same time.</summary>

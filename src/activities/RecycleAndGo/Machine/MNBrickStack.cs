@@ -1,8 +1,6 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>
-/// Component for a stack that consists of three piles of bricks, one for each colour. A worker carries it in and drops it.
-/// </summary>
+/// <summary>Component for a stack of bricks that a worker carries in and drops. It consists of three piles, one for each colour.</summary>
 public sealed class MNBrickStack : BaseProp
 {
     const float DropSoundDelay = .48f;
@@ -25,19 +23,21 @@ public sealed class MNBrickStack : BaseProp
 
     public List<MNBrick> Bricks => [.. blueBricks, .. greenBricks, .. yellowBricks];
 
-    /// <summary>Adds attach points to which the player can drag the bricks.</summary>
+    /// <summary>Adds the slots of the recycling machine as attach points to which the player can drag the bricks of the stack.</summary>
     public void SetupBricksAttachPoints(IReadOnlyList<AttachPoint> attPoints)
     {
         foreach (var brick in Bricks) brick.AddAttachPoints(attPoints);
     }
 
-    /// <summary>Adds the hands of the worker at the machine as an attach point to which the player can drag the bricks.</summary>
+    /// <summary>
+    /// Adds the hands of the worker at the recycling machine as an attach point to which the player can drag the bricks of the stack.
+    /// </summary>
     public void AddZubyHoldPoint(AttachPoint ap)
     {
         foreach (var brick in Bricks) brick.AddAttachPoint(ap);
     }
 
-    /// <summary>Makes the three piles jump to their positions, and then releases the bricks.</summary>
+    /// <summary>Makes the stack's three piles of bricks jump to the given positions, and then releases the bricks.</summary>
     public void ExtractAndAnimateBrickStacks(Transform blueStackPosition, Transform greenStackPosition, Transform yellowStackPosition,
         Action onComplete)
     {

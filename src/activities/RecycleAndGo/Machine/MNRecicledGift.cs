@@ -2,10 +2,10 @@ using SlotType = Mobbi.RecycleAndGo.MNSceneController.SlotType;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Component for a gift that the machine makes from a combination of bricks.</summary>
+/// <summary>Component for a gift that the recycling machine makes from a combination of bricks.</summary>
 public class MNRecicledGift : BaseProp
 {
-    /// <summary>Slot contents from which the gift is made, in any order.</summary>
+    /// <summary>Contents of the recycling machine's slots from which the gift is made, in any order.</summary>
     public SlotType[] slotsSequence = [];
 
     public GiftType type;
@@ -16,6 +16,6 @@ public class MNRecicledGift : BaseProp
         BluePresent, Suitcase, Teapot, Trophy,
     }
 
-    /// <summary>Whether the gift is made from exactly these slot contents, in any order.</summary>
+    /// <summary>Whether the gift is made from exactly the given slot contents, in any order.</summary>
     public bool IsMadeOf(IEnumerable<SlotType> chosen) => chosen.Order().SequenceEqual(slotsSequence.Order());
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Button that starts the machine.</summary>
+/// <summary>Button that starts the recycling machine.</summary>
 public sealed class MNRecyclePanelUI : Component
 {
     const float ShakeTime = .5f;
@@ -18,14 +18,17 @@ public sealed class MNRecyclePanelUI : Component
 
     public void HidePanel() => panel.IsActive = false;
 
-    /// <summary>Enables or disables the button. A disabled button lets touches through to the figures behind it.</summary>
+    /// <summary>
+    /// Enables or disables the button that starts the recycling machine. A disabled button has no hit testing, so that the figures behind
+    /// it can be tapped.
+    /// </summary>
     public void ToggleRecycleButton(bool value)
     {
         recycleButton.Require<UiImage>().ReceivesTouches = value;
         recycleButton.IsInteractable = value;
     }
 
-    /// <summary>Shakes the button to prompt the player.</summary>
+    /// <summary>Called when the player has been idle: shakes the button that starts the recycling machine.</summary>
     public void HandleTimeout()
     {
         MNSceneController.Instance.PlayAudio(MNSceneController.AudioId.Prompt);

@@ -1,12 +1,13 @@
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>
-/// Controller of the workshop sub-scene with the machine that makes gifts. A child waits for a gift, while the player puts bricks into the
-/// slots and presses the button. Each combination of bricks makes a different gift. When all bricks have been used, a worker brings more.
+/// Controller of the workshop sub-scene with the recycling machine. A child waits for a gift, while the player puts bricks into the
+/// machine's slots and presses its button. Each combination of bricks makes a different gift. When all bricks have been used, a worker
+/// brings more.
 /// </summary>
 public sealed class MNSceneController : AbstractSceneController<MNSceneController>
 {
-    /// <summary>Delay between pressing the button and the appearance of the gift, in seconds.</summary>
+    /// <summary>Delay between pressing the machine's button and the appearance of the gift, in seconds.</summary>
     const float GiftDelay = 2.5f;
     const float GiftRiseTime = 1;
 
@@ -23,13 +24,13 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
 
     public MNBrickAttachpointController attachpointController = null!;
 
-    /// <summary>Inactive prefabs of all gifts. The machine makes the first gift that matches the bricks.</summary>
+    /// <summary>Inactive prefabs of all gifts. The machine makes the first gift in the list that matches the bricks in its slots.</summary>
     public List<MNRecicledGift> recicledGifts = [];
 
-    /// <summary>Position inside the machine where the gifts appear.</summary>
+    /// <summary>Position inside the recycling machine where the gifts appear.</summary>
     public Transform giftRespawn = null!;
 
-    /// <summary>Worker who brings the bricks.</summary>
+    /// <summary>Worker who brings new bricks to the workshop.</summary>
     public MNTottle guy = null!;
 
     /// <summary>Inactive prefab of the stack of bricks that the worker brings.</summary>
@@ -41,7 +42,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     public Transform greenStackPosition = null!;
     public Transform yellowStackPosition = null!;
 
-    /// <summary>Attach point at which a finished gift waits for the child.</summary>
+    /// <summary>Attach point in front of the recycling machine at which a finished gift waits for the child.</summary>
     public AttachPoint giftRespawnAttPoint = null!;
 
     /// <summary>Position on the floor in front of the waiting gift.</summary>
@@ -56,7 +57,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     public Transform kidRespawn = null!;
     public Transform kidIdlePosition = null!;
 
-    /// <summary>Worker at the machine, who helps the player.</summary>
+    /// <summary>Worker at the recycling machine, who helps the player to fill its slots.</summary>
     public MNTottle zuby = null!;
 
     public CelebrationConfetti confettiController = null!;
@@ -65,7 +66,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
 
     public SO_Truck cameoTruck = null!;
 
-    /// <summary>All bricks in the scene.</summary>
+    /// <summary>All bricks in the workshop.</summary>
     readonly List<MNBrick> bricks = [];
 
     // Bricks that the worker has brought. When all of them have been used, he brings more.
@@ -143,7 +144,9 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         if (CurrentKid is { CurrentSceneState: MNTottle.SceneState.OnScene } kid) After(WaveDelay, () => kid.WaveAt(null));
     }
 
-    /// <summary>Enables or disables the button. It can only be enabled while a child is waiting for a gift.</summary>
+    /// <summary>
+    /// Enables or disables the button that starts the recycling machine. It can only be enabled while a child is waiting for a gift.
+    /// </summary>
     public void ToggleRecycleButton(bool value) =>
         buttonPanelUI.ToggleRecycleButton(value && CurrentKid is { CurrentSceneState: MNTottle.SceneState.OnScene });
 
@@ -155,7 +158,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         EnterNewKidOnScene();
     });
 
-    /// <summary>Starts the machine. Called when the player presses the button.</summary>
+    /// <summary>Called when the player presses the machine's button: starts the recycling machine.</summary>
     public void ClickedOnRecicleBtn()
     {
         CurrentKid!.SetCurrentState(MNTottle.SceneState.Leaving);
@@ -164,7 +167,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         CheckForGiftPattern();
     }
 
-    /// <summary>Makes a brick react to taps, and destroys it when it leaves the scene.</summary>
+    /// <summary>Registers a brick, so that it reacts to taps and is destroyed when it leaves the view.</summary>
     public void SubscribeToBrick(MNBrick brick)
     {
         bricks.Add(brick);

@@ -1,7 +1,8 @@
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>
-/// Component for a figure in the workshop: a child who comes for a gift, the worker at the machine, or the worker who brings the bricks.
+/// Component for a figure in the workshop of the recycling machine: a child who comes for a gift, the worker at the machine, or the worker
+/// who brings the bricks.
 /// </summary>
 public sealed class MNTottle : Carrier
 {
@@ -39,7 +40,7 @@ public sealed class MNTottle : Carrier
     public PropHoldPoint GetHoldPointFor(MNRecicledGift.GiftType type) =>
         this.GetAllInChildren<MNGiftHoldPoint>().First(hand => hand.type == type);
 
-    /// <summary>Ends the figure's visit and its current task.</summary>
+    /// <summary>Ends the figure's current task, and its visit to the workshop.</summary>
     public void SendAway()
     {
         CurrentSceneState = SceneState.Leaving;
@@ -63,7 +64,8 @@ public sealed class MNTottle : Carrier
     }
 
     /// <summary>
-    /// Makes the figure throw the brick in its hands. Does nothing if its hands are empty, or if it is already throwing the brick.
+    /// Makes the figure throw the brick in its hands to an attach point. Has no effect if its hands are empty, or if it is already throwing
+    /// the brick.
     /// </summary>
     public void ThrowTo(AttachPoint ap)
     {

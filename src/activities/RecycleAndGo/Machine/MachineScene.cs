@@ -1,11 +1,11 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Sub-scene of a workshop with a machine that makes gifts from bricks.</summary>
+/// <summary>Sub-scene of a workshop with a recycling machine, which makes gifts from bricks.</summary>
 sealed class MachineScene : RecyclingSubScene
 {
-    /// <summary>Z position of the loose bricks.</summary>
+    /// <summary>Z coordinate of the loose bricks, in units.</summary>
     const float BrickZ = -1.9f;
-    /// <summary>Z position of the figures.</summary>
+    /// <summary>Z coordinate of the figures, in units.</summary>
     const float PeopleZ = -.7f;
 
     static readonly Vector3 machinePosition = new(.45f, 0, 1);

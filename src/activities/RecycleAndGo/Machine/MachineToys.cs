@@ -1,37 +1,37 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Models of the machine and its bricks, in toy units.</summary>
+/// <summary>Models of the recycling machine and its bricks, and their dimensions in toy units.</summary>
 static class MachineToys
 {
-    /// <summary>Width of a brick.</summary>
+    /// <summary>Width of a brick for the recycling machine, in toy units.</summary>
     public const float Width = 1.6f;
-    /// <summary>Height of a brick.</summary>
+    /// <summary>Height of a brick for the recycling machine, in toy units.</summary>
     public const float Height = 1;
-    /// <summary>Depth of a brick.</summary>
+    /// <summary>Depth of a brick for the recycling machine, in toy units.</summary>
     public const float Depth = 1.1f;
 
-    /// <summary>Height of the machine's tongue, on which the slots are.</summary>
+    /// <summary>Height of the recycling machine's tongue, which carries the brick slots, in toy units.</summary>
     public const float TongueHeight = 3.5f;
-    /// <summary>Z position of the slots, which is the tip of the tongue.</summary>
+    /// <summary>Z coordinate of the recycling machine's brick slots, at the tip of its tongue, in toy units.</summary>
     public const float FrontZ = -2.75f;
-    /// <summary>Distance between the centres of two slots.</summary>
+    /// <summary>Distance between the centres of two brick slots of the recycling machine, in toy units.</summary>
     public const float SlotSpacing = 2.1f;
-    /// <summary>Height of the hatch from which a gift comes out.</summary>
+    /// <summary>Height of the hatch from which a gift comes out of the recycling machine, in toy units.</summary>
     public const float HatchHeight = 7.9f;
-    /// <summary>Height of the button on the machine's belly.</summary>
+    /// <summary>Height of the button on the recycling machine's belly, in toy units.</summary>
     public const float BellyHeight = 1.9f;
-    /// <summary>Height of the machine's eyes.</summary>
+    /// <summary>Height of the recycling machine's eyes, in toy units.</summary>
     public const float EyesHeight = 6.2f;
-    /// <summary>Horizontal distance from the middle of the machine to each eye.</summary>
+    /// <summary>Horizontal distance from the centre of the recycling machine to each eye, in toy units.</summary>
     public const float EyeOffset = 1.75f;
 
     static readonly Colour purple = new(0x8E5CC4);
     static readonly Colour dark = new(0x4B2F73);
-    /// <summary>Colour of the dark openings in the machine.</summary>
+    /// <summary>Colour of the dark openings in the recycling machine.</summary>
     static readonly Colour inside = new(0x3A1D4E);
     static readonly Colour steel = new(0xC9C6DC);
 
-    /// <summary>Particle effect that looks like streaks of air, shown along a brick that the machine sucks in.</summary>
+    /// <summary>Particle effect with streaks of air, shown along a brick that the recycling machine sucks in.</summary>
     public static readonly ParticleEffect Suction = new("Suction", static system =>
     {
         system.Model = ParticleArt.Drop;
@@ -44,7 +44,7 @@ static class MachineToys
         system.Stretch = .12f;
     });
 
-    /// <summary>Model of a brick, which is tinted by its renderer.</summary>
+    /// <summary>Model of a brick for the recycling machine. Its renderer sets the colour.</summary>
     public static readonly Model Brick = Model.Create(static mesh =>
     {
         mesh.SetPaint(Paint.Tinted).AddStandingBox(new(Width - .04f, Height - .03f, Depth), .13f, steps: 3);
@@ -84,7 +84,7 @@ static class MachineToys
         mesh.SetPaint(purple.WithGloss(.5f)).AddStandingBox(0, .5f, 0, new(8.6f, 6.9f, 3.6f), .95f, steps: 5);
     }
 
-    /// <summary>Draws the open mouth, and the tongue with a plate for each slot.</summary>
+    /// <summary>Draws the recycling machine's open mouth, and its tongue with a plate for each brick slot.</summary>
     static void DrawMouth(MeshBuilder mesh)
     {
         const float MouthHeight = TongueHeight + .85f;
@@ -125,7 +125,7 @@ static class MachineToys
         mesh.SetPaint(inside).AddRevolved(new(0, 7.35f, 0), 40, .05f, new(0, 0), new(1.25f, 0), new(1.3f, .14f), new(0, .14f));
     }
 
-    /// <summary>Draws the steam pipe on one side of the machine, with a steel ring at each end of its upright section.</summary>
+    /// <summary>Draws the steam pipe on one side of the recycling machine, with a steel ring at each end of its upright section.</summary>
     /// <param name="side">-1 for the left side, 1 for the right side.</param>
     static void DrawPipe(MeshBuilder mesh, int side)
     {

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Textures for the lamp and the button of the machine.</summary>
+/// <summary>Textures for the lamp and the button of the recycling machine.</summary>
 static class PanelPictures
 {
     public static Texture LampOn { get; } = DrawLamp(0xFFFF5A3C, 0xFFFFE9A8);

@@ -1,8 +1,8 @@
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>
-/// Component for the machine that makes gifts from bricks. While it works, it chews, rolls its eyes and emits steam. It laughs when it is
-/// touched.
+/// Component for the recycling machine, which makes gifts from bricks. While it works, it chews, rolls its eyes and emits steam. It laughs
+/// when it is touched.
 /// </summary>
 public sealed class RecyclingMachine : Component, IPointerDown
 {
@@ -11,13 +11,13 @@ public sealed class RecyclingMachine : Component, IPointerDown
     const float LaughTime = .5f;
     const float LaughCount = 2;
 
-    /// <summary>Time between two munching sounds, in seconds.</summary>
+    /// <summary>Time between two munching sounds of the recycling machine, in seconds.</summary>
     const float MunchInterval = .6f;
 
-    /// <summary>Maximum change of the body's width and height, as a fraction.</summary>
+    /// <summary>Maximum change of the machine's width and height while it chews, as a fraction of its size.</summary>
     const float SquashStrength = .045f;
 
-    /// <summary>Distance from the centre of the eyes at which the pupils roll, in toy units.</summary>
+    /// <summary>Radius of the circle on which each pupil moves while the machine rolls its eyes, in toy units.</summary>
     const float PupilRollRadius = .13f;
 
     public Transform body = null!;
@@ -29,7 +29,7 @@ public sealed class RecyclingMachine : Component, IPointerDown
     Vector3[] pupilPositions = [];
     Coroutine? moving;
 
-    /// <summary>Makes the machine chew and emit steam until the gift appears.</summary>
+    /// <summary>Makes the recycling machine chew and emit steam until the gift appears.</summary>
     public void AnimateChewing()
     {
         foreach (var pipe in steam) pipe.Play();

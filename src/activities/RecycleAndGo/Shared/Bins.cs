@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Colours of the three bins, by which the player sorts. They differ in lightness as well as in hue.</summary>
+/// <summary>Colours of the three recycling bins and of the bags that belong in them. They differ in lightness as well as in hue.</summary>
 static class Bins
 {
     public static readonly Colour Blue = Palette.Ocean;

@@ -3,7 +3,9 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Music and sounds of the recycling activity. All sub-scenes play the same tune, each with different instruments.</summary>
+/// <summary>
+/// Music and sounds of the recycling activity. All of its sub-scenes play the same tune, each with different instruments.
+/// </summary>
 static class RecyclingSounds
 {
     const string TinCans = """

@@ -2,7 +2,10 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Base class for the sorting hall and the workshop. In both sub-scenes, a bin lorry drives past from time to time.</summary>
+/// <summary>
+/// Base class for two sub-scenes of the recycling activity: the sorting hall and the workshop. In both, a bin lorry drives past from time
+/// to time.
+/// </summary>
 abstract class RecyclingSubScene : SubScene
 {
     public override float ToyScale => .5f;
@@ -10,9 +13,9 @@ abstract class RecyclingSubScene : SubScene
     protected override SoundBook Book => RecyclingSounds.Book;
 
     /// <summary>Adds a bin lorry with a driver, which crosses the screen from time to time.</summary>
-    /// <param name="lane">Z position of the lorry.</param>
-    /// <param name="seconds">Time in which the lorry crosses the screen. It must be visible after four seconds, when the driver
-    /// waves.</param>
+    /// <param name="lane">Z coordinate of the lorry, in units.</param>
+    /// <param name="seconds">Duration for which the lorry crosses the screen, in seconds. It must be visible after four seconds, when the
+    /// driver waves.</param>
     protected SO_Truck AddLorry(Component game, float lane, Colour colour, float seconds)
     {
         var body = Add(Toy.RubbishLorry(colour, Palette.Milk), new(0, 0, lane), yaw: 90).MakeCollidersTriggers();

@@ -5,17 +5,17 @@ namespace Mobbi.RecycleAndGo;
 /// <summary>Models of the bins, bags and conveyor belts in the sorting hall, in toy units.</summary>
 static class HallToys
 {
-    /// <summary>Height of a bin's rim.</summary>
+    /// <summary>Height of a bin's rim, in toy units.</summary>
     public const float RimHeight = 3.5f;
-    /// <summary>Distance from the middle of a bin to the hinge of its lid.</summary>
+    /// <summary>Distance from the centre of a bin to the hinge of its lid, in toy units.</summary>
     public const float HingeOffset = 1.15f;
 
-    /// <summary>Length of one section of a conveyor belt.</summary>
+    /// <summary>Length of one section of a conveyor belt, in toy units.</summary>
     public const float SectionLength = 4.8f;
 
-    /// <summary>Width of a bag.</summary>
+    /// <summary>Width of a rubbish bag, in toy units.</summary>
     public const float BagWidth = 1.75f;
-    /// <summary>Height of a bag.</summary>
+    /// <summary>Height of a rubbish bag, in toy units.</summary>
     public const float BagHeight = 1.9f;
 
     static readonly Colour dark = new(0x4A5166);
@@ -23,7 +23,7 @@ static class HallToys
     static readonly Colour amber = new(0xF08A24);
     static readonly Colour leg = new(0xF3ECFF);
 
-    /// <summary>Creates a bin with an open lid and a lowered flag.</summary>
+    /// <summary>Creates a bin with an open lid and a lowered flag, ready to collect bags.</summary>
     public static InteractiveToy CreateHungryBin(Colour colour) => new("Bin", sceneObject =>
     {
         var body = sceneObject.AddChild("Body").WithModel(Bin, colour);
@@ -32,7 +32,7 @@ static class HallToys
         body.AddPart("Flag", Flag, new(1.55f, RimHeight - .2f, .3f)).Transform.LocalScale = default;
     });
 
-    /// <summary>Model of the body of a bin, which is tinted by its renderer.</summary>
+    /// <summary>Model of the body of a bin. Its renderer sets the colour.</summary>
     static readonly Model Bin = Model.Create(static mesh =>
     {
         mesh.ForBothSides(1.15f, x => DrawWheel(mesh, x));
@@ -67,7 +67,7 @@ static class HallToys
             .AddExtruded(mesh.RoundedOutline(.08f, new(.05f, 1.05f), new(1.35f, 1.5f), new(.05f, 2)), .12f, .04f);
     });
 
-    /// <summary>Model of a full bag that is tied at the top.</summary>
+    /// <summary>Model of a full rubbish bag that is tied at the top.</summary>
     public static readonly Model Bag = Model.Create(static mesh =>
     {
         DrawSack(mesh);
@@ -75,7 +75,7 @@ static class HallToys
         DrawKnot(mesh);
     });
 
-    /// <summary>Model of a section of a conveyor belt with slats. It has room for two bags.</summary>
+    /// <summary>Model of a section of a conveyor belt with slats. It is long enough for two bags.</summary>
     public static readonly Model Slats = Model.Create(static mesh =>
     {
         const int SlatCount = 4;
@@ -113,7 +113,7 @@ static class HallToys
         mesh.SetPaint(Paint.Tinted.WithGloss(.55f)).AddRevolved(28, profile);
     }
 
-    /// <summary>Draws the creases that lead to the knot of a bag, in the current colour.</summary>
+    /// <summary>Draws the creases that lead to the knot of a rubbish bag, in the current colour.</summary>
     static void DrawCreases(MeshBuilder mesh)
     {
         for (int i = 0; i < 7; i++)
@@ -125,7 +125,7 @@ static class HallToys
         }
     }
 
-    /// <summary>Draws the two ears of a bag, in the current colour, and the string below them.</summary>
+    /// <summary>Draws the knot of a rubbish bag: two ears in the current colour, and the string below them.</summary>
     static void DrawKnot(MeshBuilder mesh)
     {
         mesh.ForBothSides(.26f, x => mesh.AddSphere(new(x, 1.66f, 0), new Vector3(.27f, .2f, .13f), detail: 5));

@@ -1,8 +1,8 @@
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>
-/// Component for a bag or brick that the player sorts. It can be attached to a conveyor belt, a figure's hands or a bin. Otherwise it is
-/// flying, being dragged, or waiting off the screen.
+/// Component for a rubbish bag or brick that the player sorts into the bins. It can be attached to a conveyor belt, a figure's hands or a
+/// bin. Otherwise it is flying, being dragged, or waiting off the screen.
 /// </summary>
 public sealed class SO_Bag : BaseProp
 {
@@ -11,10 +11,10 @@ public sealed class SO_Bag : BaseProp
     const float HopTime = 1;
     const float HopRotation = 20;
 
-    /// <summary>Whether this is a brick and not a bag. Bricks have a different sound.</summary>
+    /// <summary>Whether the object is a brick instead of a bag. Bricks have a different sound.</summary>
     public bool isBrick;
 
-    /// <summary>Renderer that is tinted in the colour of the bag.</summary>
+    /// <summary>Renderer of the bag, which is tinted in the bag's colour.</summary>
     public ModelRenderer onCameraRenderer = null!;
 
     /// <summary>Position off the screen where unused bags wait.</summary>
@@ -92,7 +92,7 @@ public sealed class SO_Bag : BaseProp
         Over(ContractTime, progress => Transform.LocalScale = new(1 - progress));
     }
 
-    /// <summary>Makes the bag hop and sway, to draw the player's attention.</summary>
+    /// <summary>Makes the bag hop and sway, to prompt the player.</summary>
     public void Signal()
     {
         var look = onCameraRenderer.Transform;
@@ -134,7 +134,7 @@ public sealed class SO_Bag : BaseProp
         if (!isSwallowed) base.HandleDragEnd(eventData);
     }
 
-    /// <summary>Squashes the bag briefly, as feedback for the touch.</summary>
+    /// <summary>Called when the player touches the bag: squashes it briefly.</summary>
     protected override void HandleTouchBegin(PointerEvent eventData)
     {
         ResetLook();
@@ -146,7 +146,7 @@ public sealed class SO_Bag : BaseProp
         }, onComplete: ResetLook);
     }
 
-    // Moves the bag off the screen if its attach point is occupied by now. Called when the bag has returned to its conveyor belt.
+    // Called when the bag has returned to its conveyor belt: moves it off the screen if its attach point is occupied by now.
     void HandleReturn(IAttachable bag)
     {
         if (IsAttached) Game.HandleBagLanding(this);

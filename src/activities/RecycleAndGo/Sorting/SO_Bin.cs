@@ -8,7 +8,7 @@ namespace Mobbi.RecycleAndGo;
 /// </summary>
 public sealed class SO_Bin : AbstractTappable
 {
-    /// <summary>Rotation of the open lid, in degrees.</summary>
+    /// <summary>Rotation of the bin's open lid, in degrees.</summary>
     public const float OpenAngle = -105;
 
     const float FallTime = .7f;
@@ -25,7 +25,7 @@ public sealed class SO_Bin : AbstractTappable
     public Transform lid = null!;
     public Transform flag = null!;
 
-    /// <summary>Particles that look like streaks of air, shown while the bin flies away.</summary>
+    /// <summary>Particle system with streaks of air, shown while the bin flies away.</summary>
     public ParticleSystem abductionLines = null!;
 
     public Colour colour;
@@ -39,7 +39,7 @@ public sealed class SO_Bin : AbstractTappable
     Coroutine? lidMoving;
     Coroutine? flagMoving;
 
-    /// <summary>Number of bags that fill the bin, or 0 if the current level does not use the bin.</summary>
+    /// <summary>Number of bags that fill the bin in the current level, or 0 if the level does not use the bin.</summary>
     public int Capacity { get; private set; }
 
     public int Count => bags.Count;
@@ -53,7 +53,7 @@ public sealed class SO_Bin : AbstractTappable
 
     public bool IsFull() => Count >= Capacity;
 
-    /// <summary>Adds a bag, which disappears into the bin. Returns whether the bin is now full.</summary>
+    /// <summary>Adds a bag to the bin, in which it disappears. Returns whether the bin is now full.</summary>
     public bool AddBag(SO_Bag bag)
     {
         bags.Add(bag);
@@ -62,7 +62,7 @@ public sealed class SO_Bin : AbstractTappable
         return IsFull();
     }
 
-    /// <summary>Releases all bags, and closes the bin.</summary>
+    /// <summary>Releases all bags in the bin, and closes it.</summary>
     public void Empty()
     {
         foreach (var bag in bags) bag.Park();
@@ -71,7 +71,7 @@ public sealed class SO_Bin : AbstractTappable
         TurnLid(0);
     }
 
-    /// <summary>Makes the bin drop in from above, if the current level uses it.</summary>
+    /// <summary>Makes the bin drop in from above. Has no effect if the current level does not use it.</summary>
     public void Enter()
     {
         if (IsUsedInLevel) Over(ref moving, FallTime, progress => SetHeight(hiddenHeight * (1 - Easing.Bounce.Out(progress))));
@@ -84,7 +84,7 @@ public sealed class SO_Bin : AbstractTappable
         TurnLid(OpenAngle);
     }
 
-    /// <summary>Closes the bin and raises its flag. Called when it is full.</summary>
+    /// <summary>Called when the bin is full: closes it and raises its flag.</summary>
     public void Full()
     {
         Game.PlayAudio(AudioId.BinClose);
@@ -93,7 +93,7 @@ public sealed class SO_Bin : AbstractTappable
         RaiseFlag(true);
     }
 
-    /// <summary>Makes the bin fly away, if the current level uses it.</summary>
+    /// <summary>Makes the bin fly away. Has no effect if the current level does not use it.</summary>
     public void FlyOff()
     {
         if (!IsUsedInLevel) return;
@@ -111,10 +111,10 @@ public sealed class SO_Bin : AbstractTappable
         body.LocalEulerAngles = default;
     }
 
-    /// <summary>Makes the bin shake with laughter when it is tapped.</summary>
+    /// <summary>Called when the player taps the bin: makes it shake with laughter.</summary>
     protected override void HandleTap() => AnimateSquirming(shake: 7);
 
-    // Squashes and shakes the bin. This can run while the bin moves up or down.
+    // Squashes and shakes the bin. This animation can play while the bin moves up or down.
     void AnimateSquirming(float gulp = 0, float shake = 0) => Over(ref squirming, GulpTime, progress =>
     {
         float squash = gulp * MathF.Sin(MathF.Tau * progress) * (1 - progress);

@@ -6,28 +6,31 @@ namespace Mobbi.RecycleAndGo;
 /// </summary>
 public sealed class SO_Conveyer : Component
 {
-    /// <summary>Attach points on the belt. Each section has two of them, in the order of the sections.</summary>
+    /// <summary>Attach points on the conveyor belt: two for each section, in the order of the sections.</summary>
     public List<BeltSlot> points = [];
 
     public List<Transform> beltSections = [];
 
     public bool moveRight = true;
 
-    /// <summary>Speed of the belt, in units per second.</summary>
+    /// <summary>Speed of the conveyor belt, in units per second.</summary>
     public float beltSpeed = 1;
 
-    /// <summary>Distance between two sections, in units.</summary>
+    /// <summary>Distance between two sections of the conveyor belt, in units.</summary>
     public float spacing = 2;
 
     float travelledDistance;
     float start;
 
-    /// <summary>All bags on the belt.</summary>
+    /// <summary>All bags on the conveyor belt.</summary>
     public IEnumerable<SO_Bag> Bags => points.Select(static slot => slot.Attached).OfType<SO_Bag>();
 
     float Length => beltSections.Count * spacing;
 
-    /// <summary>Places a bag on the section that has entered last. Returns false if the attach point there is occupied.</summary>
+    /// <summary>
+    /// Places a bag on the section of the conveyor belt that has entered the screen last. Returns false if the attach point there is
+    /// occupied.
+    /// </summary>
     public bool AddBag(SO_Bag bag)
     {
         int newestSection = Enumerable.Range(0, beltSections.Count).MinBy(GetOffset);
@@ -35,7 +38,8 @@ public sealed class SO_Conveyer : Component
     }
 
     /// <summary>
-    /// Moves the sections so that the next one enters at the edge of the screen. The first bag then appears without a delay.
+    /// Moves the conveyor belt's sections so that the next one enters at the edge of the screen. The first bag then appears without a
+    /// delay.
     /// </summary>
     public void BeginAtScreenEdge()
     {
@@ -50,7 +54,10 @@ public sealed class SO_Conveyer : Component
         foreach (var bag in Bags.ToList()) bag.Park();
     }
 
-    /// <summary>Makes a fully visible bag hop, if it has one of the given colours. Returns false if there is no such bag.</summary>
+    /// <summary>
+    /// Prompts the player: makes a fully visible bag on the conveyor belt hop, if it has one of the given colours. Returns false if there
+    /// is no such bag.
+    /// </summary>
     public bool SignalCorrectAnswerBag(IReadOnlyCollection<Colour> correctColours)
     {
         const float BagRadius = .8f;
@@ -85,6 +92,6 @@ public sealed class SO_Conveyer : Component
         }
     }
 
-    // Returns the distance that a section has moved since it entered, in units.
+    // Returns the distance that a section of the conveyor belt has moved since it entered the screen, in units.
     float GetOffset(int section) => (section * spacing + travelledDistance) % Length;
 }

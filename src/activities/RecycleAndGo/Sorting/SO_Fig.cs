@@ -28,27 +28,29 @@ public sealed class SO_Fig : Carrier
         After(SetupDelay, WalkIn);
     }
 
-    /// <summary>Makes the figure enter from off the screen, walk to its place, and wave.</summary>
+    /// <summary>Makes the figure enter from off the screen, walk to its place in the sorting hall, and wave.</summary>
     public void WalkIn()
     {
         StandOffscreen();
         Do(Arrive);
     }
 
-    /// <summary>Makes the figure jump back to its place.</summary>
+    /// <summary>Makes the figure jump back to its place in the sorting hall.</summary>
     public void JumpHome()
     {
         if (pointB.IsAvailable) Do(JumpBack);
     }
 
-    /// <summary>Makes the figure get out of a bin. It jumps back to its place, or walks in again if it holds an object.</summary>
+    /// <summary>
+    /// Makes the figure get out of a bin. It jumps back to its place in the sorting hall, or walks in again if it holds an object.
+    /// </summary>
     public void ClimbOut()
     {
         if (IsHoldingProp) WalkIn();
         else JumpHome();
     }
 
-    /// <summary>Throws a bag to an attach point, which is reserved for it.</summary>
+    /// <summary>Makes the figure throw a bag to an attach point, which is reserved for the bag.</summary>
     public void Throw(SO_Bag bag, AttachPoint attachPoint, Action onLanded)
     {
         Swing();
@@ -64,7 +66,7 @@ public sealed class SO_Fig : Carrier
     /// <summary>Makes the figure catch a bag, which flies into its hands.</summary>
     public void Catch(SO_Bag bag) => bag.ThrowTo(bagHoldPoint, FlightTime, () => Take(bag));
 
-    /// <summary>Takes a bag that has reached the figure's hands.</summary>
+    /// <summary>Makes the figure hold a bag that has reached its hands.</summary>
     public void Take(SO_Bag bag)
     {
         // A busy figure continues with its task.

@@ -25,18 +25,20 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     /// <summary>Colour of the bin that is used from the third level.</summary>
     public Colour level3Colour;
 
-    /// <summary>Colours of the bags that do not belong in any bin.</summary>
+    /// <summary>Colours of the distractors: bags that do not belong in any bin.</summary>
     public Colour[] distractorColours = [];
 
     public List<SO_Conveyer> conveyers = [];
 
-    /// <summary>Bins in the order blue, green, yellow.</summary>
+    /// <summary>Bins of the sorting hall, in the order blue, green, yellow.</summary>
     public List<SO_Bin> bins = [];
 
-    /// <summary>All bags. Their number has to be sufficient for three full bins and the bags that do not belong in any bin.</summary>
+    /// <summary>
+    /// Object pool of all bags. Their number has to be sufficient for three full bins and the bags that do not belong in any bin.
+    /// </summary>
     public List<SO_Bag> bags = [];
 
-    /// <summary>All helpers. If several of them are free, the last one in the list catches a bag.</summary>
+    /// <summary>All helpers in the sorting hall. If several of them are free, the last one in the list catches a bag.</summary>
     public List<SO_Fig> figs = [];
 
     /// <summary>Animal among the helpers, which cannot handle bags.</summary>
@@ -48,10 +50,10 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
 
     public CelebrationConfetti confetti = null!;
 
-    /// <summary>Time between two bags in the first level, in seconds. It decreases with each level.</summary>
+    /// <summary>Time between two new bags on the conveyor belts in the first level, in seconds. It decreases with each level.</summary>
     public float spawnRate = 4;
 
-    /// <summary>Position above the screen, to which bags are thrown that do not belong in any bin.</summary>
+    /// <summary>Position above the screen to which the helpers throw bags that do not belong in any bin.</summary>
     public Transform emptyPoint = null!;
 
     /// <summary>Bags that are used in the current level.</summary>
@@ -77,9 +79,9 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         public const string BinLand = "sortitout_beginning_bins_drop";
         public const string Jump = "default_jump";
 
-        /// <summary>Names of the sounds for a tap on each bin.</summary>
+        /// <summary>Names of the sounds for a tap on each bin, indexed like <see cref="bins"/>.</summary>
         public static readonly string[] BinTap = ["bin_ontap_blue", "bin_ontap_green", "bin_ontap_yellow"];
-        /// <summary>Names of the sounds for a tap on the flag of each bin.</summary>
+        /// <summary>Names of the sounds for a tap on each bin's flag, indexed like <see cref="bins"/>.</summary>
         public static readonly string[] FlagTap = ["bin1_flag_ontap", "bin2_flag_ontap", "bin3_flag_ontap"];
     }
 
@@ -99,7 +101,9 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         StartLevel();
     }
 
-    /// <summary>Stops the game. When the player returns, the current level starts again.</summary>
+    /// <summary>
+    /// Called when the player leaves the sub-scene: stops the game. When the player returns, the current level starts again.
+    /// </summary>
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
@@ -341,7 +345,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         if (isInBin) figure.ClimbOut();
     }
 
-    // Makes a figure walk in again after it has left the screen on a conveyor belt.
+    // Called when a figure enters or leaves the view: makes it walk in again after it has left the screen on a conveyor belt.
     void HandleFigVisibilityChanged(MobbiTottle fig, bool visible)
     {
         if (!visible && IsActiveScene && fig.AttachPoint is BeltSlot) NextFrame(((SO_Fig)fig).WalkIn);

@@ -3,9 +3,9 @@ namespace Mobbi.RecycleAndGo;
 /// <summary>Sub-scene of a sorting hall with two conveyor belts, three bins and three helpers.</summary>
 sealed class SortingScene : RecyclingSubScene
 {
-    /// <summary>Z position of the bins and the helpers.</summary>
+    /// <summary>Z coordinate of the bins and the helpers, in units.</summary>
     const float BinZ = -1.1f;
-    /// <summary>Z position of the plane in which the player drags bags.</summary>
+    /// <summary>Z coordinate of the plane in which the player drags bags, in units.</summary>
     const float DragZ = -2.2f;
 
     const float BinSpacing = 3;
@@ -117,7 +117,7 @@ sealed class SortingScene : RecyclingSubScene
         });
     }
 
-    // Adds a bag, or a brick in place of every fifth bag.
+    // Adds a bag to sort. Every fifth object is a brick instead.
     SO_Bag AddBag(int number)
     {
         bool isBrick = number % 5 == 0;

@@ -11,7 +11,7 @@ sealed class BeachScene : SubScene
     const float ShoreZ = 13;
     const float SeaWidth = 44;
 
-    /// <summary>Z coordinate of the row of instruments behind the keyboard.</summary>
+    /// <summary>Z coordinate of the row of instruments behind the huge keyboard.</summary>
     const float BandZ = 4.4f;
 
     static readonly string[] notes = ["C", "D", "E", "F", "G", "A", "B", "C"];
@@ -72,7 +72,7 @@ sealed class BeachScene : SubScene
         mirel.AddAttachPoints([home, .. keys.Select(static key => key.attachPoint)]);
     }
 
-    /// <summary>Adds a key with an attach point for Mirel.</summary>
+    /// <summary>Adds a key to the huge keyboard, with an attach point for the figure Mirel.</summary>
     /// <param name="home">Attach point to which Mirel returns from the key.</param>
     Key AddKey(SceneObject keyboard, int index, string note, AttachPoint home)
     {

@@ -1,9 +1,9 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Models of the beach: the keyboard, and three instruments on round stands. Sizes are in world units.</summary>
+/// <summary>Models of the beach: the huge keyboard, and three instruments on round stands. Sizes are in world units.</summary>
 static class BeachToys
 {
-    /// <summary>Distance between the centres of two keys, in units.</summary>
+    /// <summary>Distance between the centres of two neighbouring keys, in units.</summary>
     public const float KeySpacing = 1.2f;
 
     const int KeyCount = 8;
@@ -11,11 +11,11 @@ static class BeachToys
     static readonly Colour wood = new(0xE9B06B);
     static readonly Colour steel = new(0xA9C3DA);
 
-    /// <summary>Colours of the keys, from left to right.</summary>
+    /// <summary>Colours of the keys of the huge keyboard, from left to right.</summary>
     public static readonly Colour[] KeyColours =
         [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Lime, Palette.Leaf, Palette.Lagoon, Palette.Ocean, Palette.Plum];
 
-    /// <summary>Model of the frame with bolts on which the keys lie.</summary>
+    /// <summary>Model of the frame with bolts on which the keys of the huge keyboard lie.</summary>
     public static readonly Model KeyboardFrame = Model.Create(static mesh =>
     {
         DrawBeams();
@@ -40,10 +40,10 @@ static class BeachToys
         }
     });
 
-    /// <summary>Returns the length of a key, in units. The index is zero-based, from left to right.</summary>
+    /// <summary>Returns the length of a key of the huge keyboard, in units. The index is zero-based, from left to right.</summary>
     public static float GetKeyLength(int key) => 3.3f - .13f * key;
 
-    /// <summary>Returns the model of a key. Its upper surface is at y = 0.</summary>
+    /// <summary>Returns the model of a key of the huge keyboard. Its upper surface is at y = 0.</summary>
     public static Model CreateKey(int key) => Model.Create(mesh =>
     {
         mesh.Paint = KeyColours[key].WithGloss(.7f);
@@ -64,7 +64,7 @@ static class BeachToys
         using (mesh.PushTransform(0, .56f, 0)) drawInstrument(mesh);
     });
 
-    /// <summary>Adds a small xylophone that stands tilted towards the viewer.</summary>
+    /// <summary>Draws a small xylophone, tilted towards the viewer.</summary>
     public static void DrawXylophone(MeshBuilder mesh)
     {
         DrawLegs();
@@ -106,7 +106,7 @@ static class BeachToys
         }
     }
 
-    /// <summary>Adds a steel drum, tilted towards the viewer.</summary>
+    /// <summary>Draws a steel drum, tilted towards the viewer.</summary>
     public static void DrawSteelDrum(MeshBuilder mesh)
     {
         DrawLegs();
@@ -139,7 +139,7 @@ static class BeachToys
         }
     }
 
-    /// <summary>Adds pan pipes: seven tubes from long to short, held by two bands.</summary>
+    /// <summary>Draws pan pipes: seven tubes from long to short, held by two bands.</summary>
     public static void DrawPipes(MeshBuilder mesh)
     {
         for (int i = 0; i < 7; i++)
@@ -163,6 +163,6 @@ static class BeachToys
         }
     }
 
-    /// <summary>Returns the distance of each bolt from the centre of a key.</summary>
+    /// <summary>Returns the distance of a bolt from the centre of its key, in units.</summary>
     static float GetBoltOffset(int key) => GetKeyLength(key) * .31f;
 }

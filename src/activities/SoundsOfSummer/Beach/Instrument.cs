@@ -1,6 +1,6 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Component for an instrument on the beach. A tap selects its sound for the keyboard.</summary>
+/// <summary>Component for an instrument on the beach. A tap selects its sound for the huge keyboard.</summary>
 public sealed class Instrument : Component
 {
     public SUMM_Instrument_Selector selector = null!;

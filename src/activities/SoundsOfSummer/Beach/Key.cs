@@ -5,47 +5,47 @@ namespace Mobbi.SoundsOfSummer;
 /// </summary>
 public sealed class Key : Component
 {
-    /// <summary>Height below which Mirel counts as having fallen off the keyboard and jumps home, in units.</summary>
+    /// <summary>Height below which the figure Mirel counts as having fallen off the keyboard and jumps home, in units.</summary>
     const float MinHeight = -.01f;
 
     public SUMM_Instrument_Selector instrument = null!;
 
-    /// <summary>Number of the key, from 1 on the left to 8.</summary>
+    /// <summary>Number of the key on the keyboard, from 1 on the left to 8.</summary>
     public int keyId = 1;
 
     /// <summary>Name of the note that the key plays, from A to G.</summary>
     public string keyName = "C";
 
-    /// <summary>Part of the key that moves.</summary>
+    /// <summary>Transform of the part that moves down when the key is pressed.</summary>
     public Transform keyTransform = null!;
 
-    /// <summary>Attach point on which Mirel stands.</summary>
+    /// <summary>Attach point on the key, on which the figure Mirel stands.</summary>
     public AttachPoint attachPoint = null!;
-    /// <summary>Attach point to which Mirel jumps home.</summary>
+    /// <summary>Attach point beside the keyboard to which the figure Mirel jumps home.</summary>
     public AttachPoint originalAttachPoint = null!;
     public Tottle_SOSU Mirel = null!;
     public float pushDownDistance = .2f;
-    /// <summary>Duration of the downward movement, and of the upward movement, in seconds.</summary>
+    /// <summary>Duration of the pressed key's downward movement, and of its upward movement, in seconds.</summary>
     public float pushDownDuration = .1f;
-    /// <summary>Duration for which Mirel stays on the key, in seconds.</summary>
+    /// <summary>Duration for which the figure Mirel stays on the key, in seconds.</summary>
     public float onKeyTime = 3;
 
     Vector3 initialPosition;
-    /// <summary>Number of the last recording that was played, starting with 1.</summary>
+    /// <summary>Number of the recording of the key's note that was played last, starting with 1.</summary>
     int variation = 1;
-    /// <summary>Time at which Mirel's stay on the key began, in seconds.</summary>
+    /// <summary>Time at which the figure Mirel arrived on the key, in seconds.</summary>
     double startTime = double.NegativeInfinity;
-    /// <summary>Whether Mirel jumps home when her time on the key is over.</summary>
+    /// <summary>Whether the figure Mirel jumps home when her time on the key is over.</summary>
     bool isWaiting;
     Coroutine? push;
 
-    /// <summary>Whether Mirel has been on the key at least once.</summary>
+    /// <summary>Whether the figure Mirel has been on the key at least once.</summary>
     public bool MirelOnKey { get; private set; }
 
-    /// <summary>Name of the sound that the next press plays.</summary>
+    /// <summary>Name of the sound that the next press of the key plays.</summary>
     public string NextSound => SFX.NoteName(instrument.keyMode, keyId, keyName, NextVariation);
 
-    /// <summary>Number of the next recording, starting with 1.</summary>
+    /// <summary>Number of the recording that the next press of the key plays, starting with 1.</summary>
     int NextVariation => variation < instrument.maxVariations ? variation + 1 : 1;
 
     public void PlaySounds(PointerEvent? pointer, float value, MobbiTouchInputType type)

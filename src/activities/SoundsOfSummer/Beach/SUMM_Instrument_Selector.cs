@@ -1,23 +1,23 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Component for the huge keyboard, which can play the sounds of three instruments.</summary>
+/// <summary>Component for the huge keyboard on the beach, which can play the sounds of three instruments.</summary>
 public sealed class SUMM_Instrument_Selector : Component
 {
-    /// <summary>Number of recordings per note, indexed by <see cref="KeyMode"/>.</summary>
+    /// <summary>Number of recordings of each note, indexed by <see cref="KeyMode"/>.</summary>
     static readonly int[] variations = [4, 12, 8];
 
     public KeyMode keyMode;
 
-    /// <summary>Keys from left to right.</summary>
+    /// <summary>Keys of the huge keyboard, from left to right.</summary>
     public Key[] keys = [];
 
-    /// <summary>Instruments in the order of <see cref="KeyMode"/>.</summary>
+    /// <summary>Instruments whose sounds the keyboard can play, indexed by <see cref="KeyMode"/>.</summary>
     public Instrument[] instrument = [];
 
-    /// <summary>Number of recordings per note for the current instrument.</summary>
+    /// <summary>Number of recordings of each note for the current instrument.</summary>
     public int maxVariations = variations[0];
 
-    /// <summary>Half the delay between two keys of a scale, in seconds.</summary>
+    /// <summary>Half the delay between two keys when the keyboard plays a scale, in seconds.</summary>
     public float pushDownDuration = .05f;
 
     Coroutine? scale;
@@ -27,7 +27,7 @@ public sealed class SUMM_Instrument_Selector : Component
 
     public bool IsPlayingScale => scale is { IsRunning: true };
 
-    /// <summary>Selects an instrument, and plays a scale with its sound.</summary>
+    /// <summary>Selects the instrument whose sounds the keyboard plays, and plays a scale with them.</summary>
     /// <param name="id">Value of the instrument's <see cref="KeyMode"/>. Other values are ignored.</param>
     public void UpdateKeyMode(int id)
     {
@@ -41,7 +41,7 @@ public sealed class SUMM_Instrument_Selector : Component
     /// <summary>Preloads the next sound of each key, so that it starts without a delay.</summary>
     public void PrepareKeys() => Sound.Preload(keys.Select(static key => key.NextSound));
 
-    /// <summary>Presses keys one after the other. The player cannot change the instrument in the meantime.</summary>
+    /// <summary>Presses the given keys one after the other. The player cannot change the instrument in the meantime.</summary>
     public void AnimateAllKeys(Key[] keys) => Restart(ref scale, AnimateKeysSequentially(keys));
 
     public void SetInstrumentsInteractable(bool isInteractable)

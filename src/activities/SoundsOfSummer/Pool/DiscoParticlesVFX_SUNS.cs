@@ -1,6 +1,6 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Component for the particle effects of the disco. Fireworks are shown at the beginning, and stars until the end.</summary>
+/// <summary>Component that plays the particle effects of the disco: fireworks at the beginning, and stars until the end.</summary>
 public sealed class DiscoParticlesVFX_SUNS : Component
 {
     /// <summary>Delay between two fireworks, in seconds.</summary>
@@ -8,7 +8,7 @@ public sealed class DiscoParticlesVFX_SUNS : Component
 
     public ParticleSystem starsVFX = null!;
 
-    /// <summary>Positions of the fireworks, in the order in which they go off.</summary>
+    /// <summary>Positions of the disco's fireworks, in the order in which they go off.</summary>
     public Transform[] particlesVFX = [];
 
     Coroutine? fireworks;
@@ -19,7 +19,7 @@ public sealed class DiscoParticlesVFX_SUNS : Component
         Restart(ref fireworks, Fire());
     }
 
-    /// <summary>Stops the stars. The remaining fireworks still go off.</summary>
+    /// <summary>Stops the stars of the disco. The remaining fireworks still go off.</summary>
     public void ResetStarsAndFireworks() => starsVFX.Stop();
 
     IEnumerator<Wait> Fire()

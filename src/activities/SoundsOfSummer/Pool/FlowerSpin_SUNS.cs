@@ -5,22 +5,22 @@ namespace Mobbi.SoundsOfSummer;
 /// </summary>
 public class FlowerSpin_SUNS : AbstractTappable
 {
-    /// <summary>Maximum time between two quick taps, in seconds.</summary>
+    /// <summary>Maximum time between two taps that count as quick taps, in seconds.</summary>
     const float TapTimeOut = .5f;
-    /// <summary>Delay between the stops of two parts, in seconds.</summary>
+    /// <summary>Delay between the moments at which two spinning parts stop, in seconds.</summary>
     const float EaseOutDelay = .2f;
     const float FramesPerSecond = 60;
     /// <summary>Number of quick taps that start the fast spin.</summary>
     const int MaxTapCount = 3;
 
-    /// <summary>Parts that spin, in the order in which they stop.</summary>
+    /// <summary>Parts of the object that spin, in the order in which they stop.</summary>
     public Transform[] spinObjects = [];
 
     public Vector3 axis = Vector3.UnitY;
 
     public string sound = SFX.sosu_flower_spin;
 
-    /// <summary>Rotation per sixtieth of a second, in degrees.</summary>
+    /// <summary>Rotation speed of the spinning parts, in degrees per sixtieth of a second.</summary>
     float rotationSpeed;
 
     int tapCount;

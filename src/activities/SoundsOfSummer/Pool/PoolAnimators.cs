@@ -4,7 +4,7 @@ using static Toybox.Curves;
 
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Animation clips that are only used at the pool.</summary>
+/// <summary>Animation clips that are only used in the pool scene.</summary>
 static class PoolAnimators
 {
     public static readonly int Dance = Animator.Hash("Dance");
@@ -36,7 +36,7 @@ static class PoolAnimators
         pose.Face = Face.Cheeky;
     });
 
-    // Animation clip of a guest who is dragged over the pool. The feet are already in the water.
+    // Animation clip of a guest whom the player drags over the pool. The guest paddles, because the feet are already in the water.
     static readonly Clip paddling = Clip.Loop("Paddling", .5f, static (pose, t) =>
     {
         pose.Rotate(LegRight, x: 38 * SineWave(t, 2));

@@ -9,7 +9,7 @@ namespace Mobbi.SoundsOfSummer;
 /// </summary>
 sealed class PoolScene : SubScene
 {
-    // Edges of the pool. The pool extends beyond the screen to the right and to the front.
+    // X coordinate of the pool's left edge. The pool extends beyond the screen to the right and to the front.
     const float PoolLeft = .55f;
     const float PoolFront = -6;
     const float PoolBack = 3.4f;
@@ -60,7 +60,7 @@ sealed class PoolScene : SubScene
         water = AddWater(basin, Width, Depth);
     }
 
-    /// <summary>Adds the surface of the water, which splashes when tapped.</summary>
+    /// <summary>Adds the surface of the pool's water, which splashes when tapped.</summary>
     Water AddWater(SceneObject basin, float width, float depth)
     {
         var surface = basin.AddChild("Surface", new(width / 2, WaterLevel, depth / 2));
@@ -188,7 +188,7 @@ sealed class PoolScene : SubScene
         foreach (var guest in pool.tottles) guest.AddAttachPoints([slide.topAttachpoint, pool.mireljrStartAttachPoint]);
     }
 
-    /// <summary>Adds a guest who waits off the screen.</summary>
+    /// <summary>Adds a guest of the pool party, who waits off the screen.</summary>
     /// <param name="position">Position to which the guest walks at the beginning.</param>
     Tottle_SUNS AddGuest(Appearance appearance, Vector3 position, float scale, out Transform target)
     {

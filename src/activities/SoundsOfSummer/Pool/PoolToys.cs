@@ -115,7 +115,7 @@ static class PoolToys
         mesh.AddBox(width / 2, -.02f, depth / 2, new(width, .08f, depth), .01f, steps: 1);
     });
 
-    /// <summary>Returns the model of a ring of petals around the y-axis.</summary>
+    /// <summary>Returns the model of a flower's ring of petals around the y-axis.</summary>
     public static Model CreatePetals(Colour colour, float radius, int count, float height) => Model.Create(mesh =>
     {
         mesh.Paint = colour.WithGloss(.4f);
@@ -138,14 +138,14 @@ static class PoolToys
         mesh.ForBothSides(.3f, x => mesh.AddSphere(new(x, 1.05f, 0), new Vector3(.32f, .09f, .16f), detail: 6));
     });
 
-    /// <summary>Model of the centre of the flower, without its petals.</summary>
+    /// <summary>Model of the centre of a spinning flower, without its petals.</summary>
     public static readonly Model FlowerCentre = Model.Create(static mesh =>
     {
         mesh.Paint = Palette.Honey.WithGloss(.5f);
         mesh.AddSphere(new(0, .14f, 0), new Vector3(.2f, .13f, .2f), detail: 7);
     });
 
-    /// <summary>Model of the stand and the cage of the fan, without its blades.</summary>
+    /// <summary>Model of the stand and the cage of an electric fan, without its blades.</summary>
     public static readonly Model FanStand = Model.Create(static mesh =>
     {
         mesh.Paint = Palette.Milk.WithGloss(.5f);

@@ -1,15 +1,15 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Component for a rubber ring that floats up and down on the water.</summary>
+/// <summary>Component for a rubber ring that floats up and down on the water of the pool.</summary>
 public sealed class RubberRing_SUNS : Component
 {
-    /// <summary>Height to which the ring rises in local space, in units.</summary>
+    /// <summary>Y coordinate to which the rubber ring rises, in local space.</summary>
     public float bounceHeight = .5f;
 
-    /// <summary>Duration of one upward or downward movement, in seconds.</summary>
+    /// <summary>Duration of one upward or downward movement of the rubber ring, in seconds.</summary>
     public float bounceSpeed = 2;
 
-    /// <summary>Maximum tilt, in degrees.</summary>
+    /// <summary>Maximum tilt of the floating rubber ring, in degrees.</summary>
     public float rotationForce = .5f;
 
     Tweener? bobbing;

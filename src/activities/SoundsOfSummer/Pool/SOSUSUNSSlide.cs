@@ -2,17 +2,18 @@ using Mobbi.Interactions;
 
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Component for a slide into the pool. Each figure lands in a different place.</summary>
+/// <summary>Component for a slide into the pool. Consecutive figures land in different places.</summary>
 public sealed class SOSUSUNSSlide : ClimbingSlide
 {
     /// <summary>
-    /// Offsets of the landing places from the end of the chute, in units: towards the viewer and to the left. Used in turn.
+    /// Offsets of the places where figures land from the end of the slide, in units: towards the viewer and to the left. Used in turn.
     /// </summary>
     static readonly (float Forward, float Left)[] landings = [(3.5f, .5f), (4.5f, -.2f), (5, .2f), (2.5f, -.5f), (2.5f, .8f)];
 
     int bounceIndex;
 
-    // Height of the hop onto the slide. Low, because the roof of the slide is just above the figures' heads.
+    // Height of the hop with which figures get onto the slide, in units. Low, because the roof of the slide is just above the figures'
+    // heads.
     protected override float HopHeight => .1f;
 
     protected override Vector3 GetLandingPosition(Vector3 end)

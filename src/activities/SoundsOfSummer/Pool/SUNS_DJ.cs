@@ -6,23 +6,23 @@ namespace Mobbi.SoundsOfSummer;
 public sealed class SUNS_DJ : Component
 {
     const int TapsToParty = 3;
-    /// <summary>Speed of the records, in degrees per second.</summary>
+    /// <summary>Rotation speed of the records on the DJ's desk, in degrees per second.</summary>
     const float RecordSpeed = 200;
 
     public DiscoBall discoBall = null!;
     public HangingLamp lamp = null!;
-    /// <summary>Coloured light that illuminates the whole scene during the disco.</summary>
+    /// <summary>Coloured light that illuminates the whole pool scene during the disco.</summary>
     public DiscoLight roomLight = null!;
     /// <summary>Particle effects of the disco.</summary>
     public DiscoParticlesVFX_SUNS discoLight = null!;
     public Tottle_SOSU dj = null!;
 
-    /// <summary>Sound source of the calm music and the disco music.</summary>
+    /// <summary>Sound source that plays the calm music or the disco music.</summary>
     public SoundSource music = null!;
 
     public Transform[] records = [];
 
-    /// <summary>Number of taps since the last disco.</summary>
+    /// <summary>Number of taps on the DJ's desk since the last disco.</summary>
     int counter;
 
     static SceneController_SUNS Pool => SceneController_SUNS.Instance;
@@ -42,7 +42,7 @@ public sealed class SUNS_DJ : Component
         Play(SFX.sosu_summervibes_loop);
     }
 
-    /// <summary>Starts the calm music. Called when the player enters the scene.</summary>
+    /// <summary>Starts the calm music of the pool party. Called when the player enters the scene.</summary>
     public void StartParty()
     {
         Scratch();

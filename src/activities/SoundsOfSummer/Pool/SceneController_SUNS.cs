@@ -1,13 +1,13 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Controller of the pool party sub-scene. Three guests walk in, and dance while the disco is on.</summary>
+/// <summary>Controller of the pool party scene. Three guests walk in, and dance while the disco is on.</summary>
 public sealed class SceneController_SUNS : AbstractSceneController<SceneController_SUNS>
 {
     const float HopSeconds = .4f;
 
     public SUNS_DJ sunsDJ = null!;
 
-    /// <summary>Guests in the order in which they start to dance.</summary>
+    /// <summary>Guests of the pool party, in the order in which they start to dance.</summary>
     public List<Tottle_SUNS> tottles = [];
 
     public Tottle_SUNS mirelJrTottle = null!;
@@ -26,7 +26,7 @@ public sealed class SceneController_SUNS : AbstractSceneController<SceneControll
     /// <summary>Step from which <see cref="mirelJrTottle"/> jumps onto the slide.</summary>
     public AttachPoint mireljrStartAttachPoint = null!;
 
-    /// <summary>Attach point at the top of the slide.</summary>
+    /// <summary>Attach point for a figure at the top of the slide.</summary>
     public AttachPoint slideAP = null!;
 
     public bool IsDiscoParty { get; private set; }
@@ -51,7 +51,7 @@ public sealed class SceneController_SUNS : AbstractSceneController<SceneControll
         sunsDJ.EndParty();
     }
 
-    /// <summary>Makes a random idle guest wave.</summary>
+    /// <summary>Makes a random idle guest wave. Called when the player has been idle.</summary>
     public override void HandleTimeOut() => tottles.FindAll(static figure => figure.IsIdle).RandomElement()?.WaveAt(null);
 
     public void StartDancing()
@@ -64,7 +64,7 @@ public sealed class SceneController_SUNS : AbstractSceneController<SceneControll
 
     public void FinishDancing() => IsDiscoParty = false;
 
-    /// <summary>Makes a guest walk in, unless the guest is already swimming, sliding or sitting.</summary>
+    /// <summary>Makes a guest of the pool party walk in, unless the guest is already swimming, sliding or sitting.</summary>
     /// <param name="step">Step from which the guest jumps onto the slide, or null to stay on the terrace.</param>
     void FigIntroBehaviour(Tottle_SUNS guest, Transform target, AttachPoint? step = null)
     {

@@ -3,7 +3,9 @@ using static Mobbi.Tottle.States.SwimmingAnimationStates;
 
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Component that makes a guest swim while above the pool. The position is checked once per frame.</summary>
+/// <summary>
+/// Component that makes a guest of the pool party swim while the guest is above the pool. The position is checked once per frame.
+/// </summary>
 public sealed class SoundsOfSummerSwimmingBehavior : Component
 {
     /// <summary>Ground level of a guest in the pool, in units.</summary>
@@ -22,7 +24,7 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
     /// <summary>Minimum horizontal distance between two guests who do not overlap on the screen, in units.</summary>
     const float MinSpacing = 1.4f;
 
-    /// <summary>Fraction of the overlap by which two guests drift apart, per second.</summary>
+    /// <summary>Fraction of their overlap by which two swimming guests drift apart, per second.</summary>
     const float DriftRate = 2;
 
     /// <summary>Minimum distance of swimming guests from the edges of the screen and the pool, in units.</summary>
@@ -46,7 +48,7 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
 
     bool IsAbovePool => Transform.Position.X > waterMinMax.X && !tottle.IsAttached;
 
-    // Whether the guest is jumping or bouncing, and cannot swim yet.
+    // Whether the guest is jumping or bouncing, and therefore cannot swim yet.
     bool IsInTransition => tottle.CurrentState is JumpingState or FigOnButtState;
 
     /// <summary>Makes the guest splash with both arms.</summary>
@@ -74,7 +76,7 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
         if (isSwimming) KeepDistanceFromSwimmers();
     }
 
-    // Moves overlapping guests apart, and keeps the guest on the screen when the window gets narrower.
+    // Moves overlapping swimming guests apart, and keeps the guest on the screen when the window gets narrower.
     void KeepDistanceFromSwimmers()
     {
         var guests = SceneController_SUNS.Instance.tottles;

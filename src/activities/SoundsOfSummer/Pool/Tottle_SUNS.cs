@@ -8,7 +8,7 @@ public sealed class Tottle_SUNS : Tottle_SOSU
 
     public SOSUSUNSSlide Slide = null!;
 
-    /// <summary>Earliest time at which the guest may dance while the disco is on, in seconds.</summary>
+    /// <summary>Earliest time at which the guest may dance while the disco is on, in seconds of game time.</summary>
     double danceStartTime = double.PositiveInfinity;
     bool isDancing;
 

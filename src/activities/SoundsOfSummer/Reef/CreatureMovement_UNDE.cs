@@ -1,13 +1,13 @@
 namespace Mobbi.SoundsOfSummer;
 
 /// <summary>
-/// Component that moves a creature that joins the song in a later level. The creature waits off the screen, and then swims in.
+/// Component that moves a sea creature that joins the song in a later level. The creature waits off the screen, and then swims in.
 /// </summary>
 public sealed class CreatureMovement_UNDE : Component
 {
-    /// <summary>Duration of the movement to the target position, in seconds.</summary>
+    /// <summary>Duration of the sea creature's movement to its target position, in seconds.</summary>
     const float Seconds = 3;
-    /// <summary>Duration of the final turn towards the viewer, in seconds.</summary>
+    /// <summary>Duration of the sea creature's final turn towards the viewer, in seconds.</summary>
     const float TurnSeconds = .75f;
 
     static readonly int swimSpeed = Animator.Hash("swimSpeed");
@@ -15,18 +15,18 @@ public sealed class CreatureMovement_UNDE : Component
     public Vector3 startingPosition;
     public Vector3 targetPosition;
     public Animator animator = null!;
-    /// <summary>Child object that rotates.</summary>
+    /// <summary>Child of the sea creature that rotates.</summary>
     public Transform rotationObject = null!;
 
-    /// <summary>Rotation while the creature swims in, in degrees.</summary>
+    /// <summary>Euler angles of the sea creature while it swims in, in degrees.</summary>
     public Vector3 startingRotation;
 
-    /// <summary>Rotation at the target position, in degrees.</summary>
+    /// <summary>Euler angles of the sea creature at its target position, in degrees.</summary>
     public Vector3 targetRotation;
 
     Coroutine? joining;
 
-    /// <summary>Makes the creature swim in. Returns the duration of the movement, in seconds.</summary>
+    /// <summary>Makes the sea creature swim in. Returns the duration of the movement, in seconds.</summary>
     public float JoinIn()
     {
         Sound.PlayIfIdle(SFX.sosu_underwater_animal_comein, Transform);

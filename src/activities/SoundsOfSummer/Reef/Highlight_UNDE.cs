@@ -1,6 +1,6 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Component that makes a creature glow and shake while it sings its note.</summary>
+/// <summary>Component that makes a sea creature glow and shake while it sings its note.</summary>
 public sealed class Highlight_UNDE : Component
 {
     const float MinIntensity = .22f;
@@ -9,7 +9,7 @@ public sealed class Highlight_UNDE : Component
 
     public Glow glow = null!;
     public ParticleSystem particles = null!;
-    /// <summary>Part of the creature that is shaken and scaled.</summary>
+    /// <summary>Part of the sea creature that shakes and swells.</summary>
     public Transform creatureObject = null!;
     public float fadeInDuration = .3f;
     public float fadeOutDuration = .7f;
@@ -20,7 +20,7 @@ public sealed class Highlight_UNDE : Component
     Tweener? trembling;
     Coroutine? glowing;
 
-    /// <summary>Duration of a highlight, in seconds.</summary>
+    /// <summary>Duration for which the sea creature glows and shakes, in seconds.</summary>
     public float Duration => fadeInDuration + fadeOutDuration;
 
     public void Highlight()
@@ -56,7 +56,7 @@ public sealed class Highlight_UNDE : Component
         yield return Over(fadeOutDuration, progress => SetGlow(1 - progress));
     }
 
-    /// <summary>Sets the strength of the glow.</summary>
+    /// <summary>Sets the strength of the sea creature's glow.</summary>
     /// <param name="amount">From 0 to 1.</param>
     void SetGlow(float amount)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Sub-scene of the reef: deep teal water with shafts of light. Six creatures sing around a treasure chest.</summary>
+/// <summary>Sub-scene of the reef: deep teal water with shafts of light. Six sea creatures sing around a treasure chest.</summary>
 sealed class ReefScene : SubScene
 {
     /// <summary>Z coordinate of the plane in which the diver swims.</summary>
@@ -77,7 +77,7 @@ sealed class ReefScene : SubScene
         canvas.Object.IsActive = false;
     }
 
-    /// <summary>Adds a creature that joins the song in a later level and swims in from the side.</summary>
+    /// <summary>Adds a sea creature that joins the song in a later level and swims in from the side.</summary>
     /// <param name="side">Side from which the creature comes: -1 for the left, 1 for the right.</param>
     SequenceCreature_UNDE AddSwimmingCreature(string species, Vector3 position, float side, float scale, Colour colour, int key)
     {
@@ -97,11 +97,10 @@ sealed class ReefScene : SubScene
         return creature;
     }
 
-    /// <summary>Adds a creature that sings a note.</summary>
+    /// <summary>Adds a sea creature that sings a note.</summary>
     /// <param name="key">Number of the note, from 1 to 8.</param>
-    /// <param name="touchSize">
-    /// Size of the touch area and the glow, relative to the scale. Small creatures need less than 1, or they would cover their neighbours.
-    /// </param>
+    /// <param name="touchSize">Size of the touch area and the glow, relative to the scale. Small creatures need less than 1, or they would
+    /// cover their neighbours.</param>
     SequenceCreature_UNDE AddCreature(Toy toy, string name, Vector3 position, float scale, Colour colour, int key, float touchSize = 1)
     {
         string[] notes = ["C", "D", "E", "F", "G", "A", "B", "C"];

@@ -1,6 +1,6 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Models of the reef that are not in the toy catalogue, and pictures of the notes.</summary>
+/// <summary>Models of the reef that are not in the toy catalogue, and textures of the notes in the progress row.</summary>
 static class ReefToys
 {
     static readonly Colour petal = new(0xB46CF0);
@@ -12,7 +12,9 @@ static class ReefToys
     /// <summary>Model of a red coral with a face.</summary>
     public static Toy Coral { get; } = new() { Name = "Singing coral", Model = Model.Create(DrawCoral) };
 
-    /// <summary>Returns the picture of a note in the row at the top: the creature that sings it, or an empty bubble.</summary>
+    /// <summary>
+    /// Returns the texture of a note in the progress row at the top of the screen: the sea creature that sings it, or an empty bubble.
+    /// </summary>
     public static Texture CreateNotePicture(Toy toy, Colour colour, bool isFilled, float yaw) => isFilled
         ? new Portrait(toy) { Width = 160, Height = 160, Yaw = yaw, OutlineWidth = 7 }.CreateTexture()
         : Texture.FromSvg($"""
@@ -67,7 +69,7 @@ static class ReefToys
         DrawForkedBranch(1.2f, 1.9f, sideOffset: .35f);
         DrawFace();
 
-        // Draws a branch to a point, and a smaller branch beside it.
+        // Draws a branch of the coral that ends at a point, and a smaller branch beside it.
         void DrawForkedBranch(float x, float y, float sideOffset)
         {
             DrawBranch(new(x * .3f, 1, .1f), new(x * .8f, 1.45f, .1f), new(x, y, 0), .3f);

@@ -1,11 +1,11 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Controller of the reef sub-scene, where the player repeats a song of sea creatures.</summary>
+/// <summary>Controller of the reef scene, where the player repeats a song of sea creatures.</summary>
 public sealed class SceneController_UNDE : AbstractSceneController<SceneController_UNDE>
 {
     public SequenceManager_UNDE sequenceManager = null!;
 
-    /// <summary>Canvas with the row of notes.</summary>
+    /// <summary>Canvas with the progress row, which shows a picture for each note of the song.</summary>
     public SceneObject canvas = null!;
 
     public TreasureChest_UNDE treasureChest = null!;
@@ -31,7 +31,7 @@ public sealed class SceneController_UNDE : AbstractSceneController<SceneControll
     /// <summary>Opens the treasure chest. Returns the duration for which it stays open, in seconds.</summary>
     public float Celebrate() => treasureChest.OpenChest();
 
-    /// <summary>Moves the diver if a creature covers him. Called when the creature has joined the song.</summary>
+    /// <summary>Moves the diver if a sea creature covers him. Called when a creature has joined the song.</summary>
     public void CreatureFinishedMovement() => diver.IfNotVisibleSwimToPosition();
 
     protected override void Prepare()

@@ -8,10 +8,10 @@ public sealed class SequenceCreature_UNDE : Component
     public MobbiTouchInput touchInput = null!;
     public string soundEffect = SFX.NoteName(KeyMode.pipes, 1, "C", 1);
 
-    /// <summary>Prefab of the creature's picture in the row of notes.</summary>
+    /// <summary>Prefab of the sea creature's picture in the progress row.</summary>
     public BreadcrumbItem_UNDE breadcrumbPrefab = null!;
 
-    /// <summary>Component that moves a creature that joins the song later. Null for creatures that sing from the beginning.</summary>
+    /// <summary>Component that moves a sea creature that joins the song later. Null for creatures that sing from the beginning.</summary>
     public CreatureMovement_UNDE? creatureMovement;
 
     public void HandlePressed(PointerEvent? pointer, float value, MobbiTouchInputType type)

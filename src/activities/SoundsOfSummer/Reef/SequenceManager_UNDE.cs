@@ -6,25 +6,25 @@ namespace Mobbi.SoundsOfSummer;
 /// </summary>
 public sealed class SequenceManager_UNDE : Component
 {
-    /// <summary>Delay between a finished song and the next one, in seconds.</summary>
+    /// <summary>Delay between a successfully repeated song and the next one, in seconds.</summary>
     public const float TimeBeforeNextLevel = 1;
-    /// <summary>Delay before a song is repeated after a mistake, in seconds.</summary>
+    /// <summary>Delay before the song is played again after the player's mistake, in seconds.</summary>
     public const float TimeBeforeRetry = .7f;
-    /// <summary>Delay before and after the creatures celebrate a finished song, in seconds.</summary>
+    /// <summary>Delay before and after the sea creatures celebrate a successfully repeated song, in seconds.</summary>
     public const float SuccessTime = 1;
 
     /// <summary>
-    /// Zero-based index of the last level. This level is repeated forever, and each finished song opens the treasure chest.
+    /// Zero-based index of the last level. This level is repeated forever, and each successfully repeated song opens the treasure chest.
     /// </summary>
     public const int CelebrationLevel = 8;
 
-    /// <summary>Last level in which every song contains all creatures that have joined.</summary>
+    /// <summary>Zero-based index of the last level in which every song contains all sea creatures that have joined.</summary>
     const int LastLevelWithAllGuests = 3;
 
-    /// <summary>First level in which the creatures sing in random order.</summary>
+    /// <summary>Zero-based index of the first level in which the sea creatures sing in random order.</summary>
     const int FirstShuffledLevel = 2;
 
-    /// <summary>Distance between two notes in the row at the top, in canvas units.</summary>
+    /// <summary>Distance between the pictures of two notes in the progress row, in canvas units.</summary>
     const float DotSpacing = 104;
 
     static readonly Level[] levels =
@@ -40,22 +40,22 @@ public sealed class SequenceManager_UNDE : Component
         new(Length: 7, HasRepeats: true),
     ];
 
-    /// <summary>Creatures that sing from the beginning.</summary>
+    /// <summary>Sea creatures that sing from the beginning.</summary>
     public List<SequenceCreature_UNDE> initialCreatures = [];
 
-    /// <summary>Creatures that have not joined yet.</summary>
+    /// <summary>Sea creatures that have not joined the song yet.</summary>
     public List<SequenceCreature_UNDE> additionalCreatures = [];
 
     /// <summary>Parent of the progress row at the top of the screen, with one picture per note.</summary>
     public UiRect breadcrumbParent = null!;
 
-    /// <summary>Creatures that have joined the song.</summary>
+    /// <summary>Sea creatures that have joined the song in a later level.</summary>
     readonly List<SequenceCreature_UNDE> creaturesAdded = [];
-    /// <summary>Notes that the player still has to repeat.</summary>
+    /// <summary>Notes of the song that the player still has to repeat, each as the sea creature that sings it.</summary>
     readonly List<SequenceCreature_UNDE> playerSequence = [];
-    /// <summary>Pictures of the notes that the player still has to repeat.</summary>
+    /// <summary>Pictures in the progress row of the notes that the player still has to repeat.</summary>
     readonly List<BreadcrumbItem_UNDE> breadcrumbsSequence = [];
-    /// <summary>Current song.</summary>
+    /// <summary>Notes of the current song, each as the sea creature that sings it.</summary>
     List<SequenceCreature_UNDE> givenSequence = [];
     /// <summary>Level for which the current song was created. -1 if a new song is needed.</summary>
     int lastLevelSetup = -1;
@@ -66,7 +66,7 @@ public sealed class SequenceManager_UNDE : Component
     /// <summary>Zero-based index of the current level.</summary>
     public int CurrentLevel { get; private set; }
 
-    /// <summary>Creature that the player has to tap next. Null while the creatures sing.</summary>
+    /// <summary>Sea creature that the player has to tap next. Null while the creatures sing.</summary>
     public SequenceCreature_UNDE? Next { get; private set; }
 
     public IReadOnlyList<SequenceCreature_UNDE> GivenSequence => givenSequence;
@@ -94,7 +94,7 @@ public sealed class SequenceManager_UNDE : Component
     /// <summary>Stops the song and the game. Called when the player leaves the scene.</summary>
     public void Stop() => round?.Stop();
 
-    /// <summary>Checks whether the player has tapped the right creature. Called when the player has tapped a creature.</summary>
+    /// <summary>Checks whether the player has tapped the sea creature that sings the next note.</summary>
     public void Pressed(SequenceCreature_UNDE pressed)
     {
         Reef.ResetTimeout();
@@ -125,14 +125,14 @@ public sealed class SequenceManager_UNDE : Component
         foreach (var creature in AllCreatures) creature.highlight.ResetHighlight();
     }
 
-    /// <summary>Moves all creatures that have joined to their places, and the others off the screen.</summary>
+    /// <summary>Moves all sea creatures that have joined the song to their places, and the others off the screen.</summary>
     public void PlaceCreatures()
     {
         foreach (var guest in creaturesAdded) guest.creatureMovement?.SetToTargetPosition();
         foreach (var guest in additionalCreatures) guest.creatureMovement?.ResetPosition();
     }
 
-    /// <summary>Wobbles the creature that the player has to tap next, as a hint.</summary>
+    /// <summary>Wobbles the sea creature that the player has to tap next, as a hint.</summary>
     public void WobbleNextCreature()
     {
         if (Next is null) return;
@@ -167,7 +167,7 @@ public sealed class SequenceManager_UNDE : Component
         return song;
     }
 
-    /// <summary>Makes a random new creature swim in and join the song.</summary>
+    /// <summary>Makes a random new sea creature swim in and join the song.</summary>
     SequenceCreature_UNDE InviteGuest()
     {
         var guest = GameRandom.Pick(additionalCreatures);
@@ -178,7 +178,7 @@ public sealed class SequenceManager_UNDE : Component
         return guest;
     }
 
-    /// <summary>Sets the creature that the player has to tap next.</summary>
+    /// <summary>Sets the sea creature that the player has to tap next.</summary>
     void WaitForNextNote()
     {
         breadcrumbsSequence[0].Highlight();
@@ -235,7 +235,7 @@ public sealed class SequenceManager_UNDE : Component
         NextLevel();
     }
 
-    /// <summary>Rules for the song of a level.</summary>
+    /// <summary>Rules for the song of a level in the memory game.</summary>
     /// <param name="Length">Number of notes in the song.</param>
     /// <param name="AddsSinger">Whether a new creature joins the song.</param>
     /// <param name="HasRepeats">Whether a creature can sing more than once.</param>

@@ -1,8 +1,8 @@
 namespace Mobbi.SoundsOfSummer;
 
 /// <summary>
-/// Names of all sounds of the play set. Play them with <see cref="Toybox.Sound.PlayIfIdle"/> to prevent quick taps from stacking the same
-/// sound.
+/// Names of all sounds of the summer music play set. Play them with <see cref="Toybox.Sound.PlayIfIdle"/> to prevent quick taps from
+/// stacking the same sound.
 /// </summary>
 public static class Audio_SoundsOfSummer
 {
@@ -71,7 +71,7 @@ public static class Audio_SoundsOfSummer
         public const string sosu_summervibes_loop = "mus_sosu_summervibes_loop";
         public const string sosu_discoball_disco = "mus_sosu_discoball_disco";
 
-        /// <summary>Returns the name of a recording of a note.</summary>
+        /// <summary>Returns the name of the sound for a recording of a note.</summary>
         /// <param name="key">Number of the key, from 1 to 8.</param>
         /// <param name="variation">Number of the recording, starting with 1.</param>
         public static string NoteName(KeyMode instrument, int key, string name, int variation) =>

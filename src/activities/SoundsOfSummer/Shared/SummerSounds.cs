@@ -2,7 +2,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Music of the pool party.</summary>
+/// <summary>Sound book with the music of the pool party.</summary>
 static class SummerSounds
 {
     const string Vibes = """

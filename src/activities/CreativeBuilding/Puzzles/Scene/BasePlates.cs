@@ -2,7 +2,7 @@ using Mobbi.CreativeBuilding.Models;
 
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Base plates for the models. Each has a decorated front and pegs on top.</summary>
+/// <summary>Shapes of the base plates on which the brick models stand. Each has a decorated front and pegs on top.</summary>
 static class BasePlates
 {
     /// <summary>Width of a base plate, in pegs.</summary>
@@ -13,13 +13,15 @@ static class BasePlates
 
     public const float Depth = BrickParts.Depth + .3f;
 
-    /// <summary>Y coordinate of the top, on which the models stand.</summary>
+    /// <summary>Y coordinate of a base plate's top, on which the models stand, in units.</summary>
     public const float Top = Layers * Grid.LayerHeight;
 
     const float FrontZ = -Depth / 2;
 
     /// <summary>Creates a base plate with a decorated front.</summary>
-    /// <param name="front">Draws the decoration onto the front. Receives the mesh and the size of the front.</param>
+    /// <param name="front">Draws the decoration onto the front. Called with the mesh and the size of the front.</param>
+    /// <param name="pegs">Width of the base plate, in pegs.</param>
+    /// <param name="layers">Height of the base plate, in layers.</param>
     public static BrickShape CreateBoard(Action<MeshBuilder, Vector2> front, int pegs = Pegs, int layers = Layers) =>
         new("Board", new('o', pegs), layers, (mesh, size) =>
         {
@@ -27,7 +29,7 @@ static class BasePlates
             using (mesh.PushTransform(0, 0, FrontZ)) front(mesh, size);
         });
 
-    /// <summary>Adds icing or snow that runs down from the top.</summary>
+    /// <summary>Decorates the front of a base plate with icing or snow that drips from the top.</summary>
     public static void AddDrips(MeshBuilder mesh, Vector2 size)
     {
         using var _ = mesh.PushTransform(new(0, size.Y, 0), roll: 180);
@@ -166,7 +168,7 @@ static class BasePlates
         AddCave(.3f, width: 1.5f);
         AddCave(2.7f, width: 1);
 
-        // Adds a dark cave with a pair of glowing eyes.
+        // Adds a dark cave with a pair of glowing eyes to the front of the base plate.
         void AddCave(float x, float width)
         {
             using var _ = mesh.PushTransform(x, 0, 0);
@@ -188,9 +190,10 @@ static class BasePlates
         mesh.SetPaint(Palette.Honey).AddSphere(new(x, height, -.25f), .08f, detail: 4);
     }
 
-    /// <summary>Adds a wavy area at the lower edge of the front.</summary>
+    /// <summary>Adds a wavy area at the lower edge of a base plate's front.</summary>
     /// <param name="amplitude">Half the difference in height between the crests and the troughs, in units.</param>
     /// <param name="phase">Phase of the wave, in radians.</param>
+    /// <param name="height">Mean height of the wave, in units.</param>
     static void AddWave(MeshBuilder mesh, Vector2 size, Colour colour, float height, float amplitude, float thickness, float phase)
     {
         int steps = mesh.GetStepCount(60, min: 20);

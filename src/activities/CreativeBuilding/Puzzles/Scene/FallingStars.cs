@@ -1,12 +1,12 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Creates the stars of a <see cref="StarController"/>. Lengths are in tenths of the screen height, relative to the centre of the upper
+/// Creates a <see cref="StarController"/> with its stars. Lengths are in tenths of the screen height, relative to the centre of the upper
 /// edge.
 /// </summary>
 static class FallingStars
 {
-    /// <summary>Canvas units per length unit. The canvas is 720 units high.</summary>
+    /// <summary>Size of a length unit of this class in canvas units. The canvas is 720 canvas units high.</summary>
     const float Unit = 72;
 
     const float BigStarSize = 4.6f;
@@ -15,12 +15,14 @@ static class FallingStars
     const float RowY = -.55f;
 
     /// <summary>
-    /// Scale at which the controller shows the collected stars after their dance. The stars are created smaller by this factor.
+    /// Scale at which the <see cref="StarController"/> shows the collected stars after their dance. The stars are created smaller by this
+    /// factor.
     /// </summary>
     const float RestScale = 3;
 
-    /// <summary>Adds the controller and a canvas with the stars to a scene.</summary>
+    /// <summary>Adds a <see cref="StarController"/> and a canvas with its stars to a scene.</summary>
     /// <param name="count">Number of stars in the row.</param>
+    /// <param name="camera">Camera of the canvas.</param>
     public static StarController AddTo(Scene scene, int count, Camera camera)
     {
         var canvas = scene.Add<UiRoot>(name: "Prizes");
@@ -46,7 +48,7 @@ static class FallingStars
         return stars;
     }
 
-    // Adds a row with a slot and a collected star for each model, and the positions of the stars during their dance.
+    // Adds the row of collected stars, with a slot and a star for each brick model, and the positions of the stars during their dance.
     static void AddStarRow(StarController stars, UiRect sky, int count, Texture gold, Texture missing)
     {
         const float DancerSpacing = 2.7f, DancerY = -2.4f;

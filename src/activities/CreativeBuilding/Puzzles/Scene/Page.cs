@@ -2,7 +2,7 @@ using Mobbi.CreativeBuilding.Models;
 
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Page of a <see cref="Book"/>: a model to build, two characters and the scenery.</summary>
+/// <summary>Definition of a page in a <see cref="Book"/>: a brick model, two characters and the scenery.</summary>
 /// <param name="Model">Model that the player builds on the page.</param>
 /// <param name="Person">Appearance of the person that lives on the page.</param>
 /// <param name="Animal">Species of the animal that lives on the page.</param>
@@ -15,13 +15,13 @@ sealed record Page(ModelPlan Model, Appearance Person, string Animal, Func<Prop[
     /// </summary>
     public ModelPlan? Companion { get; init; }
 
-    /// <summary>Landscape around the page. Null if the book has a shared backdrop.</summary>
+    /// <summary>Landscape around the page. Null if the book has a <see cref="Book.Backdrop"/> for all pages.</summary>
     public LandBackdrop? Land { get; init; }
 
     /// <summary>Lighting of the page. Null to use the lighting of the book.</summary>
     public LightingPreset? Lighting { get; init; }
 
-    /// <summary>Name of the ambience of the <see cref="Land"/>. Null to use the ambience of the book.</summary>
+    /// <summary>Name of the ambient sound of the <see cref="Land"/>. Null to use the ambient sound of the book.</summary>
     public string? Ambience { get; init; }
 
     /// <summary>Colour of the base plate. Null to use the colour of the book.</summary>
@@ -30,7 +30,7 @@ sealed record Page(ModelPlan Model, Appearance Person, string Animal, Func<Prop[
     /// <summary>Draws the decoration on the front of the base plate. Null to use the decoration of the book.</summary>
     public Action<MeshBuilder, Vector2>? DrawFront { get; init; }
 
-    /// <summary>Creates all models of the page in advance, so that the page opens without a delay. Thread-safe.</summary>
+    /// <summary>Creates all 3D models of the page in advance, so that the page opens without a delay. Thread-safe.</summary>
     public void Prepare()
     {
         Scenery();

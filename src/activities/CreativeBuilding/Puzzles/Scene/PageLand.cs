@@ -1,20 +1,22 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Landscape of a single page. When the camera approaches, its ground slides over that of the previous page, its skyline rises, and its
-/// ambience fades in.
+/// Component for the landscape of a single puzzle page. When the camera approaches, its ground slides over that of the previous page, its
+/// skyline rises, and its ambient sound fades in.
 /// </summary>
 sealed class PageLand : Component
 {
-    /// <summary>Width of the landscape, in units. Large enough to fill the view until another page is nearer to the camera.</summary>
+    /// <summary>Width of a page's landscape, in units. Large enough to fill the view until another page is nearer to the camera.</summary>
     public const float Width = 84;
 
     const float TransitionSeconds = .45f;
 
-    /// <summary>Height of a sliding ground above the other one, in units. At the same height, both would flicker.</summary>
+    /// <summary>
+    /// Height of the sliding ground above the ground of the previous page, in units. At the same height, both would flicker.
+    /// </summary>
     const float GroundOffset = .05f;
 
-    /// <summary>Parent of the camera, which moves from page to page.</summary>
+    /// <summary>Parent of the camera, which moves from page to page of the puzzle book.</summary>
     public Transform view = null!;
 
     /// <summary>Child of the page that contains the floor.</summary>
@@ -38,10 +40,10 @@ sealed class PageLand : Component
         if (IsNearest != isOpen) RunCoroutine(AnimateTurn(!isOpen));
     }
 
-    /// <summary>Whether the camera is nearer to this page than to all others.</summary>
+    /// <summary>Whether the camera is nearer to this page than to all other pages.</summary>
     bool IsNearest => MathF.Abs(view.Position.X - Transform.Position.X) < FreeBuildLevelTransition.transitionDistance / 2f;
 
-    /// <summary>Coroutine that shows or hides the landscape. Ends early if the opposite movement starts.</summary>
+    /// <summary>Coroutine that shows or hides the page's landscape. Ends early if the opposite movement starts.</summary>
     IEnumerator<Wait> AnimateTurn(bool opens)
     {
         isOpen = opens;

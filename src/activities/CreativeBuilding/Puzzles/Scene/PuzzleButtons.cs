@@ -2,10 +2,12 @@ using Toybox.Toys.Prizes;
 
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>User interface of the puzzles: the picture panel with its arrows, the stars, and the buttons that leave the scene.</summary>
+/// <summary>
+/// Builder for the user interface of the brick puzzles: the picture panel with its arrows, the stars, and the buttons that leave the scene.
+/// </summary>
 sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuildLevelTransition view)
 {
-    /// <summary>Width of the small panel, in canvas units.</summary>
+    /// <summary>Width of the picture panel when it is not enlarged, in canvas units.</summary>
     const float PanelSize = 168;
 
     const float ArrowSize = 118;
@@ -19,7 +21,7 @@ sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuil
 
     readonly UiRoot root = scene.Add<UiRoot>(name: "Buttons");
 
-    /// <summary>Adds the user interface to the scene.</summary>
+    /// <summary>Adds the user interface to the puzzle scene.</summary>
     /// <param name="neighbour">Name of the scene that an additional button opens. Null for no such button.</param>
     public void AddButtons(Book book, string? neighbour)
     {

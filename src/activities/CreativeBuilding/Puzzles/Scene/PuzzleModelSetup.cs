@@ -2,24 +2,26 @@ using Mobbi.CreativeBuilding.Models;
 
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Builder for the models of the puzzles, each with its base plate, its bricks and their highlighters.</summary>
+/// <summary>
+/// Builder for the brick models of the puzzles, each with its base plate, its bricks and the highlighters for their target positions.
+/// </summary>
 sealed class PuzzleModelSetup(Scene scene)
 {
-    /// <summary>Time without a touch after which the player gets a hint, in seconds.</summary>
+    /// <summary>Idle time after which the player gets a hint, in seconds.</summary>
     const float HintDelay = 4;
 
     /// <summary>Highlighter for each brick shape. Its index is the <see cref="FreeBuildKiroBrick.highlightChoice"/>.</summary>
     readonly OrderedDictionary<BrickShape, SceneObject> highlighters = [];
 
     /// <summary>
-    /// Invisible prints that mark interchangeable bricks. Bricks that are not made of plastic are interchangeable if they have the same
-    /// print.
+    /// Invisible prints that mark interchangeable bricks, by the shape or <see cref="Fit"/> that the bricks share. Bricks that are not made
+    /// of plastic are interchangeable if they have the same print.
     /// </summary>
     readonly Dictionary<object, Texture> matchTextures = [];
 
     public SceneObject[] Highlighters => [.. highlighters.Values];
 
-    /// <summary>Adds the models of a page.</summary>
+    /// <summary>Adds the brick models of a page to the scene.</summary>
     /// <param name="x">X coordinate of the page.</param>
     public BuildBlueprint AddModel(Page page, Book book, float x)
     {
@@ -50,14 +52,16 @@ sealed class PuzzleModelSetup(Scene scene)
         return models;
     }
 
-    /// <summary>Returns a picture of the objects that an action adds.</summary>
+    /// <summary>Renders a picture of the objects that an action adds.</summary>
     static Texture TakePicture(Action<SceneObject> addContent) =>
         new Portrait { Width = 512, Yaw = 0, Pitch = 6, Margin = .06f, Customise = addContent }.CreateTexture();
 
     Transform AddPlace(string name, float x) => scene.Add("Place of the " + name, new(x, BasePlates.Top, 0)).Transform;
 
-    /// <summary>Adds a single model with its bricks.</summary>
-    /// <param name="placeIndex">Index of the place where the model appears.</param>
+    /// <summary>Adds a single brick model with its bricks.</summary>
+    /// <param name="placeIndex">Index of the place where this model appears.</param>
+    /// <param name="board">Base plate on which the model stands.</param>
+    /// <param name="places">Places at which models can appear on the page.</param>
     PageModel AddModel(ModelPlan plan, FreeBuildBasePlate board, Transform[] places, int placeIndex = 0)
     {
         var sceneObject = scene.Add(plan.Name, places[placeIndex].Position);
@@ -155,7 +159,9 @@ sealed class PuzzleModelSetup(Scene scene)
         return texture;
     }
 
-    /// <summary>Returns the index of the highlighter for a shape, which marks the target position of the next brick.</summary>
+    /// <summary>
+    /// Returns the index of the highlighter for a brick shape. The highlighter marks the target position of the next brick.
+    /// </summary>
     int GetHighlighterIndex(BrickShape shape)
     {
         int existingIndex = highlighters.IndexOf(shape);

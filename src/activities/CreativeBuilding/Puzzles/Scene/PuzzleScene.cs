@@ -3,24 +3,29 @@ using Mobbi.UI;
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Scene of the puzzles: a picture book with a model on each page. The player builds the model on a base plate in the centre, from loose
-/// bricks in front of it. Each page has two characters, which can be placed on the bricks.
+/// Scene of the brick puzzles: a picture book with a model on each page. The player builds the model on a base plate in the centre, from
+/// loose bricks in front of it. Each page has two characters, which can be placed on the bricks.
 /// </summary>
 /// <param name="neighbour">Name of the scene that an additional button opens. Null for no such button.</param>
+/// <param name="book">Puzzle pack that the scene shows.</param>
 sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, string? neighbour = null) : Scene
 {
     const int PageWidth = FreeBuildLevelTransition.transitionDistance;
 
-    /// <summary>Horizontal distance between the centre of a page and each of its perches, in units.</summary>
+    /// <summary>
+    /// Horizontal distance between the centre of a page and each perch, the objects on which its characters stand, in units.
+    /// </summary>
     public const float PerchOffset = 5.7f;
 
-    /// <summary>Height of a perch at which loose bricks do not hide the character on it, in units.</summary>
+    /// <summary>
+    /// Height of the objects on which the characters stand, in units. At this height, loose bricks do not hide the characters.
+    /// </summary>
     const float PerchHeight = 1;
 
     /// <summary>Height to which small animals are scaled, so that loose bricks do not hide them, in units.</summary>
     const float AnimalHeight = 2;
 
-    /// <summary>Height of a character's feet on a perch, in units.</summary>
+    /// <summary>Height of a character's feet when it stands on its perch, in units.</summary>
     public const float PerchTopHeight = PerchHeight - .05f;
 
     static readonly Vector3 cameraPosition = new(0, 7.4f, -20.6f);
@@ -57,7 +62,10 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
             LearningGoalV2.KeepTrying);
     }
 
-    /// <summary>Adds the building. It moves together with the camera, because loose bricks fall down at its position.</summary>
+    /// <summary>
+    /// Adds the building, the component that manages placed and loose bricks. It moves together with the camera, because loose bricks fall
+    /// down at its position.
+    /// </summary>
     void AddBuilding(Transform view)
     {
         var position = new Vector3(0, BasePlates.Top, Sitters.LooseBrickZ);
@@ -82,7 +90,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         building.AnchoredKiroBricks.Add(controller.buildBlueprints[0].newBase!);
     }
 
-    /// <summary>Adds the shared backdrop of all pages or, if there is none, only a ground to stand on.</summary>
+    /// <summary>Adds the backdrop that all pages share. If there is none, only adds a ground to stand on.</summary>
     void AddBackdrop(Transform view)
     {
         Vector3 centre = new(PageWidth * (book.Pages.Length - 1) / 2f, 0, 0);
@@ -92,7 +100,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
     }
 
     /// <summary>
-    /// Creates the models of the first page, which is needed immediately, and then those of the other pages in the background.
+    /// Creates the 3D models of the first page, which are needed immediately, and then those of the other pages in the background.
     /// </summary>
     void PreparePages()
     {
@@ -154,7 +162,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         }
     }
 
-    // Adds a page, whose scenery is created when it is opened for the first time.
+    // Adds a page to the scene. Its scenery is created when the page is opened for the first time.
     void AddPage(Page page, float x, Transform view, BuildBlueprint model)
     {
         var zone = Add<LightingZone>(new(x, 0, 0), "Light");
@@ -184,7 +192,9 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         land.ambience = page.Object.AddSoundLoop(ambience);
     }
 
-    /// <summary>Adds the scenery of a page with its two characters, and returns the hinges of all objects.</summary>
+    /// <summary>
+    /// Adds the scenery of a page with its two characters. Returns the hinges of all objects, around which they rotate when the page opens.
+    /// </summary>
     /// <param name="side">Side of the page on which the person stands: 1 for right, -1 for left.</param>
     List<Transform> AddScenery(Page page, PageCharacters characters, int side)
     {

@@ -3,15 +3,15 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Controller of the blood pressure check. Five pumps inflate the armband. If the player pauses, the armband deflates by one pump at a
-/// time.
+/// Controller of the blood pressure check. Five squeezes of the pump inflate the armband. If the player pauses, the armband deflates again,
+/// one squeeze at a time.
 /// </summary>
 sealed class BloodPressureController : Component
 {
     const int maxPumpCount = 5;
-    /// <summary>Time without a pump before the pressure drops by one pump, in seconds.</summary>
+    /// <summary>Delay after the last squeeze of the pump before the armband starts to deflate, in seconds.</summary>
     const float deflateDelay = 4;
-    /// <summary>Rotation of the needle per pump, in degrees.</summary>
+    /// <summary>Rotation of the pressure gauge's needle for each squeeze of the pump, in degrees.</summary>
     const float DegreesPerPump = -45;
 
     public CheckupOption option = null!;
@@ -20,12 +20,12 @@ sealed class BloodPressureController : Component
     public UiRect armband = null!;
     public Animator armAnimator = null!;
     public BloodPressurePump pump = null!;
-    /// <summary>Scale of the armband, indexed by the number of pumps.</summary>
+    /// <summary>Scale of the armband, indexed by the number of squeezes of the pump.</summary>
     public Vector3[] armbandScaleValues = [];
     public UiImage handImage = null!;
     public UiImage armImage = null!;
     public ChildHands[] childHands = [];
-    /// <summary>Angle of the needle without pressure, in degrees.</summary>
+    /// <summary>Angle of the pressure gauge's needle without pressure, in degrees.</summary>
     public float baseArrowRotation = -22.5f;
 
     Coroutine? needleMovement;
@@ -41,10 +41,13 @@ sealed class BloodPressureController : Component
         set => arrow.SetTilt(field = value);
     }
 
-    // Target angle of the needle, in degrees. Computed from the number of pumps, so that interrupted tweens do not accumulate errors.
+    // Target angle of the pressure gauge's needle, in degrees. Computed from the number of squeezes, so that interrupted tweens do not
+    // accumulate errors.
     float TargetAngle => baseArrowRotation + DegreesPerPump * pumpCount;
 
-    /// <summary>Adds one pump of pressure, and restarts the delay before the armband deflates.</summary>
+    /// <summary>
+    /// Increases the pressure in the armband by one squeeze of the pump, and restarts the delay before the armband deflates.
+    /// </summary>
     public void IncreaseArrow()
     {
         if (option.IsComplete || !option.IsActive || IsComplete) return;

@@ -2,14 +2,17 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Rubber bulb that the player taps to inflate the armband. Taps during a squeeze only squeak.</summary>
+/// <summary>
+/// Component for the pump of the blood pressure check, a rubber bulb that the player taps to inflate the armband. Taps during a squeeze
+/// only make it squeak.
+/// </summary>
 sealed class BloodPressurePump : AbstractTappable
 {
-    /// <summary>Duration of a squeeze, in seconds.</summary>
+    /// <summary>Duration of a squeeze of the pump, in seconds.</summary>
     const float pumpDuration = .8f;
 
     public BloodPressureController bloodPressureController = null!;
-    /// <summary>Relative change of the bulb's width over a squeeze. Time is normalised from 0 to 1.</summary>
+    /// <summary>Relative change of the rubber bulb's width over the progress of a squeeze, from 0 to 1.</summary>
     public KeyframeCurve scaleCurve = new((0, 0), (.2f, -1), (.6f, .3f), (1, 0));
     public Animator bubbleAnimator = null!;
 

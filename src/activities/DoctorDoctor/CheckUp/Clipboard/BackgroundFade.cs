@@ -1,9 +1,9 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Component that dims the room behind the panel of a check.</summary>
+/// <summary>Component that dims the room behind the panel of a medical check.</summary>
 sealed class BackgroundFade : Component
 {
-    /// <summary>Opacity of the dark layer when it is fully shown, from 0 to 1.</summary>
+    /// <summary>Maximum opacity of the dark layer behind a panel, from 0 to 1.</summary>
     const float fadeAmount = .5f;
 
     UiImage image = null!;

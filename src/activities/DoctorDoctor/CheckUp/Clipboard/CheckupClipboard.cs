@@ -2,11 +2,13 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Clipboard with three checks. When all are complete, a signature appears on it.</summary>
+/// <summary>Component for the clipboard with three medical checks. When all are complete, a signature appears on it.</summary>
 sealed class CheckupClipboard : SwayingPanel
 {
     public UiImage signature = null!;
-    /// <summary>Paper-coloured image that covers the signature. It is wiped away from left to right, as if someone were writing.</summary>
+    /// <summary>
+    /// Paper-coloured image that covers the doctor's signature. It is wiped away from left to right, as if someone were writing.
+    /// </summary>
     public UiImage signatureCover = null!;
 
     Coroutine? signing;

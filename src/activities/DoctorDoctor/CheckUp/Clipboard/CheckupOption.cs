@@ -3,7 +3,8 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Medical check, with its entry on the clipboard and its panel. The controller of the check subscribes to the events of this class.
+/// Component for a medical check, with its entry on the clipboard and its panel. The controller of the check subscribes to the events of
+/// this class.
 /// </summary>
 sealed class CheckupOption : SwayingPanel
 {
@@ -14,28 +15,28 @@ sealed class CheckupOption : SwayingPanel
     public UiRect tickBox = null!;
     public CloseButton closeButton = null!;
     public BackgroundFade? backgroundFade;
-    /// <summary>Delay between the start of the check and the appearance of its panel, in seconds.</summary>
+    /// <summary>Delay between the start of the medical check and the appearance of its panel, in seconds.</summary>
     public float optionRevealDealy = .4f;
 
     Coroutine? delayedReveal;
     Coroutine? tick;
     Coroutine? appearSound;
 
-    /// <summary>Raised when the player opens the check.</summary>
+    /// <summary>Raised when the player opens the medical check.</summary>
     public event Action? OnReveal;
 
-    /// <summary>Raised when the check is closed, completed or not.</summary>
+    /// <summary>Raised when the medical check is closed, completed or not.</summary>
     public event Action? OnHide;
 
-    /// <summary>Raised when the check must return to its initial state.</summary>
+    /// <summary>Raised when the medical check must return to its initial state.</summary>
     public event Action? OnReset;
 
-    /// <summary>Raised when the player has been idle for a while, to show a hint.</summary>
+    /// <summary>Raised when the player has been idle during the medical check, to show a hint.</summary>
     public event Action? OnTimeout;
 
     public bool IsComplete { get; set; }
 
-    /// <summary>Whether the entry is on the clipboard. Always false while the clipboard is hidden.</summary>
+    /// <summary>Whether the clipboard is shown and contains the medical check.</summary>
     public bool IsClipboardActive
     {
         get => clipboardOption.Object.IsActiveInHierarchy;
@@ -65,7 +66,7 @@ sealed class CheckupOption : SwayingPanel
         });
     }
 
-    /// <summary>Closes the check and moves its panel off the screen.</summary>
+    /// <summary>Closes the medical check and moves its panel off the screen.</summary>
     /// <param name="transitionMultiplier">Horizontal offset of the panel halfway through its transition, in canvas units.</param>
     public void HideOption(float duration, float transitionMultiplier)
     {
@@ -79,7 +80,7 @@ sealed class CheckupOption : SwayingPanel
         SwayOut(duration, transitionMultiplier);
     }
 
-    /// <summary>Completes the check. The tick appears even if the player leaves the scene.</summary>
+    /// <summary>Completes the medical check. The tick on the clipboard appears even if the player leaves the scene.</summary>
     /// <param name="seconds">Delay before the patient cheers, in seconds. Leaves time for the check's own celebration.</param>
     public void Complete(float seconds)
     {

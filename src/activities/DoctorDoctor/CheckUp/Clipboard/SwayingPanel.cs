@@ -6,9 +6,9 @@ namespace Mobbi.DoctorDoctor;
 abstract class SwayingPanel : Component
 {
     public UiRect group = null!;
-    /// <summary>Position of the shown panel on the narrowest screen, in canvas units. Wider screens add an offset.</summary>
+    /// <summary>Position of the panel on the narrowest screen while it is shown, in canvas units. Wider screens add an offset.</summary>
     public Vector2 baseRevealPosition;
-    /// <summary>Position of the hidden panel on the narrowest screen, in canvas units. It is beyond the right edge.</summary>
+    /// <summary>Position of the panel on the narrowest screen while it is hidden beyond the right edge, in canvas units.</summary>
     public Vector2 baseHiddenPosition = new(1250, 0);
 
     Vector2 revealPosition;
@@ -21,7 +21,7 @@ abstract class SwayingPanel : Component
     /// <summary>Whether the panel has reached its shown position.</summary>
     public bool IsInPlace => IsActive && Vector2.Distance(group.AnchoredPosition, revealPosition) < .01f;
 
-    /// <summary>Sets the panel's offset for the current screen size, and moves the panel to its new position.</summary>
+    /// <summary>Sets the panel's offset for the current screen size, and moves the panel accordingly.</summary>
     public void UpdateTransitionPositions(Vector2 offset)
     {
         revealPosition = baseRevealPosition - offset;
@@ -36,7 +36,7 @@ abstract class SwayingPanel : Component
         Restart(ref transition, group.Sway(revealPosition, new(SwayArc, 0), SwaySeconds));
     }
 
-    // Slides the panel out. The panel stays active, because the player may reopen it before it is off the screen.
+    // Slides the panel off the screen along an arc. The panel stays active, because the player may reopen it before it is off the screen.
     protected void SwayOut(float duration, float transitionMultiplier) =>
         Restart(ref transition, group.Sway(hiddenPosition, new(transitionMultiplier, 0), duration, () => group.SetShown(IsActive)));
 

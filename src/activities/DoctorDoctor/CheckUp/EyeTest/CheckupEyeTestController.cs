@@ -3,37 +3,39 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Controller of the eye test. A bubble shows a picture, and the player taps all pictures of this kind on the chart. The test has four
-/// rounds.
+/// Controller of the eye test. A speech bubble shows a picture, and the player taps all pictures of this kind on the eye chart. Each test
+/// asks for four kinds, one after the other.
 /// </summary>
 sealed class CheckupEyeTestController : Component
 {
-    /// <summary>Number of pictures on the chart for each of the four kinds.</summary>
+    /// <summary>Number of pictures on the eye chart for each of the four kinds of pictures.</summary>
     static readonly int[] iconAmounts = [3, 3, 3, 2];
 
     public CheckupOption option = null!;
     public UiImage prompt = null!;
     public UiRect promptGroup = null!;
-    /// <summary>Kinds of pictures that can be on the chart. Each test uses four of the five kinds.</summary>
+    /// <summary>All kinds of pictures that can be on the eye chart. Each test uses four of the five kinds.</summary>
     public List<IconTypeReference> iconTypeReferences = [];
     public readonly List<CheckupEyeTestIcon> icons = [];
     public Vector2 hiddenPromptPosition = new(-45, 215);
     public Vector2 revealPromptPosition = new(-715, 215);
 
-    /// <summary>Kinds that the player has not been asked for yet.</summary>
+    /// <summary>Kinds of pictures that the player still has to find on the eye chart.</summary>
     readonly List<PromptIconIDType> activeIconIDTypes = [];
     Coroutine? revealing;
     Coroutine? swing;
     Coroutine? prompting;
-    /// <summary>Number of pictures of the requested kind that the player has found.</summary>
+    /// <summary>Number of pictures of the requested kind that the player has found on the eye chart.</summary>
     int activePromptCount;
 
     public enum IconTypes { None, Umbrella, House, Apple, Star, Raspberry }
 
-    /// <summary>Kind of picture that the player looks for. Null between two rounds.</summary>
+    /// <summary>Kind of picture that the player has to find on the eye chart. Null between two kinds.</summary>
     public PromptIconIDType? ActivePromptIconIDType { get; private set; }
 
-    /// <summary>Changes the number of found pictures, and continues with the next kind when all are found.</summary>
+    /// <summary>
+    /// Changes the number of pictures that the player has found on the eye chart, and continues with the next kind when all are found.
+    /// </summary>
     /// <param name="value">1 if the player has selected a picture, -1 if a picture was deselected.</param>
     public void UpdatePromptCount(int value)
     {
@@ -118,9 +120,9 @@ sealed class CheckupEyeTestController : Component
             if (icon.IsRequested && !icon.IsActive) icon.ShakeForAttention(25 * CanvasPictures.RandomSign());
     }
 
-    /// <summary>Kind of picture with its texture.</summary>
+    /// <summary>Kind of picture on the eye chart, with its texture.</summary>
     public sealed record IconTypeReference(IconTypes IconIDType, Texture IconSprite);
 
-    /// <summary>Kind of picture that the player is asked for, and the number of its pictures on the chart.</summary>
+    /// <summary>Kind of picture that the player has to find, and the number of these pictures on the eye chart.</summary>
     public sealed record PromptIconIDType(IconTypes IconIDType, int IconAmount);
 }

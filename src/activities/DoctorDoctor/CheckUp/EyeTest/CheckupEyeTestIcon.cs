@@ -3,7 +3,9 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Faint picture on the eye chart. A tap colours it in if the bubble shows the same kind.</summary>
+/// <summary>
+/// Component for a faint picture on the eye chart. A tap colours it in if the speech bubble shows the same kind of picture.
+/// </summary>
 sealed class CheckupEyeTestIcon : AbstractTappable
 {
     public CheckupEyeTestController checkupEyeTest = null!;
@@ -15,7 +17,7 @@ sealed class CheckupEyeTestIcon : AbstractTappable
     public IconTypes IconIDType { get; private set; }
     /// <summary>Whether the player has coloured in the picture.</summary>
     public bool IsActive => iconImage.IsShown();
-    /// <summary>Whether the bubble shows this kind of picture.</summary>
+    /// <summary>Whether the speech bubble shows this kind of picture.</summary>
     public bool IsRequested => checkupEyeTest.ActivePromptIconIDType?.IconIDType == IconIDType;
 
     public void ResetIcon(IconTypeReference kind)
@@ -43,7 +45,7 @@ sealed class CheckupEyeTestIcon : AbstractTappable
         checkupEyeTest.UpdatePromptCount(IsActive ? 1 : -1);
     }
 
-    // Shows that the tap was wrong. Does not restart the idle timer, so that random taps do not delay the hint.
+    // Shows that the player has tapped a wrong picture. Does not restart the idle timer, so that random taps do not delay the hint.
     void ShowMistake()
     {
         Room.PlayAudio("sfx_boing_small");

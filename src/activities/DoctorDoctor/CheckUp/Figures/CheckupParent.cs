@@ -2,10 +2,12 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Parent who sits on a stool during the check-up.</summary>
+/// <summary>Component for the parent who sits on a stool during the check-up.</summary>
 sealed class CheckupParent : DoctorFigure
 {
-    /// <summary>Target outside the screen, which is moved to the right edge when the parent leaves.</summary>
+    /// <summary>
+    /// Off-screen position to which the parent walks when leaving. It is moved to the right edge of the screen before use.
+    /// </summary>
     public Transform exitPoint = null!;
 
     public void EnterScene(AttachPoint stoolAttachPoint) => Do(task => TakeSeat(task, stoolAttachPoint));

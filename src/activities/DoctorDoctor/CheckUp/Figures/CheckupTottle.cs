@@ -2,7 +2,9 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Patient of the check-up. Walks in, waves, cheers after each check, and leaves with a teddy bear.</summary>
+/// <summary>
+/// Component for the patient of the check-up, who walks in, waves, cheers after each medical check, and leaves with a teddy bear.
+/// </summary>
 sealed class CheckupTottle : DoctorFigure
 {
     public PropHoldPoint teddyBearHoldPoint = null!;

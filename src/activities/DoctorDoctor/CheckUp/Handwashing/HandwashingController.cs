@@ -8,11 +8,11 @@ namespace Mobbi.DoctorDoctor;
 /// </summary>
 sealed class HandwashingController : Component
 {
-    /// <summary>Number of soap bubbles that are needed before the washing step can begin.</summary>
+    /// <summary>Minimum number of soap bubbles on the hands with which the washing step can begin.</summary>
     const int minBubbles = 9;
-    /// <summary>Number of soap bubbles at which the dispenser is done.</summary>
+    /// <summary>Number of soap bubbles at which the dispenser returns to its place.</summary>
     const int maxBubbles = 24;
-    /// <summary>Minimum time between two popping bubbles, in seconds.</summary>
+    /// <summary>Minimum time between two popping soap bubbles, in seconds.</summary>
     const float PopSeconds = .2f;
     const string handwashingRubSoungGroup = "sfx_dd_checkup_hand_towel";
 
@@ -43,7 +43,7 @@ sealed class HandwashingController : Component
     /// <summary>Soap bubbles from the dispenser that have not popped.</summary>
     public List<HandwashingSoapBubble> SoapBubbles { get; } = [];
 
-    /// <summary>Whether the hands are being rubbed against each other.</summary>
+    /// <summary>Whether the patient's hands are being rubbed against each other.</summary>
     public bool IsRubbingState
     {
         get;
@@ -172,9 +172,7 @@ sealed class HandwashingController : Component
         Restart(ref foaming, foam.Grow(foam.GetScale(), .4f, .15f, 1.5f, () => foam.SetShown(false)));
     }
 
-    /// <summary>
-    /// Coroutine that shows the foam when the player begins to rub the hands. During rubbing, the foam pulsates faster and stronger.
-    /// </summary>
+    /// <summary>Coroutine that shows the foam on the hands. During rubbing, the foam pulsates faster and stronger.</summary>
     IEnumerator<Wait> ShowFoam()
     {
         yield return Wait.Until(() => IsRubbingState);

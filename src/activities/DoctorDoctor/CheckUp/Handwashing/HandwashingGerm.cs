@@ -1,11 +1,11 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Germ on a hand. The player can flick it away, but it comes back. Only washing removes it.</summary>
+/// <summary>Component for a germ on a patient's hand. The player can flick it away, but it comes back. Only washing removes it.</summary>
 sealed class HandwashingGerm : AbstractTouchable
 {
     /// <summary>Maximum duration of a drag that flicks the germ away, in seconds. A longer drag rubs the hand.</summary>
     const float flickTriggerTime = .2f;
-    /// <summary>Minimum movement of the pointer in the last frame of a flick, in pixels.</summary>
+    /// <summary>Minimum distance that the pointer has to move in the last frame of a drag to flick the germ away, in pixels.</summary>
     const float flickTriggerDistance = 8;
 
     public Texture[] germSprites = [];
@@ -19,7 +19,7 @@ sealed class HandwashingGerm : AbstractTouchable
     float baseRotation;
     float dragTime;
 
-    // Pointer delta of the last drag event, in pixels. The pointer often does not move in the frame in which it is released.
+    // Pointer delta of the last drag event, in pixels. Stored because the pointer often does not move in the frame in which it is released.
     Vector2 lastPointerMovement;
 
     public bool isDying { get; private set; }
@@ -90,7 +90,7 @@ sealed class HandwashingGerm : AbstractTouchable
         });
     }
 
-    /// <summary>Coroutine that keeps the germ at its spot on the moving hand.</summary>
+    /// <summary>Coroutine that keeps the germ at its position on the moving hand.</summary>
     IEnumerator<Wait> ClingToHand()
     {
         const float FollowRate = 10;

@@ -4,12 +4,12 @@ namespace Mobbi.DoctorDoctor;
 sealed class HandwashingGermController : Component
 {
     public HandwashingHand hand = null!;
-    /// <summary>Spots on the hand. Each germ takes a random one.</summary>
+    /// <summary>Possible positions of germs on the hand. Each germ takes a random one.</summary>
     public readonly List<UiRect> positions = [];
     public HandwashingGerm germPrefab = null!;
     public int germAmount = 7;
 
-    /// <summary>Germs on the hand, including the dying ones.</summary>
+    /// <summary>Germs on the hand, including germs that are shrinking and about to be destroyed.</summary>
     public List<HandwashingGerm> Germs { get; } = [];
 
     public void SpawnGerms()
@@ -30,6 +30,6 @@ sealed class HandwashingGermController : Component
         Germs.Clear();
     }
 
-    /// <summary>Kills a random germ that is not dying yet. Has no effect if there is none.</summary>
+    /// <summary>Removes a random germ from the hand. Has no effect if there is none.</summary>
     public void KillGerm() => Germs.Where(static germ => !germ.isDying).RandomElement()?.Kill();
 }

@@ -3,7 +3,9 @@ using static Mobbi.DoctorDoctor.HandwashingController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Hand of the patient. The player taps or drags it to rub it against the other hand.</summary>
+/// <summary>
+/// Component for one hand of the patient in the hand washing check. The player taps or drags the hand to rub it against the other one.
+/// </summary>
 sealed class HandwashingHand : AbstractTouchable
 {
     public const string WashingLoopSoundGroup = "sfx_dd_checkup_hand_washing_loop";
@@ -20,12 +22,12 @@ sealed class HandwashingHand : AbstractTouchable
     public UiImage handImage = null!;
     public UiImage armImage = null!;
     public UiRect rect = null!;
-    /// <summary>Parent of the bubbles on the hand.</summary>
+    /// <summary>Parent of the soap bubbles on the hand.</summary>
     public UiRect bubbleHandPosition = null!;
     public UiRect blueLayer = null!;
     public UiRect whiteLayer = null!;
     public readonly List<HandwashingSoapBubble> bubbles = [];
-    /// <summary>Sparkles that appear on the clean hand.</summary>
+    /// <summary>Sparkles that appear when the hand is clean.</summary>
     public readonly List<UiRect> shines = [];
     public Vector2 basePosition;
     /// <summary>Minimum and maximum vertical position of the dragged hand, in canvas units.</summary>
@@ -45,7 +47,7 @@ sealed class HandwashingHand : AbstractTouchable
         armImage.Texture = pictures.Arm;
     }
 
-    /// <summary>Attaches a bubble from the dispenser to the hand.</summary>
+    /// <summary>Attaches a soap bubble from the dispenser to the hand.</summary>
     public void AddDispenserBubble(HandwashingSoapBubble bubble) => bubble.AttachTo(bubbleHandPosition, blueLayer, whiteLayer);
 
     public void StartSoapBubbles()
@@ -87,7 +89,7 @@ sealed class HandwashingHand : AbstractTouchable
         StartRubbing();
     }
 
-    /// <summary>Moves the hand towards the pointer, within its range.</summary>
+    /// <summary>Moves the hand towards the pointer, within the hand's range of movement.</summary>
     protected override void HandleDragUpdate(PointerEvent eventData)
     {
         bool isLeftHand = basePosition.X < 0;

@@ -2,12 +2,12 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Panel that shows the three steps of hand washing. The current step is enlarged.</summary>
+/// <summary>Component for the panel that shows the three steps of hand washing. The current step is enlarged.</summary>
 sealed class HandwashingPanel : Component
 {
-    /// <summary>Delay before the first step appears, in seconds.</summary>
+    /// <summary>Delay before the first step of the hand washing appears on the panel, in seconds.</summary>
     const float revealDelay = .8f;
-    /// <summary>Delay between the appearance of two steps, in seconds.</summary>
+    /// <summary>Delay between the appearance of two steps of the hand washing on the panel, in seconds.</summary>
     const float loopDelay = .45f;
     const float CurrentStepScale = 1.25f;
     const float OtherStepScale = .95f;
@@ -16,16 +16,16 @@ sealed class HandwashingPanel : Component
     public UiRect panelGroup = null!;
     public readonly List<UiImage> numbers = [];
     public readonly List<UiImage> icons = [];
-    /// <summary>Pictures of the numbers for the current step.</summary>
+    /// <summary>Textures of the numbers on the panel, used for the current step of the hand washing.</summary>
     public Texture[] activeNumbers = [];
-    /// <summary>Pictures of the numbers for the other steps.</summary>
+    /// <summary>Textures of the numbers on the panel, used for all steps except the current one.</summary>
     public Texture[] inactiveNumbers = [];
     public Vector2 groupHiddenPosition = new(-600, 0);
 
     Coroutine? revealing;
     Coroutine? sliding;
 
-    /// <summary>Highlights the current step of the hand washing.</summary>
+    /// <summary>Highlights the current step of the hand washing on the panel.</summary>
     public void StageSelection()
     {
         int currentStep = (int)handwashingController.Interaction - 1;

@@ -3,25 +3,27 @@ using static Mobbi.DoctorDoctor.HandwashingController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Soap dispenser, which produces bubbles while the player drags it. After a tap, it moves across the hands on its own.</summary>
+/// <summary>
+/// Component for the soap dispenser, which produces bubbles while the player drags it. After a tap, it moves across the hands on its own.
+/// </summary>
 sealed class HandwashingSoap : HandwashingTool
 {
-    /// <summary>Cooldown after a tap, in seconds. The dispenser ignores further taps in the meantime.</summary>
+    /// <summary>Duration for which the soap dispenser ignores further taps after a tap, in seconds.</summary>
     const float squeezingTimeoutDelay = 1.5f;
-    /// <summary>Time between two bubbles, in seconds.</summary>
+    /// <summary>Time between two bubbles from the soap dispenser, in seconds.</summary>
     const float bubbleDelay = .15f;
     const int BubblesPerSqueeze = 9;
 
     public Animator soapAnimator = null!;
     public HandwashingSoapBubble soapBubblePrefab = null!;
-    /// <summary>Tip of the dispenser, where bubbles appear.</summary>
+    /// <summary>Tip of the soap dispenser, where bubbles appear.</summary>
     public UiRect pumpSpoutPosition = null!;
-    /// <summary>Parent of the blue rims of falling bubbles.</summary>
+    /// <summary>Parent of the blue rims of falling soap bubbles.</summary>
     public UiRect dispenserBlueLayer = null!;
-    /// <summary>Parent of the white centres of falling bubbles.</summary>
+    /// <summary>Parent of the white centres of falling soap bubbles.</summary>
     public UiRect dispenserWhiteLayer = null!;
 
-    /// <summary>Object pool of the dispenser's bubbles. Hidden bubbles are reused.</summary>
+    /// <summary>Object pool of the soap dispenser's bubbles. Hidden bubbles are reused.</summary>
     readonly List<HandwashingSoapBubble> createdBubbles = [];
     Coroutine? squeezing;
     double ignoreTapsUntil;
@@ -30,7 +32,7 @@ sealed class HandwashingSoap : HandwashingTool
 
     public void SpawnSoap() => PlayAppearing(AudioID.HandwashingSoapUI, .5f);
 
-    /// <summary>Hides all bubbles of the dispenser.</summary>
+    /// <summary>Hides all bubbles of the soap dispenser.</summary>
     public void DisableBubbles() => createdBubbles.ForEach(static bubble => bubble.DisableBubble());
 
     protected override void HandleTap()

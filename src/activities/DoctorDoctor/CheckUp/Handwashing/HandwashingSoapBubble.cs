@@ -1,12 +1,14 @@
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Soap bubble with a white centre and a blue rim. The rims are on a layer below all centres, so that bubbles merge into one mass of foam.
+/// Component for a soap bubble with a white centre and a blue rim. The rims are on a layer below all centres, so that overlapping bubbles
+/// look like one mass of foam.
 /// </summary>
 sealed class HandwashingSoapBubble : Component
 {
     /// <summary>
-    /// Maximum distance from a hand at which a falling bubble sticks to it, in steps (<see cref="CanvasPictures.StepPixels"/>).
+    /// Maximum distance between a falling soap bubble and a hand at which the bubble sticks to the hand, in steps (<see
+    /// cref="CanvasPictures.StepPixels"/>).
     /// </summary>
     const float bubbleMaxDistance = 1.85f;
 
@@ -17,10 +19,10 @@ sealed class HandwashingSoapBubble : Component
     Coroutine? scaling;
     Coroutine? dropping;
 
-    /// <summary>Whether the bubble is shown and not popping.</summary>
+    /// <summary>Whether the soap bubble is shown and not popping.</summary>
     public bool IsAvailable { get; private set; }
 
-    /// <summary>Position relative to the parent. The layers of the rim and the centre have the same origin.</summary>
+    /// <summary>Position of the soap bubble relative to its parent. The layers of the rim and the centre have the same origin.</summary>
     public Vector2 LocalPosition
     {
         get => this.Require<UiRect>().AnchoredPosition;
@@ -32,7 +34,9 @@ sealed class HandwashingSoapBubble : Component
         }
     }
 
-    /// <summary>Attaches the bubble to another parent and its parts to other layers. The bubble keeps its position on the canvas.</summary>
+    /// <summary>
+    /// Attaches the soap bubble to another parent, and its rim and centre to other layers. The bubble keeps its position on the canvas.
+    /// </summary>
     public void AttachTo(UiRect holder, UiRect blueLayer, UiRect whiteLayer)
     {
         var position = this.GetPositionIn(holder);
@@ -42,7 +46,7 @@ sealed class HandwashingSoapBubble : Component
         LocalPosition = position;
     }
 
-    /// <summary>Shows the bubble, which grows to its full size and then wobbles.</summary>
+    /// <summary>Shows the soap bubble, which grows to its full size and then wobbles.</summary>
     public void Spawn(float duration, float scaleMultiplier, float delay = 0)
     {
         Show(true);
@@ -50,7 +54,7 @@ sealed class HandwashingSoapBubble : Component
         Restart(ref scaling, SwellAndWobble(duration, scaleMultiplier, delay));
     }
 
-    /// <summary>Drops the bubble. At the end of the fall, the bubble sticks to a nearby hand or pops.</summary>
+    /// <summary>Drops the soap bubble. At the end of the fall, the bubble sticks to a nearby hand or pops.</summary>
     public void Drop(float duration, float steps)
     {
         var start = LocalPosition;
@@ -58,7 +62,7 @@ sealed class HandwashingSoapBubble : Component
         Over(ref dropping, duration, t => LocalPosition = start - new Vector2(0, height * Easing.Quadratic.Out(t)), onComplete: Land);
     }
 
-    /// <summary>Pops the bubble.</summary>
+    /// <summary>Pops the soap bubble.</summary>
     public void Disappear()
     {
         if (!IsAvailable) return;

@@ -3,7 +3,8 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Base class for the soap and the towel. The player drags the tool over the hands. When released, it returns to its place.
+/// Base class for the soap dispenser and the towel. The player drags the tool over the patient's hands. When released, it returns to its
+/// place.
 /// </summary>
 abstract class HandwashingTool : AbstractTouchable
 {
@@ -16,7 +17,7 @@ abstract class HandwashingTool : AbstractTouchable
     Coroutine? sounding;
     Vector2 dragOffset;
 
-    /// <summary>Whether the tool is shown, because its step is the current one.</summary>
+    /// <summary>Whether the tool is shown, because the current step of the hand washing needs it.</summary>
     public bool isActive { get; private set; }
 
     protected UiRect Rect => this.Require<UiRect>();
@@ -46,7 +47,7 @@ abstract class HandwashingTool : AbstractTouchable
         handwashingController.Restart(ref scaling, this.Grow(0, 1, overshoot, .6f));
     }
 
-    /// <summary>Moves the tool to a position, along an arc.</summary>
+    /// <summary>Moves the soap dispenser or the towel to a position, along an arc.</summary>
     /// <param name="arc">Vertical offset of the tool from the straight line, halfway through the movement. Negative for an arc below the
     /// line.</param>
     protected void MoveTo(Vector2 position, float seconds, float arc, Action? onComplete = null, Func<float, float>? ease = null)

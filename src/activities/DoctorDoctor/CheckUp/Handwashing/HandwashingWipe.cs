@@ -2,7 +2,7 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Towel that dries the hands. After a tap, it moves across both hands on its own.</summary>
+/// <summary>Component for the towel that dries the patient's hands. After a tap, it moves across both hands on its own.</summary>
 sealed class HandwashingWipe : HandwashingTool
 {
     /// <summary>Whether the towel is moving across the hands after a tap.</summary>

@@ -3,7 +3,9 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Card of the hearing test: an animal, an animal sound, or an empty slot for a found animal. A tap plays the sound.</summary>
+/// <summary>
+/// Component for a card of the hearing test: an animal, an animal sound, or an empty slot for a found animal. A tap plays the sound.
+/// </summary>
 sealed class CheckupHearingCard : PlayingCard, IPointerUp
 {
     CardData model = null!;
@@ -42,7 +44,7 @@ sealed class CheckupHearingCard : PlayingCard, IPointerUp
         });
     }
 
-    /// <summary>Deals the card with a rolling animation from the left.</summary>
+    /// <summary>Deals the card with an animation in which it rolls in from the left.</summary>
     public void FunSpin() => RollIn(model.DealPosition, () => isTappable = true);
 
     public override void OnPointerClick(PointerEvent pointer)
@@ -72,7 +74,7 @@ sealed class CheckupHearingCard : PlayingCard, IPointerUp
         DriftOff(duration);
     }
 
-    /// <summary>Spins a found animal, turns its picture into a musical note, and moves the card into a slot.</summary>
+    /// <summary>Spins the card of a found animal, turns its picture into a musical note, and moves the card into a slot.</summary>
     /// <param name="counterPosition">Position of the slot for the found animal.</param>
     public void DriftSelectedAnimal(Vector2 counterPosition, Vector2 size, ParticleSystem particles) => After(2, () =>
     {
@@ -91,7 +93,7 @@ sealed class CheckupHearingCard : PlayingCard, IPointerUp
         public Vector2 DealPosition { get; init; }
         public Vector2 DealSize { get; init; }
 
-        /// <summary>Returns the name of the animal's sound. Empty for an empty slot.</summary>
+        /// <summary>Returns the name of the animal's sound, or an empty string for an empty slot.</summary>
         public string GetAudio() => Value == CardAnimal.None ? "" : $"hearingtest_{Value.ToString().ToLowerInvariant()}";
         public CardData WithDealPosition(Vector2 position, Vector2 dealSize) => this with { DealPosition = position, DealSize = dealSize };
     }

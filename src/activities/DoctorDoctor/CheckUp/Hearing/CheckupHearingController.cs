@@ -4,7 +4,8 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Controller of the hearing test. The player finds out which animal makes a sound. A new match begins each time the test is opened.
+/// Controller of the hearing test, in which the player finds out which animal makes a sound. A new match begins each time the test is
+/// opened.
 /// </summary>
 sealed class CheckupHearingController : Component
 {
@@ -17,10 +18,10 @@ sealed class CheckupHearingController : Component
 
     Coroutine? dealing;
 
-    /// <summary>Current match, or null while the test is closed.</summary>
+    /// <summary>Current match of the hearing test, or null while the test is closed.</summary>
     public CheckupHearingMatch? hearingMatch { get; private set; }
 
-    /// <summary>Deals the next cards after three seconds, when the last cards have left the table.</summary>
+    /// <summary>Deals the next cards of the hearing test after three seconds, when the last cards have left the table.</summary>
     public void DealHand() => After(ref dealing, 3, () => hearingMatch?.DealHand());
 
     public void Complete() => option.Complete(4);

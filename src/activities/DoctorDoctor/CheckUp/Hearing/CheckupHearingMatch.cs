@@ -5,7 +5,8 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Match of the hearing test. In each of three rounds, the player gets two animals and a sound, and looks for the animal with this sound.
+/// Match of the hearing test with three deals of cards. Each deal consists of two animals and a sound, and the player looks for the animal
+/// with this sound.
 /// </summary>
 sealed class CheckupHearingMatch : ITimeOutHandler, IDisposable
 {
@@ -31,7 +32,7 @@ sealed class CheckupHearingMatch : ITimeOutHandler, IDisposable
         for (int i = 0; i < MatchCount; i++) TakeCardFromPool(gameLogic.TargetData.WithDealPosition(GetSlotPosition(i), slotSize)).Deal();
     }
 
-    /// <summary>Cards of the current round.</summary>
+    /// <summary>Cards that are currently dealt.</summary>
     public List<CheckupHearingCard> activeCards { get; } = [];
 
     /// <summary>First card of the pair that the player is selecting, or null.</summary>
@@ -63,7 +64,7 @@ sealed class CheckupHearingMatch : ITimeOutHandler, IDisposable
         table.ReturnAll();
     }
 
-    /// <summary>Returns the card that the player should tap next, or null between two rounds.</summary>
+    /// <summary>Returns the card that the player should tap next, or null between two deals.</summary>
     CheckupHearingCard? FindHint()
     {
         if (selectedCard is { Type: CardType.Sound } sound) return activeCards.Find(card => card.Value == sound.Value);
@@ -116,7 +117,7 @@ sealed class CheckupHearingMatch : ITimeOutHandler, IDisposable
         else controller.Complete();
     }
 
-    /// <summary>Card selection of the hearing test. It chooses the cards for each round.</summary>
+    /// <summary>Chooses the cards for each deal of the hearing test.</summary>
     sealed class GameLogic(List<CardData> allCardModels)
     {
         readonly List<CardData> AnimalCardModels = allCardModels.FindAll(static card => card.Type == CardType.Animal);
@@ -124,7 +125,7 @@ sealed class CheckupHearingMatch : ITimeOutHandler, IDisposable
 
         public CardData TargetData { get; } = allCardModels.First(static card => card.Type == CardType.Target);
 
-        /// <summary>Returns different random animals, followed by the sound of one of them.</summary>
+        /// <summary>Returns cards with different random animals, followed by a card with the sound of one of them.</summary>
         /// <param name="numPairs">Number of cards, including the sound.</param>
         public List<CardData> GetDataForAudioMatches(int numPairs)
         {

@@ -1,9 +1,13 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Doctor who comes in after the patient has been measured, and pushes the height chart off the screen.</summary>
+/// <summary>
+/// Component for the doctor who comes in after the patient has been measured, and pushes the height chart off the screen.
+/// </summary>
 sealed class CheckupDoctor : DoctorFigure
 {
-    /// <summary>Target outside the screen, which is moved to the left edge when the doctor leaves.</summary>
+    /// <summary>
+    /// Off-screen position to which the doctor walks when leaving. It is moved to the left edge of the screen before use.
+    /// </summary>
     public Transform exitPoint = null!;
 
     public void EnterScene(Transform pushingPosition, Transform chart) =>

@@ -8,19 +8,19 @@ namespace Mobbi.DoctorDoctor;
 /// </summary>
 sealed class CheckupHeightController : Component
 {
-    /// <summary>Lowest position of the stick on the chart, in units of the scaled chart.</summary>
+    /// <summary>Minimum height of the measuring stick on the chart, in units of the scaled chart.</summary>
     const float minHeight = .1f;
-    /// <summary>Highest position of the stick on the chart, in units of the scaled chart.</summary>
+    /// <summary>Maximum height of the measuring stick on the chart, in units of the scaled chart.</summary>
     const float maxHeight = 1.7f;
-    /// <summary>Duration of the shortest movement after a tap, in seconds.</summary>
+    /// <summary>Minimum duration of the measuring stick's movement after a tap, in seconds.</summary>
     const float minDuration = .1f;
-    /// <summary>Duration of the longest movement after a tap, in seconds.</summary>
+    /// <summary>Maximum duration of the measuring stick's movement after a tap, in seconds.</summary>
     const float maxDuration = .4f;
-    /// <summary>Rate at which the stick follows the pointer, per second.</summary>
+    /// <summary>Rate at which the measuring stick follows the pointer, per second.</summary>
     const float rotationSpeed = 10;
-    /// <summary>Distance that an arrow button moves the stick, in units of the scaled chart.</summary>
+    /// <summary>Distance by which an arrow button moves the measuring stick, in units of the scaled chart.</summary>
     const float arrowDistance = .2f;
-    /// <summary>Delay between the release of the stick and its next slide, in seconds.</summary>
+    /// <summary>Delay between the release of the measuring stick and its slide down the chart, in seconds.</summary>
     const float timeoutDelay = 1.4f;
 
     public CheckupOption option = null!;
@@ -36,14 +36,14 @@ sealed class CheckupHeightController : Component
     public Animator measuringChartAnimator = null!;
     public KeyframeCurve bounceCurve = new((0, 0), (.25f, 1), (.55f, -.3f), (.8f, .15f), (1, 0));
 
-    /// <summary>Minimum and maximum height of a correct measurement, in world space.</summary>
+    /// <summary>Minimum and maximum height of the measuring stick at which the measurement is correct, in world space.</summary>
     public Vector2 correctHeightRange = new(.2f, 1.6f);
 
-    /// <summary>Direction of the last pointer movement. When released, the stick bounces in the opposite direction.</summary>
+    /// <summary>Direction of the last pointer movement. When released, the measuring stick bounces in the opposite direction.</summary>
     Direction dragDirection;
     Vector3 baseGroupPosition;
 
-    // Current coroutine of the stick: appearance, movement, drag, bounce or pause.
+    // Current coroutine of the measuring stick: appearance, movement, drag, bounce or pause.
     Coroutine? stickMove;
 
     public enum Direction { Up, Down }
@@ -96,7 +96,7 @@ sealed class CheckupHeightController : Component
         if (option.IsComplete) return;
         if (Room.HasLeft)
         {
-            // The chart stays where it is until it is out of sight.
+            // The height chart stays where it is until it is off the screen.
             stickMove?.Stop();
             return;
         }
@@ -176,7 +176,9 @@ sealed class CheckupHeightController : Component
         }
     }
 
-    /// <summary>Ends a movement of the stick with a bounce. Afterwards, the check is complete or the stick slides down again.</summary>
+    /// <summary>
+    /// Ends a movement of the measuring stick with a bounce. Afterwards, the height check is complete or the stick slides down again.
+    /// </summary>
     void BounceOut(Direction direction)
     {
         const float BounceSeconds = .4f, PopDelay = .65f;

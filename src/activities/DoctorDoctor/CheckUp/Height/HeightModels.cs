@@ -36,7 +36,7 @@ static class HeightModels
         using (mesh.PushTransform(new Vector3(0, 0, -.28f), roll: angle)) mesh.SetPaint(Palette.Milk).AddExtruded(triangle, .12f, .04f);
     }
 
-    /// <summary>Draws a star that marks the height of the patients.</summary>
+    /// <summary>Draws the star on the height chart that marks the height of the patients.</summary>
     static void DrawStar(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(.2f, 2.75f, -.44f);

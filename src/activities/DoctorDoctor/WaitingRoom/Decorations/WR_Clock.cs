@@ -1,4 +1,4 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Clock on the wall.</summary>
+/// <summary>Component for the clock on the wall of the waiting room.</summary>
 sealed class WR_Clock() : HoppingDecoration("waitingroom_clock_ontap");

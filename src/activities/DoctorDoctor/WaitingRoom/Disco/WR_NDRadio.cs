@@ -2,7 +2,7 @@ using static Mobbi.DoctorDoctor.WR_SceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Radio that plays the calm music of the waiting room. A tap starts or ends a disco.</summary>
+/// <summary>Component for the radio that plays the calm music of the waiting room. A tap starts or ends a disco.</summary>
 sealed class WR_NDRadio : AbstractTappable
 {
     public DiscoBall discoBall = null!;
@@ -10,11 +10,11 @@ sealed class WR_NDRadio : AbstractTappable
     public SoundSource audioSource = null!;
     /// <summary>Calm music that plays outside the disco.</summary>
     public SoundClip mainLoop = null!;
-    /// <summary>Pieces of music for the disco, which are played in turn.</summary>
+    /// <summary>Music for the disco. One clip is played each time, in turn.</summary>
     public SoundClip[] discoLoops = [];
     public Animator animator = null!;
 
-    /// <summary>Time before which taps are ignored. Set to some seconds after the player enters the room.</summary>
+    /// <summary>Time until which taps on the radio are ignored, in seconds. Set to some seconds after the player enters the room.</summary>
     double ignoreTapsUntil = double.PositiveInfinity;
 
     int currentDiscoIndex;
@@ -37,7 +37,7 @@ sealed class WR_NDRadio : AbstractTappable
 
     public void EnableTouchAfterTime(float seconds) => ignoreTapsUntil = Time.Now + seconds;
 
-    /// <summary>Starts or stops the calm music.</summary>
+    /// <summary>Starts or stops the calm music of the waiting room.</summary>
     public void MainSceneAudioLoop(bool value)
     {
         audioSource.Stop();

@@ -1,6 +1,8 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Pug that wanders through the garden, sometimes looks in at a window, and hides again.</summary>
+/// <summary>
+/// Component for a pug that wanders through the garden behind the waiting room, sometimes looks in at a window, and hides again.
+/// </summary>
 sealed class DDLostSnuffet : MobbiTottle
 {
     public Transform[] windowSpots = [];

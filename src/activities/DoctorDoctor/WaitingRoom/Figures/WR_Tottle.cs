@@ -1,10 +1,10 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Parent or child in the waiting room. Parents sit and fall asleep, children play and dance.</summary>
+/// <summary>Component for a parent or child in the waiting room. Parents sit and fall asleep, children play and dance.</summary>
 sealed class WR_Tottle : WaitingFigure, ICharacter
 {
     public PropHoldPoint BookHoldPoint = null!;
-    /// <summary>Portrait of a child for the doctor's speech bubble. Null for a parent.</summary>
+    /// <summary>Texture with the child's portrait, shown in the doctor's speech bubble. Null for a parent.</summary>
     public Texture? KidPicture;
 
     Coroutine? fallingAsleep;
@@ -56,7 +56,7 @@ sealed class WR_Tottle : WaitingFigure, ICharacter
         return true;
     }
 
-    /// <summary>Makes the figure return to its plaything, or look for one. Called when the disco ends.</summary>
+    /// <summary>Makes the figure return to its plaything, or look for another one. Called when the disco ends.</summary>
     public void BackFromDisco()
     {
         if (IsLeavingScene) return;

@@ -2,14 +2,14 @@ using Mobbi.Paths;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Model of the slide. Children climb onto the head of an elephant and slide down its trunk.</summary>
+/// <summary>Model of the slide in the waiting room. Children climb onto the head of an elephant and slide down its trunk.</summary>
 static class ElephantSlide
 {
     /// <summary>Position of the step in front of the slide.</summary>
     public static readonly Vector3 Step = new(1.5f, 1.2f, 2.8f);
-    /// <summary>Position where children stand before they slide.</summary>
+    /// <summary>Position where children stand at the top of the slide.</summary>
     public static readonly Vector3 Top = new(3.9f, 2.95f, 3.4f);
-    /// <summary>Control points of the chute, which is a Bézier curve.</summary>
+    /// <summary>Control points of the slide's chute, which is a Bézier curve.</summary>
     public static readonly Vector3[] Chute = [new(3.9f, 3, 2.6f), new(3.7f, 2.9f, 1.5f), new(3.6f, .3f, 2), new(3.5f, .3f, .6f)];
 
     static readonly Vector3 head = new(4, 1.45f, 3.4f);
@@ -38,7 +38,7 @@ static class ElephantSlide
         mesh.AddRevolved(Step with { Y = 0 }, 24, .14f, new(0, 0), new(Radius, 0), new(Radius, Step.Y), new(0, Step.Y));
     }
 
-    /// <summary>Draws the round platform on the head, on which children stand before they slide.</summary>
+    /// <summary>Draws the round platform on the elephant's head, on which children stand before they slide.</summary>
     static void DrawPlatform(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Poppy).AddRevolved(Top.Add(y: -.3f), 28, .1f, new(0, 0), new(1.05f, 0), new(1.05f, .2f), new(0, .2f));
@@ -73,7 +73,7 @@ static class ElephantSlide
         mesh.SetPaint(innerSkin).AddSphere(cheek, new Vector3(.3f, .2f, .14f), detail: 6);
     }
 
-    /// <summary>Draws the trunk as parallel tubes along the chute. The outermost tubes are thicker and serve as rails.</summary>
+    /// <summary>Draws the elephant's trunk as parallel tubes along the chute. The outermost tubes are thicker and serve as rails.</summary>
     static void DrawTrunk(MeshBuilder mesh)
     {
         const int TubesPerSide = 4;
