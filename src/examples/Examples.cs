@@ -1,8 +1,8 @@
 namespace Toybox.Examples;
 
 /// <summary>
-/// Scenes that do not belong to an activity: galleries of toys, characters, animations and lighting, examples for developers, and stress
-/// tests.
+/// Registers the scenes that do not belong to an activity: galleries of models, characters, animations and lighting, examples for
+/// developers, and stress tests.
 /// </summary>
 public static class Examples
 {

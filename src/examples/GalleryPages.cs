@@ -1,14 +1,14 @@
 namespace Toybox.Examples;
 
 /// <summary>
-/// Extension methods for pages that show many toys with their names. The camera is orthographic, so distant toys are displayed at the same
-/// size as near ones.
+/// Extension methods for gallery pages, which show many models with their names. The camera is orthographic, so distant models are
+/// displayed at the same size as near ones.
 /// </summary>
 static class GalleryPages
 {
     const float CameraDistance = 150;
 
-    /// <summary>Adds the camera and the lighting of a page.</summary>
+    /// <summary>Adds the orthographic camera and the lighting of a gallery page.</summary>
     /// <param name="centre">Centre of the view.</param>
     /// <param name="pitch">Downward angle of the camera, in degrees.</param>
     /// <param name="height">Half the height of the view volume, in units.</param>
@@ -29,7 +29,7 @@ static class GalleryPages
         return zone;
     }
 
-    /// <summary>Adds a line of text to a page.</summary>
+    /// <summary>Adds a line of text to a gallery page.</summary>
     /// <param name="size">Height of the letters, relative to the height of the view.</param>
     public static void AddCaption(this Scene page, string text, Vector3 position, float size)
     {

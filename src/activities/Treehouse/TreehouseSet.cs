@@ -3,10 +3,10 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.Treehouse;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>Registers the play set about a day and a night in the trees.</summary>
+/// <summary>Registers the treehouse play set.</summary>
 public static class TreehouseSet
 {
-    /// <summary>Name of the scene with which the menu opens the play set.</summary>
+    /// <summary>Name of the treehouse scene, which the menu opens.</summary>
     public const string SceneName = "Treehouse";
 
     public static void Register()

@@ -3,14 +3,16 @@ using Mobbi.Props;
 
 namespace Toybox.Examples;
 
-/// <summary>Keeps a balloon available at an attach point. Inflates a new balloon when the previous one has flown away.</summary>
+/// <summary>
+/// Component that keeps a balloon available at an attach point. Inflates a new balloon when the previous one has flown away.
+/// </summary>
 public sealed class BalloonSupply : Component
 {
     // Maximum time for which a figure holds a balloon, in seconds. After this time, the figure loses its grip, so that it does not float
     // forever.
     const float MaxHoldTime = 15;
 
-    /// <summary>Inactive template from which all balloons are copied.</summary>
+    /// <summary>Inactive prefab of the balloons.</summary>
     public BaseProp balloon = null!;
 
     public AttachPoint place = null!;

@@ -8,7 +8,7 @@ namespace Toybox.Examples;
 /// <summary>Example scene with three figures and a row of balloons. Two balloons lift a figure into the air.</summary>
 sealed class BalloonYard : SubScene
 {
-    // World z at which figures and balloons are dragged, in front of the stumps.
+    // Z coordinate of the plane in which figures and balloons are dragged, in front of the stumps.
     const float FrontZ = -1;
 
     static readonly Appearance[] friends = [Characters.Leo, Characters.Amara, Characters.Tom];
@@ -36,7 +36,7 @@ sealed class BalloonYard : SubScene
         }
     }
 
-    /// <summary>Adds the inactive template from which all balloons are copied.</summary>
+    /// <summary>Adds the inactive prefab of the balloons.</summary>
     BaseProp AddBalloon()
     {
         var toy = AddTemplate(Add(Toy.Balloon(Palette.Milk), name: "Balloon"));

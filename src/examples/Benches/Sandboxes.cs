@@ -2,7 +2,7 @@ using static Mobbi.WIP.TottleExampleSceneController;
 
 namespace Toybox.Examples;
 
-/// <summary>Sandbox scenes, in which developers try out single features of the framework by hand.</summary>
+/// <summary>Registers the sandbox scenes, in which developers try out single features of the framework by hand.</summary>
 static class Sandboxes
 {
     public static void Register()
@@ -25,7 +25,7 @@ static class Sandboxes
         return root.Rect;
     }
 
-    /// <summary>Adds a line of instructions at the top of the screen.</summary>
+    /// <summary>Adds a line of instructions at the top of the screen to a sandbox scene.</summary>
     public static SceneObject AddHint(this Scene scene, string text)
     {
         var plate = scene.AddScreen().AddPanel("Hint", Palette.Milk, new(900, 64), new(0, -16), new(.5f, 1));

@@ -1,6 +1,8 @@
 namespace Toybox.Examples;
 
-/// <summary>Pages with all characters and animals by theme, with all facial expressions, and with a comparison of heights.</summary>
+/// <summary>
+/// Registers the gallery pages with all characters and animals by theme, with all facial expressions, and with a comparison of heights.
+/// </summary>
 static class CharacterGalleries
 {
     static readonly Appearance[] faceModels = [Characters.Leo, Characters.Ekwa, Characters.Lorvo, Characters.Zimma, Characters.Brevin];
@@ -18,7 +20,7 @@ static class CharacterGalleries
         Scenes.Register("Examples/Cast/Heights", () => new FamilyPhoto(SortByHeight));
     }
 
-    /// <summary>Returns every third adult and some children as round characters.</summary>
+    /// <summary>Returns every third adult and some children as round characters, for the gallery pages.</summary>
     static IEnumerable<(string Name, Toy Toy, Face? Face)> SelectRoundPeople()
     {
         var adults = Characters.Professions.Concat(Characters.GrownUps).Where((_, i) => i % 3 == 0);

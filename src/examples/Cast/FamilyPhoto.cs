@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Page that shows a group of characters on a flight of steps, each with its name.</summary>
+/// <summary>Gallery page that shows a group of characters on a flight of steps, each with its name.</summary>
 sealed class FamilyPhoto(Func<IEnumerable<(string Name, Toy Toy, Face? Face)>> cast, float yaw = 155) : Scene
 {
     const float Gap = .35f;
@@ -14,7 +14,7 @@ sealed class FamilyPhoto(Func<IEnumerable<(string Name, Toy Toy, Face? Face)>> c
         Palette.Lime.Mix(Palette.Milk, .62f),
     ];
 
-    /// <summary>Character with its size in the picture.</summary>
+    /// <summary>Character of the group, with its size in the picture.</summary>
     /// <param name="Width">Width of the character as seen by the camera, including the gap to the next one.</param>
     readonly record struct Member(string Name, Toy Toy, Face? Face, float Width, float Height);
 
@@ -50,7 +50,8 @@ sealed class FamilyPhoto(Func<IEnumerable<(string Name, Toy Toy, Face? Face)>> c
     }
 
     /// <summary>
-    /// Distributes the members among as many rows as make the aspect ratio of the page most similar to that of the screen.
+    /// Distributes the characters among rows. The number of rows is chosen so that the aspect ratio of the page is close to that of the
+    /// screen.
     /// </summary>
     static List<List<Member>> ArrangeInRows(Member[] members)
     {

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Plays a burst of particles every two seconds.</summary>
+/// <summary>Component that plays a burst of particles every two seconds.</summary>
 public sealed class RepeatingParticles : Component
 {
     protected override void OnStarted() => CallEvery(2, () => this.Require<ParticleSystem>().Play(), first: .2f);

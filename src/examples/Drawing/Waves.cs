@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Animates the surface of water by changing a dynamic mesh in every frame.</summary>
+/// <summary>Component that animates a water surface by changing its dynamic mesh every frame.</summary>
 public sealed class Waves : Component
 {
     const int SegmentCount = 40;

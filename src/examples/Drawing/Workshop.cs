@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Toybox.Examples;
 
 /// <summary>
-/// Example scene for all ways of drawing beside models: sprites, lines, trails, dynamic meshes, masks and additional cameras.
+/// Example scene for the renderers that draw no models: sprites, lines, trails and dynamic meshes. Also shows masks and additional cameras.
 /// </summary>
 sealed class Workshop : SubScene
 {
@@ -62,7 +62,7 @@ sealed class Workshop : SubScene
         water.Add<Waves>();
     }
 
-    // Adds a pit below the grass. A mask limits its visibility to the hole.
+    // Adds a pit below the grass, which a mask makes visible only through the hole.
     void AddPit(Vector3 position)
     {
         AddPart("Hole", MaskMode.Hole, mesh => mesh.AddRevolved(36, .01f, new(1.7f, 0), new(0, 0)));
@@ -99,7 +99,7 @@ sealed class Workshop : SubScene
         }
     }
 
-    // Adds three overlapping cards. The first one is on top.
+    // Adds three overlapping cards that show sorting orders. The first card is on top.
     void AddCards(Vector3 position)
     {
         foreach (var (i, colour) in ((Colour[])[Palette.Poppy, Palette.Honey, Palette.Sky]).Index())
@@ -117,7 +117,7 @@ sealed class Workshop : SubScene
         }
     }
 
-    // Adds a ball that hops back and forth and leaves a trail.
+    // Adds a ball that hops back and forth and draws a trail.
     void AddBall(Vector3 position)
     {
         var ball = Add(Toy.BeachBall(radius: .5f), position - 2 * Vector3.UnitX).Transform;

@@ -3,8 +3,8 @@ using Mobbi;
 namespace Toybox.Examples;
 
 /// <summary>
-/// Bee that flies back and forth, or follows the pointer. All characters watch the bee while the pointer is pressed, and for three seconds
-/// afterwards.
+/// Component for a bee that flies back and forth, or follows the pointer. All characters watch the bee while the pointer is pressed, and
+/// for three seconds afterwards.
 /// </summary>
 public sealed class Bee : Component
 {

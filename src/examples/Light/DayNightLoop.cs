@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Fades from one lighting preset to the next in an endless loop.</summary>
+/// <summary>Component that fades from one lighting preset to the next in an endless loop.</summary>
 sealed class DayNightLoop : Component
 {
     const float FadeDuration = 3;

@@ -2,23 +2,23 @@ using Mobbi;
 
 namespace Toybox.Examples;
 
-/// <summary>Page that shows one lighting preset and one backdrop with a few toys.</summary>
+/// <summary>Gallery page that shows one lighting preset and one backdrop with a few models.</summary>
 sealed class LightPage(LightingPreset lighting, IPrefab backdrop, Action<LightPage> addContent, float toySize) : SubScene
 {
     public override float ToyScale => toySize;
 
-    /// <summary>Adds a toy. The position is multiplied by <see cref="ToyScale"/>.</summary>
+    /// <summary>Adds a model to the page. The position is multiplied by <see cref="ToyScale"/>.</summary>
     public void AddToy(IPrefab toy, float x, float z, float yaw = 0, float scale = 1, float y = 0) =>
         Add(toy, new Vector3(x, y, z) * ToyScale, yaw, scale);
 
-    /// <summary>Adds a person and an animal that are turned halfway toward each other.</summary>
+    /// <summary>Adds a person and an animal that are turned halfway toward each other to the page.</summary>
     public void AddFriends(Appearance person, string animal)
     {
         AddToy(Toy.Person(person), -3.8f, -.5f, yaw: 155, scale: 1.2f);
         AddToy(Toy.Animal(animal), 3.8f, 0, yaw: 215, scale: 1.3f);
     }
 
-    /// <summary>Adds a toy with a glow in front of it. The position is multiplied by <see cref="ToyScale"/>.</summary>
+    /// <summary>Adds a model with a glow in front of it to the page. The position is multiplied by <see cref="ToyScale"/>.</summary>
     public void AddGlowingToy(IPrefab toy, Vector3 position, Colour colour, float reach = 0, float scale = 1)
     {
         var glow = Add(toy, position * ToyScale, scale: scale).AddChild("Glow", new(0, .7f, -.9f)).Add<Glow>();
@@ -27,7 +27,7 @@ sealed class LightPage(LightingPreset lighting, IPrefab backdrop, Action<LightPa
         glow.Range = reach;
     }
 
-    /// <summary>Cycles through lighting presets in an endless loop.</summary>
+    /// <summary>Makes the lighting of the page cycle through presets in an endless loop.</summary>
     public void CycleLighting(params LightingPreset[] presets) => LightingZone.Add<DayNightLoop>().presets = presets;
 
     protected override void Build()

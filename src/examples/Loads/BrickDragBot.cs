@@ -1,17 +1,19 @@
 namespace Toybox.Examples;
 
-/// <summary>Simulated player that drags a brick back and forth. Does nothing if there already is another input simulator.</summary>
+/// <summary>
+/// Component that simulates a player who drags a brick back and forth. Has no effect if there already is another input simulator.
+/// </summary>
 sealed class BrickDragBot : Component, IInputSimulator
 {
-    // Point at which the finger holds the brick, relative to the brick's origin.
+    // Point at which the simulated finger holds the brick, relative to the brick's origin.
     static readonly Vector3 gripOffset = new(0, .5f, 0);
 
     public Transform brick = null!;
 
-    /// <summary>Centre of the movement, in world space.</summary>
+    /// <summary>Centre of the brick's movement, in world space.</summary>
     public Vector3 middle;
 
-    /// <summary>Maximum distance from the centre along each axis, in units.</summary>
+    /// <summary>Maximum distance of the brick from <see cref="middle"/> along each axis, in units.</summary>
     public Vector3 amplitude;
 
     public void SendInput()

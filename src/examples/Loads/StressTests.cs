@@ -1,6 +1,9 @@
 namespace Toybox.Examples;
 
-/// <summary>Scenes with more objects than any activity, for benchmarks such as <c>./play --bench "Examples/Load/500 toys"</c>.</summary>
+/// <summary>
+/// Registers the stress tests: scenes with more objects than any activity, for benchmarks such as <c>./play --bench "Examples/Load/500
+/// toys"</c>.
+/// </summary>
 static class StressTests
 {
     public static void Register()

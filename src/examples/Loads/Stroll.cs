@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Makes a figure walk in circles.</summary>
+/// <summary>Component that makes a figure walk in circles.</summary>
 sealed class Stroll : Component
 {
     /// <summary>Speed of the figure: 1 for walking, 2.5 for running.</summary>

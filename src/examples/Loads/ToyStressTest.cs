@@ -25,7 +25,7 @@ sealed class ToyStressTest(int figureCount, int brickCount) : SubScene
         else Add(Toy.Animal(animals[index % animals.Length]), new(x, 0, z), yaw: 120 + index * 53 % 120, scale: .8f);
     }
 
-    // Distributes the bricks among several layers of 29 by 5.
+    // Adds a brick at a position that depends on its index. The bricks form several layers of 29 by 5.
     void AddBrick(int index)
     {
         float x = (index * 7 % 29 - 14) * .85f;

@@ -9,7 +9,7 @@ sealed class WallOf300 : SubScene
     const int Width = 30;
     const int Height = 10;
 
-    // World z at which the brick is dragged, in front of the wall.
+    // Z coordinate of the plane in which the brick is dragged, in front of the wall.
     const float FrontZ = -3;
 
     protected override void Build()

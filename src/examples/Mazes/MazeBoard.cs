@@ -5,7 +5,7 @@ namespace Toybox.Examples;
 /// <summary>Example scene with a maze game: the player drags a puppy home, or taps the position to which it should run.</summary>
 sealed class MazeBoard : SubScene
 {
-    // Width of a cell in canvas units. It corresponds to one world unit, because pieces detect walls in world units.
+    // Width of a maze cell, in canvas units. It corresponds to one world unit, because maze pieces detect walls in world units.
     const float Cell = 150;
 
     const float Height = 10.5f;
@@ -49,7 +49,7 @@ sealed class MazeBoard : SubScene
         game.confetti = Add(ParticleEffect.Confetti, new(0, 2, -3)).Require<ParticleSystem>();
     }
 
-    // Creates the model of an upright hedge for one cell. Its top faces the viewer.
+    // Creates the model of a hedge that fills one cell of the maze. Its top faces the camera.
     static Model CreateHedge(bool peg) => Model.Create((MeshBuilder mesh) =>
     {
         using (mesh.PushTransform(Vector3.Zero, pitch: -90)) mesh.AddBrick(1, 1, height: .5f, peg);
@@ -88,7 +88,7 @@ sealed class MazeBoard : SubScene
         piece.Settings = settings;
         piece.raycastPoint = piece.Object.AddChild("Nose", new(Cell / 2, Cell / 2, 0)).Transform;
         var toy = Add(Toy.Animal("dog"), new(0, -66, -70), FacingCamera, scale: 92, VisualOf(piece).Transform);
-        // Only the piece itself receives touches, so the colliders of the toy are removed.
+        // Only the maze piece itself receives touches, so the colliders of the model are removed.
         foreach (var solid in toy.GetAll<Collider>()) solid.Remove();
         toy.Add<MazeWalker>();
         return piece.Object;
@@ -96,7 +96,7 @@ sealed class MazeBoard : SubScene
 
     SceneObject AddHome()
     {
-        // The collider is so small that the puppy stops at the centre.
+        // This collider is so small that the puppy stops at the centre of the cell.
         var piece = AddPiece<MobbiTargetMazePiece>("Home", emptyTexture, solid: 10).Object;
         piece.Layer = MobbiDraggableMazePiece.WallLayer;
         piece.Require<BoxCollider>().IsTrigger = true;
@@ -119,11 +119,11 @@ sealed class MazeBoard : SubScene
         return piece.Object;
     }
 
-    // Returns the object with the image of a piece. Its children are scaled together with the image.
+    // Returns the object with the image of a maze piece. The children of this object are scaled together with the image.
     static SceneObject VisualOf(MobbiMazePiece piece) => piece.Object.Require("Look");
 
-    /// <summary>Adds a template for the pieces of the object pool.</summary>
-    /// <param name="solid">Width of the collider, in canvas units. 0 for no collider.</param>
+    /// <summary>Adds the prefab of a maze piece to the object pool.</summary>
+    /// <param name="solid">Width of the piece's collider, in canvas units. 0 for no collider.</param>
     T AddPiece<T>(string name, Texture texture, float solid = 0) where T : MobbiMazePiece, new()
     {
         var sceneObject = AddTemplate(name);

@@ -17,7 +17,9 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
     public Model hedge = null!;
     public Model flowerBed = null!;
 
-    /// <summary>Decorations of the walls, each with its weight. The weights add up to 100, and most walls have no decoration.</summary>
+    /// <summary>
+    /// Decorations for the maze's walls, each with its weight. The weights add up to 100, and most walls have no decoration.
+    /// </summary>
     public FilledPieceList theme = new();
 
     readonly List<MobbiMazePiece> pieces = [];
@@ -122,7 +124,7 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
         StartNextMaze();
     }
 
-    // Shows paw prints from the player to the goal.
+    // Shows paw prints along the path from the player's piece to the goal.
     IEnumerator<Wait> ShowPathHint()
     {
         if (!MobbiMazeGenerator.GetSolution(maze, player.Cell)) yield break;

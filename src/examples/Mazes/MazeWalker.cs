@@ -1,8 +1,8 @@
 namespace Toybox.Examples;
 
 /// <summary>
-/// Displays the player's piece in the maze as a toy. The piece jumps from cell to cell, and the toy walks after it and faces the direction
-/// of movement.
+/// Component that displays the player's piece in the maze as a puppy. The piece jumps from cell to cell, and the puppy walks after it,
+/// facing the direction of movement.
 /// </summary>
 sealed class MazeWalker : Component
 {
@@ -14,7 +14,7 @@ sealed class MazeWalker : Component
     Vector3? position;
     float turnSpeed;
 
-    /// <summary>Moves the toy to its next position immediately, without walking.</summary>
+    /// <summary>Moves the puppy to its piece immediately, without walking.</summary>
     public void Jump() => position = null;
 
     protected override void OnCreated() => offset = Transform.LocalPosition;
@@ -25,7 +25,7 @@ sealed class MazeWalker : Component
         if (position is null) velocity = default;
         position = Smooth.Damp(position ?? target, target, ref velocity, SmoothTime);
         Transform.Position = position.Value;
-        // The toy never turns its back to the camera.
+        // The puppy never turns its back to the camera.
         float yaw = velocity.X switch { > .4f => 115, < -.4f => 245, _ => 180 };
         Transform.LocalEulerAngles = new(0, Smooth.DampAngle(Transform.LocalEulerAngles.Y, yaw, ref turnSpeed, TurnSmoothTime), 0);
         this.Require<Animator>().SetFloat("walkSpeed", MathF.Min(velocity.Length() * 1.2f, 4));

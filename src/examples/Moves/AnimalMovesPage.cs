@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Page with animations of animals with different body plans.</summary>
+/// <summary>Gallery page with animations of animals with different body plans.</summary>
 sealed class AnimalMovesPage : MovesPage
 {
     protected override void Build()

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Page with animations of small figures.</summary>
+/// <summary>Gallery page with animations of small figures.</summary>
 sealed class FigureMovesPage(int page) : MovesPage
 {
     static readonly Model brick = Model.Create(mesh => mesh.AddBrick(2, 1, height: .7f));
@@ -98,7 +98,7 @@ sealed class FigureMovesPage(int page) : MovesPage
         Show(mei, FigureClips.SwimmingSplash, yaw: 150, lift: .7f, configure: animator => animator.SetBool("IsSwimming", true));
     }
 
-    /// <summary>Shows clips to which the animator adds a lifted arm or a gaze.</summary>
+    /// <summary>Adds animations to which the animator adds a lifted arm or a gaze.</summary>
     void ShowAdditiveAnimations()
     {
         Show(noor, FigureClips.Walking, "Walking, one arm lifted by half", yaw: 130,

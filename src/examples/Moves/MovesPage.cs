@@ -1,6 +1,8 @@
 namespace Toybox.Examples;
 
-/// <summary>Base class for pages of animations. Shows each animation at six points in time, side by side on a flight of steps.</summary>
+/// <summary>
+/// Base class for gallery pages of animations. Shows each animation at six points in time, side by side on a flight of steps.
+/// </summary>
 abstract class MovesPage : Scene
 {
     const int Columns = 3;
@@ -19,7 +21,7 @@ abstract class MovesPage : Scene
 
     int shownCount;
 
-    /// <summary>Adds an animation. Call <see cref="FrameCamera"/> after the last one.</summary>
+    /// <summary>Adds an animation to the page. Call <see cref="FrameCamera"/> after the last one.</summary>
     /// <param name="configure">Sets the animator parameters that the animation needs.</param>
     /// <param name="equip">Gives items to a figure, whose index is the second argument.</param>
     protected void Show(Toy toy, Clip clip, string? name = null, float yaw = 152, float lift = 0, float size = 1,
@@ -50,7 +52,7 @@ abstract class MovesPage : Scene
         }
     }
 
-    /// <summary>Positions the camera so that all animations are visible.</summary>
+    /// <summary>Moves the camera so that all animations on the page are visible.</summary>
     protected void FrameCamera()
     {
         int rows = (shownCount + Columns - 1) / Columns;

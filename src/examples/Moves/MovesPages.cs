@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Pages with all animations, and a scene with a figure that reacts to touches.</summary>
+/// <summary>Registers the gallery pages with all animations, and a scene with a figure that reacts to touches.</summary>
 static class MovesPages
 {
     public static void Register()

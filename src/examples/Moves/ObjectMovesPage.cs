@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Page with animations of objects, most of which have no joints.</summary>
+/// <summary>Gallery page with animations of objects, most of which have no joints.</summary>
 sealed class ObjectMovesPage : MovesPage
 {
     protected override void Build()

@@ -5,7 +5,7 @@ public sealed class DRTRDreamCloud : AbstractTappable
 {
     public Vector3 originalSize = Vector3.One;
 
-    /// <summary>Duration of the growth, in seconds.</summary>
+    /// <summary>Duration of the growth of the thought bubble, in seconds.</summary>
     public float duration = 1.4f;
 
     public Ease easing = Ease.OutBack;

@@ -8,7 +8,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
 {
     const float FlightTime = 2;
 
-    /// <summary>Sleeping children, in the order of their <see cref="beds"/>.</summary>
+    /// <summary>Sleeping children. Each child has the bed with the same index in <see cref="beds"/>.</summary>
     public List<DRTR_Fig> kids = [];
 
     public List<AttachPoint> beds = [];
@@ -17,10 +17,13 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     public TransitionWipe dreamTransition = null!;
     public DreamClimb climb = null!;
 
-    /// <summary>Delay before the thought bubble appears, in seconds.</summary>
+    /// <summary>Delay before the thought bubble appears above the sleeping children, in seconds.</summary>
     public float cloudDelay = 3;
 
-    /// <summary>Duration for which the curtain closes, and then opens again, in seconds.</summary>
+    /// <summary>
+    /// Duration of the transition between bedroom and dream, in seconds: first the curtain closes for this time, then it opens for the same
+    /// time.
+    /// </summary>
     public float dreamTransitionDuration = 2;
 
     public SceneObject bedroom = null!;
@@ -30,15 +33,15 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     /// <summary>Lighting of the bedroom.</summary>
     public LightingPreset night = null!;
 
-    /// <summary>Lighting of each dream, in the order of the trees.</summary>
+    /// <summary>Lighting of each dream, indexed by <see cref="DreamProgress.Level"/>.</summary>
     public List<LightingPreset> dreams = [];
 
-    /// <summary>Builds the trees in the background, which look different in each dream.</summary>
+    /// <summary>Component that builds the trees in the background of the dreams, with a new random layout for each dream.</summary>
     public DRTRTreeBuildSystem farTrees = null!;
 
     Coroutine? story;
 
-    // Child who is dreaming or has dreamt last.
+    // Child whose dream is playing or was the last to play.
     DRTR_Fig dreamer = null!;
 
     /// <summary>Whether the player is in the bedroom and can tap the sleeping children.</summary>
@@ -73,7 +76,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         Sound.PlayIfIdle(SFX.default_prompt);
     }
 
-    // Ends a dream that the player has left on the last visit.
+    // Resets the sub-scene. If the player left during a dream, ends this dream.
     protected override void Prepare()
     {
         LeaveTree();
@@ -119,7 +122,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
 
     void SubscribeToUmbrella(DRTR_Tree tree)
     {
-        // Reacts to any kind of touch, and not only to taps.
+        // The umbrella's door reacts to any kind of touch, and not only to taps.
         AddTouchHandler(tree.umbrellaDoor, static _ => true, () =>
         {
             if (!tree.umbrellaDoor.IsOpen && climb.Floor == tree.Top) OpenUmbrellaDoor(tree);
@@ -174,7 +177,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         dreamCloud.Stop();
     }
 
-    /// <summary>Puts all children into their beds, where they fall asleep after a moment.</summary>
+    /// <summary>Puts all children into their beds, where they fall asleep after a short delay.</summary>
     void PutKidsToSleep()
     {
         for (int i = 0; i < kids.Count; i++)
@@ -210,7 +213,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     {
         ResetTimeout();
         if (!playTreehouse) return;
-        // Waits a frame, because the drag has to end first.
+        // Waits a frame, because the drag of the child has to end first.
         NextFrame(() =>
         {
             if (playTreehouse && !child.IsDragging) climb.HandleFigDragEnd();

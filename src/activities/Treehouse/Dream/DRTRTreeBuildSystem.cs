@@ -1,20 +1,20 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Component that builds a tree with a random layout from prefab blocks.</summary>
+/// <summary>Component that builds a background tree from prefabs of tree blocks, with a random layout.</summary>
 public sealed class DRTRTreeBuildSystem : Component
 {
-    /// <summary>Prefabs for the blocks of the lowest level.</summary>
+    /// <summary>Prefabs for the blocks of the tree's lowest level.</summary>
     public List<SceneObject> groundBlocks = [];
 
-    /// <summary>Prefabs for the blocks of the levels between the lowest and the highest.</summary>
+    /// <summary>Prefabs for the blocks of the tree's levels between the lowest and the highest.</summary>
     public List<SceneObject> middleBlocks = [];
 
-    /// <summary>Prefabs for the blocks of the highest level.</summary>
+    /// <summary>Prefabs for the blocks of the tree's highest level.</summary>
     public List<SceneObject> topBlocks = [];
 
     public (int Columns, int Levels) treeSize = (3, 5);
 
-    /// <summary>Distance between the origins of neighbouring blocks, in units.</summary>
+    /// <summary>Horizontal (X) and vertical (Y) distance between the origins of neighbouring tree blocks, in units.</summary>
     public Vector2 distance = Vector2.One;
 
     readonly List<SceneObject> blocks = [];

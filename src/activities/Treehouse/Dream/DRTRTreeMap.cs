@@ -6,7 +6,8 @@ namespace Mobbi.Treehouse;
 public sealed record DRTRTreeMap(int Columns, int Levels)
 {
     /// <summary>
-    /// Returns the column and the level of each block, from bottom to top and from left to right. The first block is the foot of the trunk.
+    /// Returns the column and the level of each block of a new random tree, from bottom to top and from left to right. The first block is
+    /// the foot of the trunk.
     /// </summary>
     public List<(int X, int Y)> CreateNewMap()
     {

@@ -5,10 +5,10 @@ namespace Mobbi.Treehouse;
 /// </summary>
 public sealed class DRTR_Fig : Tottle_TH
 {
-    /// <summary>Left limit for dragging the figure.</summary>
+    /// <summary>Left end of the range in which the player can drag the figure.</summary>
     public Vector3 Left { get; set; }
 
-    /// <summary>Right limit for dragging the figure.</summary>
+    /// <summary>Right end of the range in which the player can drag the figure.</summary>
     public Vector3 Right { get; set; }
 
     /// <summary>Always false, because figures cannot fall in a dream.</summary>

@@ -16,25 +16,25 @@ public sealed class DRTR_Tree : Component
     public BaseProp umbrella = null!;
     public Flap umbrellaDoor = null!;
 
-    /// <summary>Attach point behind the door, where the umbrella waits.</summary>
+    /// <summary>Attach point behind the umbrella's door, where the umbrella is kept.</summary>
     public AttachPoint umbrellaHome = null!;
 
-    /// <summary>Attach point in front of the door, to which the umbrella moves.</summary>
+    /// <summary>Attach point in front of the umbrella's door, to which the umbrella moves when the door opens.</summary>
     public AttachPoint umbrellaEmergePoint = null!;
 
-    /// <summary>Position to which the umbrella flies with the child.</summary>
+    /// <summary>Position to which the umbrella flies with the dreaming child at the end of the dream.</summary>
     public Transform umbrellaDestination = null!;
 
     public ParticleSystem umbrellaSparkles = null!;
 
     Tweener? umbrellaSeq;
 
-    /// <summary>Whether the umbrella has come out of its door or is on its way.</summary>
+    /// <summary>Whether the umbrella is in front of its door or moving there.</summary>
     public bool IsUmbrellaOut { get; private set; }
 
     public TreeBlock Top => treeBlocks[^1];
 
-    /// <summary>Opens the door and moves the umbrella out. Does nothing if the door is already open.</summary>
+    /// <summary>Opens the umbrella's door and moves the umbrella out. Has no effect if the door is already open.</summary>
     public void BringOutTheUmbrella(Action onComplete)
     {
         if (umbrellaDoor.Open(Emerge)) umbrella.Object.IsActive = true;
@@ -56,7 +56,7 @@ public sealed class DRTR_Tree : Component
 
     public void CancelUmbrella() => umbrellaSeq?.Kill();
 
-    /// <summary>Moves the umbrella into a figure's hand, which is reserved during the flight.</summary>
+    /// <summary>Moves the umbrella into a figure's hand. The hand accepts no other prop meanwhile.</summary>
     public void GiveUmbrella(AttachPoint hand)
     {
         CancelUmbrella();

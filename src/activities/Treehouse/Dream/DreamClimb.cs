@@ -12,18 +12,18 @@ public sealed class DreamClimb : Component
     const float RideTime = 1.2f;
     const float WindowCloseDelay = 2;
 
-    // Maximum horizontal distance at which a basket covers the child, in units.
+    // Maximum horizontal distance between a basket and the dreaming child at which the basket hides the child, in units.
     const float BasketHalfWidth = .7f;
 
-    // The child and the tree keep their values after the dream has ended.
+    // The dreaming child and the tree keep their values after the dream has ended.
     DRTR_Fig dreamer = null!;
     DRTR_Tree tree = null!;
     bool isTravelling;
 
-    // Object to which the player has last sent the child.
+    // Ladder, box or basket to which the player has last sent the dreaming child, or null.
     Component? travelTarget;
 
-    /// <summary>Current floor of the child, or null outside dreams.</summary>
+    /// <summary>Floor of the tree on which the dreaming child is, or null outside dreams.</summary>
     public TreeBlock? Floor { get; private set; }
 
     public void StartClimb(DRTR_Fig child, DRTR_Tree dreamTree)
@@ -41,7 +41,7 @@ public sealed class DreamClimb : Component
     public void EndClimb()
     {
         if (Floor is null) return;
-        // Stops the flight home, if it is in progress.
+        // Stops the child's flight home, if it is in progress.
         Tweening.Kill(dreamer.Transform);
         dreamer.Rest();
         dreamer.CancelClimb();
@@ -56,8 +56,8 @@ public sealed class DreamClimb : Component
     }
 
     /// <summary>
-    /// Sends the child toward the next floor: through an open door if there is one, otherwise up a ladder, into a basket, or through a
-    /// closed door.
+    /// Sends the dreaming child toward the next floor: through an open door if there is one, otherwise up a ladder, into a basket, or
+    /// through a closed door.
     /// </summary>
     public void MoveToNextSpot()
     {
@@ -70,7 +70,9 @@ public sealed class DreamClimb : Component
         else if (floor == tree.Top) dreamer.WaveAt(null);
     }
 
-    /// <summary>Closes the box's door if it is open. Otherwise sends the child through it.</summary>
+    /// <summary>
+    /// Closes the door of a box if it is open. Otherwise sends the dreaming child through the box. Called when the player taps the door.
+    /// </summary>
     public void HandleWindowTap(PortalBox portal)
     {
         if (isTravelling || Floor is null) return;
@@ -80,8 +82,8 @@ public sealed class DreamClimb : Component
     }
 
     /// <summary>
-    /// Sends the child to the foot of a ladder. If the child is already there, sends it up; if the child is on the upper floor, sends it
-    /// down.
+    /// Sends the dreaming child to the foot of a ladder. If the child is already there, it climbs up. If the child is on the upper floor,
+    /// it climbs down.
     /// </summary>
     public void HandleLadderTouch(Ladder ladder)
     {
@@ -92,7 +94,7 @@ public sealed class DreamClimb : Component
         else PlayKnock(ladder);
     }
 
-    /// <summary>Sends the child into a basket, which then moves to the other floor.</summary>
+    /// <summary>Sends the dreaming child into a basket, which then moves to the other floor.</summary>
     public void HandleWinchTap(WinchSystem_TH winch)
     {
         if (isTravelling || Floor is null || winch.IsMoving) return;
@@ -103,7 +105,7 @@ public sealed class DreamClimb : Component
         else PlayKnock(winch);
     }
 
-    /// <summary>Opens the window of an animal that lives in the tree. The animal appears for a moment.</summary>
+    /// <summary>Opens the window of an animal that lives in the tree, and shows the animal for a moment.</summary>
     public void HandlePurpleWindowTap(TreeBlock floor)
     {
         if (floor is not { purpleWindow: { } window, purpleAnimal: { } animal }) return;
@@ -118,7 +120,7 @@ public sealed class DreamClimb : Component
         }
     }
 
-    /// <summary>Plays the reaction of an object that the child cannot reach from the current floor.</summary>
+    /// <summary>Plays the reaction of a tapped object that the dreaming child cannot reach from the current floor.</summary>
     public static void PlayKnock(Component component)
     {
         (component as Flap)?.PlayRattle();
@@ -126,7 +128,8 @@ public sealed class DreamClimb : Component
     }
 
     /// <summary>
-    /// Opens all doors on the floor, so that the player can put the child into a box. Called when a drag of the child begins.
+    /// Opens all doors on the current floor, so that the player can put the dreaming child into a box. Called when the player starts to
+    /// drag the child.
     /// </summary>
     public void HandleFigDragBegin()
     {
@@ -136,8 +139,8 @@ public sealed class DreamClimb : Component
     }
 
     /// <summary>
-    /// Continues the journey when the player has released the child in a box or a basket. A child that is released behind a basket gets in,
-    /// because the player could not touch it there.
+    /// Makes the dreaming child travel on if the player has released it in or behind a basket, or in a box. Called when a drag of the child
+    /// ends.
     /// </summary>
     public void HandleFigDragEnd()
     {
@@ -169,7 +172,8 @@ public sealed class DreamClimb : Component
         if (portal.window.Close()) Sound.PlayIfIdle(SFX.default_mobbi_door_close, portal.Transform);
     }
 
-    /// <summary>Gives the child a task at an object. Repeated taps on the same object do not restart the task.</summary>
+    /// <summary>Makes the dreaming child go to an object and use it. Has no effect if the child is already on its way there.</summary>
+    /// <param name="job">Returns the coroutine of the task.</param>
     void SendDreamer(Component target, Func<FigureTask, IEnumerator<Wait>> job)
     {
         if (dreamer.IsBusy && travelTarget == target) return;
@@ -177,15 +181,15 @@ public sealed class DreamClimb : Component
         dreamer.Do(job);
     }
 
-    /// <summary>Sends the child through a box. If the box has no destination, only opens its door.</summary>
+    /// <summary>Sends the dreaming child through a box to another floor. If the box has no destination, only opens its door.</summary>
     void GoThrough(PortalBox portal)
     {
         if (portal.destinations.Count > 0) SendDreamer(portal, task => EnterPortal(task, portal));
         else OpenWindow(portal);
     }
 
-    /// <summary>Makes a floor the child's current floor, with its drag limits, attach points and camera position.</summary>
-    /// <param name="seconds">Duration of the camera's movement.</param>
+    /// <summary>Sets the current floor of the dreaming child, with its drag limits and attach points, and moves the camera there.</summary>
+    /// <param name="seconds">Duration of the camera's movement, in seconds.</param>
     void SetFloor(TreeBlock floor, float seconds = .7f)
     {
         Floor = floor;
@@ -202,7 +206,7 @@ public sealed class DreamClimb : Component
         else camera.Pose = pose;
     }
 
-    /// <summary>Makes the child walk along the floor to a point. If there is a bridge on the way, the child hops over it.</summary>
+    /// <summary>Makes the dreaming child walk along the floor to a point, and hop over the bridge if there is one on the way.</summary>
     IEnumerator<Wait> WalkTo(FigureTask task, CheckPoint goal)
     {
         dreamer.CancelClimb();
@@ -293,8 +297,8 @@ public sealed class DreamClimb : Component
         finally { EndJourney(); }
     }
 
-    /// <summary>Makes the child get into a basket and move to the other floor with it.</summary>
-    /// <param name="entry">Point on the current floor from which the dreamer gets in.</param>
+    /// <summary>Makes the dreaming child get into a basket and ride in it to the other floor.</summary>
+    /// <param name="entry">Point on the current floor from which the child gets in.</param>
     /// <param name="basketPosition">Position of the basket at the current floor.</param>
     IEnumerator<Wait> RideWinch(FigureTask task, WinchSystem_TH winch, CheckPoint entry, Transform basketPosition)
     {
@@ -307,7 +311,7 @@ public sealed class DreamClimb : Component
         yield return Wait.For(LiftWinch(task, winch));
     }
 
-    /// <summary>Moves a basket to the other floor with the child inside.</summary>
+    /// <summary>Moves a basket to the other floor with the dreaming child inside.</summary>
     IEnumerator<Wait> LiftWinch(FigureTask task, WinchSystem_TH winch)
     {
         BeginJourney();
@@ -323,7 +327,7 @@ public sealed class DreamClimb : Component
         finally { EndJourney(); }
     }
 
-    // The player cannot touch the child during a journey from one floor to another.
+    // Disables touches of the dreaming child until it has arrived on another floor.
     void BeginJourney()
     {
         isTravelling = true;

@@ -1,11 +1,11 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Component that stores which tree the next dream shows. The first tree is next again when the player leaves the treehouse.
+/// Component that stores the index of the next dream's tree, and resets it to the first tree when the player leaves the treehouse.
 /// </summary>
 sealed class DreamProgress : Component
 {
-    /// <summary>Index of the tree in the next dream.</summary>
+    /// <summary>Index of the tree in the next dream, starting at 0.</summary>
     public static int Level { get; set; }
 
     protected override void OnDestroyed() => Level = 0;

@@ -6,7 +6,7 @@ namespace Mobbi.Treehouse;
 /// <summary>Sub-scene with a bedroom at night, and the three trees of the children's dreams.</summary>
 sealed class DreamScene : TreehouseSubScene
 {
-    /// <summary>Z coordinate of the back wall.</summary>
+    /// <summary>Z coordinate of the bedroom's back wall.</summary>
     const float Wall = 3.4f;
 
     static readonly Colour lilac = new(0xB9A4E8);
@@ -37,7 +37,7 @@ sealed class DreamScene : TreehouseSubScene
         night.dreamTransition = CurtainTransition.Create<TransitionWipe>(curtain, CurtainStyle.Trees);
     }
 
-    // The following methods are also used by DreamTrees.
+    // Adds an empty object to the sub-scene.
     public SceneObject AddEmpty(string name, Vector3 position = default, SceneObject? parent = null) =>
         Add(name, position, parent: parent?.Transform);
 

@@ -3,13 +3,13 @@ namespace Mobbi.Treehouse;
 /// <summary>Models for the dream trees, in toy units.</summary>
 static class DreamToys
 {
-    /// <summary>Height of one floor of a tree, in toy units.</summary>
+    /// <summary>Height of one floor of a dream tree, in toy units.</summary>
     public const float StoreyHeight = 6;
 
-    /// <summary>Width of the opening of a box, in toy units.</summary>
+    /// <summary>Width of the opening of a travel box (<see cref="PortalBox"/>), in toy units.</summary>
     public const float Width = 2.3f;
 
-    /// <summary>Height of the opening of a box, in toy units.</summary>
+    /// <summary>Height of the opening of a travel box (<see cref="PortalBox"/>), in toy units.</summary>
     public const float Height = 3.5f;
 
     /// <summary>Width and height of the opening of a nesting box, in toy units.</summary>
@@ -28,7 +28,8 @@ static class DreamToys
         mesh.AddSphere(edgeEnd, .3f, detail: 5);
     });
 
-    /// <summary>Creates the model of the trunk behind all floors, with a crown at the top and branches on both sides.</summary>
+    /// <summary>Creates the model of a dream tree's trunk, with a crown at the top and branches on both sides.</summary>
+    /// <param name="floors">Number of floors in front of the trunk.</param>
     public static Model CreateTrunk(int floors, DreamPalette look) => Model.Create(mesh =>
     {
         float top = floors * StoreyHeight;
@@ -52,7 +53,7 @@ static class DreamToys
         new(-13, -1.2f, 6, 3.4f),
         new(13, -1.1f, 6, 3.4f)));
 
-    /// <summary>Creates the model of a small house without a front wall, through which the child travels to another floor.</summary>
+    /// <summary>Creates the model of a travel box (<see cref="PortalBox"/>): a small house without a front wall.</summary>
     public static Model CreateBox(Colour colour) => Model.Create(mesh =>
     {
         float halfWidth = Width / 2 + .4f;
@@ -61,7 +62,7 @@ static class DreamToys
         AddBoxRoof(mesh, halfWidth, wallHeight, colour);
     });
 
-    /// <summary>Creates the model of a box's door, hinged at its left edge.</summary>
+    /// <summary>Creates the model of the door of a travel box (<see cref="PortalBox"/>), hinged at its left edge.</summary>
     public static Model CreateDoor(Colour colour) => Model.Create(mesh =>
     {
         using (mesh.PushTransform(Width / 2, 0, 0)) mesh.SetPaint(colour.WithGloss(.5f)).AddExtruded(CreateDoorOutline(), .2f, .06f);
@@ -103,7 +104,7 @@ static class DreamToys
             mesh.AddTube(.13f, 8, new(-HalfWidth, y, .04f * y), new(HalfWidth, y, .04f * y));
     });
 
-    /// <summary>Creates the model of a block for a tree in the background, in pale colours.</summary>
+    /// <summary>Creates the model of a block for a background tree, in pale colours.</summary>
     /// <param name="kind">0 for a block with leaves, 1 or 2 for a block with a hut.</param>
     public static Model CreateFarTree(int kind) => Model.Create(mesh =>
     {
@@ -152,7 +153,7 @@ static class DreamToys
         mesh.SetPaint(roof).AddRevolved(new(0, 1.45f, 0), 16, .06f, new(0, 0), new(1.25f, 0), new(0, 1.2f));
     }
 
-    // Returns the outline of a box's door, with a round arch at the top.
+    // Returns the outline of the door of a travel box (<see cref="PortalBox"/>), with a round arch at the top.
     static Outline CreateDoorOutline()
     {
         const float Radius = Width / 2;

@@ -1,30 +1,32 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Builds the trees of the dreams. The connections between the floors alternate between the right and the left side. The upper floor is
-/// shorter on the side where a connection ends.
+/// Builds the climbable trees of the dreams. The connections between the floors alternate between the right and the left side. The upper
+/// floor is shorter on the side where a connection ends.
 /// </summary>
 sealed class DreamTreeBuilder(DreamScene scene, DreamPalette look)
 {
-    /// <summary>Types of connections from one floor to the next.</summary>
+    /// <summary>Types of connections from one floor of a dream tree to the next.</summary>
     public enum FloorConnection { Ladder, Winch, Portal }
 
     const float StoreyHeight = DreamToys.StoreyHeight / 2;
 
-    /// <summary>Distance from the trunk to the end of a floor on its long side.</summary>
+    /// <summary>Distance from the trunk to the end of a floor on its long side, in units.</summary>
     const float FarEdgeX = 4.7f;
 
-    /// <summary>Distance from the trunk to the end of a floor on its short side.</summary>
+    /// <summary>Distance from the trunk to the end of a floor on its short side, in units.</summary>
     const float NearEdgeX = 2.5f;
 
-    /// <summary>Distance from the trunk at which the child arrives on a floor.</summary>
+    /// <summary>Distance from the trunk at which the dreaming child arrives on a floor, in units.</summary>
     const float ArrivalX = 1.65f;
 
     const float BridgeEndX = .8f;
     const float InsideZ = 1.15f;
     const float BoxZ = .62f;
 
-    /// <summary>Animals in the nesting boxes, with the animation and the sound that they play when their window is tapped.</summary>
+    /// <summary>
+    /// Animals in the nesting boxes of the trees, with the animation and the sound that an animal plays when its window is tapped.
+    /// </summary>
     static readonly (int Floor, string Species, string Trigger, string Sound)[] animals =
     [
         (1, "parrot", "Jump", SFX.th_birdsong_correct),
@@ -34,9 +36,9 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette look)
 
     SceneObject tree = null!;
 
-    /// <summary>Builds a tree.</summary>
+    /// <summary>Builds a dream tree.</summary>
     /// <param name="bridgeFloor">Index of the floor that has a bridge in the middle.</param>
-    /// <param name="connections">The way from each floor to the next one.</param>
+    /// <param name="connections">Connection from each floor to the next one, from bottom to top.</param>
     public DRTR_Tree AddTree(string name, int bridgeFloor, params FloorConnection[] connections)
     {
         int topFloor = connections.Length;
@@ -52,7 +54,9 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette look)
         return result;
     }
 
-    /// <summary>Returns the side on which the connection to the next floor begins: 1 for the right side, -1 for the left side.</summary>
+    /// <summary>
+    /// Returns the side on which a floor's connection to the next floor begins: 1 for the right side, -1 for the left side.
+    /// </summary>
     static float GetSide(int floor) => floor % 2 == 0 ? 1 : -1;
 
     TreeBlock AddFloor(int number, bool hasBridge)
@@ -216,7 +220,7 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette look)
         result.umbrellaSparkles = scene.AddParticleBurst(ParticleEffect.Sparkles, new(0, 1.4f, 1.5f), umbrella.Transform, 1.5f);
     }
 
-    /// <summary>Adds a point on a floor.</summary>
+    /// <summary>Adds a point at which the dreaming child can stand to a floor.</summary>
     /// <param name="isGoal">Whether the child can stop at the point, and be dropped there.</param>
     CheckPoint AddCheckPoint(TreeBlock floor, string name, float x, float y = 0, float z = 0, bool isGoal = true)
     {

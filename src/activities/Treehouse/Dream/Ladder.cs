@@ -1,6 +1,8 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Component for a ladder to the next floor. The player can also drop the dreaming child onto its rungs.</summary>
+/// <summary>
+/// Component for a ladder between two floors of a dream tree. The player can tap it, or drop the dreaming child onto its rungs.
+/// </summary>
 public sealed class Ladder : AbstractTappable
 {
     public CheckPoint bottom = null!;

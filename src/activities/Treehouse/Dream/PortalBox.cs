@@ -1,21 +1,21 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Component for a box with a door, through which the dreaming child travels to another box.</summary>
+/// <summary>Component for a travel box with a door in a dream tree. A child that enters it comes out of another box.</summary>
 public sealed class PortalBox : Component
 {
-    /// <summary>Boxes to which this box leads. One of them is chosen at random. Empty if this box is only a destination.</summary>
+    /// <summary>Boxes to which this box can lead. Each journey goes to a random one. Empty if this box is only a destination.</summary>
     public List<PortalBox> destinations = [];
 
-    /// <summary>Point inside the box where the child stands.</summary>
+    /// <summary>Point inside the box where the dreaming child stands.</summary>
     public CheckPoint portalPoint = null!;
 
-    /// <summary>Point in front of the door, from which the child hops into the box.</summary>
+    /// <summary>Point in front of the door, from which the dreaming child hops into the box.</summary>
     public CheckPoint jumpPoint = null!;
 
     public Flap window = null!;
     public ParticleSystem vfx = null!;
 
-    /// <summary>Delay between the departure of a figure and its arrival, in seconds.</summary>
+    /// <summary>Delay between a figure's departure from this box and its arrival in the other one, in seconds.</summary>
     public float transportTime = 1.5f;
 
     /// <summary>Sends a figure to another box, where it arrives after <see cref="transportTime"/>.</summary>

@@ -8,7 +8,7 @@ public sealed class TreeBlock : Component
     public List<DRTRBridge> bridges = [];
     public List<WinchSystem_TH> winches = [];
 
-    /// <summary>Points of the floor at which the child can stand.</summary>
+    /// <summary>Points on the floor at which the dreaming child can stand.</summary>
     public List<CheckPoint> checkpoints = [];
 
     /// <summary>Left end of the floor.</summary>
@@ -17,26 +17,26 @@ public sealed class TreeBlock : Component
     /// <summary>Right end of the floor.</summary>
     public Transform rightBoundry = null!;
 
-    /// <summary>Window of an animal that appears when the player taps the window, or null.</summary>
+    /// <summary>Window of the animal that lives on this floor, or null. The animal appears when the player taps the window.</summary>
     public Flap? purpleWindow;
 
     public Animator? purpleAnimal;
 
-    /// <summary>Name of the trigger for the animal's animation.</summary>
+    /// <summary>Animator trigger of the animal behind <see cref="purpleWindow"/>.</summary>
     public string purpleAnimalAnim = "";
 
-    /// <summary>Name of the animal's sound.</summary>
+    /// <summary>Sound of the animal behind <see cref="purpleWindow"/>.</summary>
     public string purpleAnimalSound = "";
 
     public float Height => Transform.Position.Y;
 
-    /// <summary>Returns the box that contains a point, or null.</summary>
+    /// <summary>Returns the travel box on this floor whose inner point is the given one, or null.</summary>
     public PortalBox? GetPortalFromPortalPoint(AttachPoint? point) => portals.Find(portal => portal.portalPoint == point);
 
-    /// <summary>Returns the ladder to which a point belongs, or null.</summary>
+    /// <summary>Returns the ladder on this floor to which a point belongs, or null.</summary>
     public Ladder? GetLadderBelow(AttachPoint? point) => ladders.Find(ladder => ladder.IsLadderPoint(point));
 
-    /// <summary>Returns a bridge between two x coordinates, or null.</summary>
+    /// <summary>Returns a bridge on this floor between two x coordinates, or null.</summary>
     public DRTRBridge? GetBridgeBetween(float from, float to) => bridges.Find(bridge =>
     {
         float x = bridge.middle.Transform.Position.X;

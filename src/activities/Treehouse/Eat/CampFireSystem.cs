@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Component for a campfire with a place for the kettle.</summary>
+/// <summary>Component for a campfire on which the player can put a kettle.</summary>
 public sealed class CampFireSystem : GrowingFire
 {
     public AttachPoint PotCookPoint => potCookPoint!;
@@ -8,14 +8,14 @@ public sealed class CampFireSystem : GrowingFire
     protected override (string Burning, string Blaze, string Bubbling) Sounds =>
         (SFX.th_campfire_burning_loop, SFX.th_campfire_fire_blaze, SFX.th_mobbi_bubble_spawn_loop);
 
-    /// <summary>Lights the fire if it is out. If the kettle is on the fire, its sound is played again.</summary>
+    /// <summary>Lights the fire if it is out. If the kettle is on the fire, plays the kettle's sound again.</summary>
     public void LightFire()
     {
         if (IsPotAttached) PlayFireSound(Sounds.Bubbling);
         else if (CurrentFireLevel == 0) ChangeFlame(.5f);
     }
 
-    /// <summary>Stops the sounds. Called when the player leaves. The fire keeps burning.</summary>
+    /// <summary>Stops the sounds of the fire, which keeps burning. Called when the player leaves the sub-scene.</summary>
     public void Leave() => StopFireSounds();
 
     protected override void HandleTouched() => SceneController_EATH.Instance.ResetTimeout();

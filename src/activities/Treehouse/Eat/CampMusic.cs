@@ -18,7 +18,7 @@ public sealed class CampMusic : Component
     /// <summary>Whether the radio or the guitar is playing.</summary>
     public bool IsPlaying => IsRadioMusicOn || guitar.AttachPoint is not null;
 
-    /// <summary>Stops the music and returns the guitar to its place. Called when the player leaves.</summary>
+    /// <summary>Stops the music and returns the guitar to its place. Called when the player leaves the sub-scene.</summary>
     public void StopMusic()
     {
         SwitchRadio(false);
@@ -34,7 +34,7 @@ public sealed class CampMusic : Component
             else radio.Wobble();
         };
         guitar.OnTap += _ => HandleGuitarTap();
-        // A tap on the guitarist also releases the guitar, because other objects may hide it.
+        // A tap on the figure with the guitar also releases the guitar, because other objects may cover it.
         foreach (var figure in Camp.figs)
             figure.OnTap += _ =>
             {

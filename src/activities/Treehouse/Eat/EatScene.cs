@@ -2,10 +2,10 @@ using Mobbi.Paths;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>Sub-scene at sunset, with an old oak that has a deck and a slide, a campfire below it, and fireflies.</summary>
+/// <summary>Campfire sub-scene at sunset: an old oak with a deck and a slide, a campfire below it, and fireflies.</summary>
 sealed class EatScene : TreehouseSubScene
 {
-    /// <summary>Z coordinate at which objects are dragged.</summary>
+    /// <summary>Z coordinate of the plane in which figures and props are dragged.</summary>
     const float DragZ = -1;
 
     /// <summary>
@@ -95,7 +95,7 @@ sealed class EatScene : TreehouseSubScene
         AddWheelbarrow(larder);
     }
 
-    /// <summary>Adds the attach point at the top of the slide, and the path on which food rolls down.</summary>
+    /// <summary>Adds the attach point at the top of the slide, and the path along which food rolls down.</summary>
     void AddFoodSlide(FoodSupply larder)
     {
         var top = EatToys.SlidePoints[2] / 2 + new Vector3(.05f, .05f, -.1f);
@@ -243,7 +243,7 @@ sealed class EatScene : TreehouseSubScene
         camp.kettle.AddAttachPoint(camp.campfire.PotCookPoint);
     }
 
-    /// <summary>Adds the stump on which the mug stands, and the prefab of the mugs.</summary>
+    /// <summary>Adds the stump on which the mug stands, and the prefab for new mugs.</summary>
     void AddMugs()
     {
         Add(Toy.Stump(), new(-3.75f, 0, -1.35f), scale: .8f).AddTapResponse("sfx_wood_knock");

@@ -7,25 +7,25 @@ namespace Mobbi.Treehouse;
 /// </summary>
 static class EatToys
 {
-    /// <summary>Height of the deck.</summary>
+    /// <summary>Height of the oak's deck, in toy units.</summary>
     public const float DeckHeight = 5.2f;
 
-    /// <summary>Z coordinate of the middle of the deck.</summary>
+    /// <summary>Z coordinate of the middle of the oak's deck, in toy units.</summary>
     public const float DeckZ = 4.9f;
 
-    /// <summary>Z coordinate of the fronts of the huts.</summary>
+    /// <summary>Z coordinate of the fronts of the huts on the deck, in toy units.</summary>
     public const float HutFrontZ = 3.5f;
 
-    /// <summary>Z coordinate of the lower end of the slide.</summary>
+    /// <summary>Z coordinate of the lower end of the slide, in toy units.</summary>
     public const float LandingZ = 1.1f;
 
-    /// <summary>Position and size of the opening for the larder's door.</summary>
+    /// <summary>Position and size of the doorway of the larder, where food is kept.</summary>
     public static readonly DoorOpening LarderOpening = (-9.5f, DeckHeight + .35f, 2, 2.2f);
 
-    /// <summary>Position and size of the opening for the slide's door.</summary>
+    /// <summary>Position and size of the doorway at the top of the slide.</summary>
     public static readonly DoorOpening SlideDoorOpening = (-2.75f, DeckHeight + .12f, 2, 3.3f);
 
-    /// <summary>Position and size of the opening for the hollow tree's door.</summary>
+    /// <summary>Position and size of the doorway of the hollow tree.</summary>
     public static readonly DoorOpening HollowTreeOpening = (7.1f, .1f, 1.9f, 3.2f);
 
     static readonly Colour bark = new(0x8A5A3C);
@@ -103,7 +103,9 @@ static class EatToys
         mesh.SetPaint(Palette.Honey.WithGloss(.7f)).AddSphere(knob, .15f);
     });
 
-    /// <summary>Model of a basket with a handle. At its top position, its rim is level with the deck.</summary>
+    /// <summary>
+    /// Model of the basket in which food comes down from the oak's deck. At its top position, its rim is level with the deck.
+    /// </summary>
     public static readonly Model Basket = Model.Create(static mesh =>
     {
         Colour wicker = new(0xE0A75E);
@@ -116,7 +118,7 @@ static class EatToys
             new(-1.05f, RimHeight, 0), new(-.75f, 2.3f, 0), new(0, 2.9f, 0), new(.75f, 2.3f, 0), new(1.05f, RimHeight, 0));
     });
 
-    /// <summary>Model of a crank that rotates about its z axis.</summary>
+    /// <summary>Model of the crank that moves the basket. It rotates about its z axis.</summary>
     public static readonly Model Crank = Model.Create(static mesh =>
     {
         mesh.SetPaint(new Colour(0xB9442F).WithGloss(.5f));
@@ -135,7 +137,7 @@ static class EatToys
         AddKettleStand(mesh);
     });
 
-    /// <summary>Model of the wooden bridge. Its origin is at its centre.</summary>
+    /// <summary>Model of the spinning bridge. Its origin is at its centre.</summary>
     public static readonly Model Bridge = Model.Create(static mesh =>
     {
         const float HalfLength = 2.6f;
@@ -149,7 +151,7 @@ static class EatToys
         mesh.SetPaint(bark).ForBothSides(2.55f, x => mesh.AddSphere(new(x, 0, 0), .3f));
     });
 
-    /// <summary>Model of the posts at both ends of the bridge.</summary>
+    /// <summary>Model of the posts at both ends of the spinning bridge.</summary>
     public static readonly Model BridgePosts = Model.Create(static mesh =>
     {
         mesh.SetPaint(bark.WithGloss(.3f)).ForBothSides(2.9f, x =>
@@ -232,7 +234,8 @@ static class EatToys
             mesh.AddBox(new(offset.Length() + .12f, .14f, 1.7f), .04f, steps: 1);
     }
 
-    // Returns the horizontal direction from the middle of the slide to its left rim, at a point of its centre line.
+    /// <summary>Returns the horizontal direction from the centre line of the slide to its left rim.</summary>
+    /// <param name="i">Index of the point on the centre line.</param>
     static Vector3 GetSideDirection(Vector3[] line, int i)
     {
         var offset = line[Math.Min(i + 1, line.Length - 1)] - line[Math.Max(i - 1, 0)];
@@ -291,7 +294,7 @@ static class EatToys
             mesh.AddTube(.07f, 7, new(direction.X, 0, direction.Y - .1f), new(direction.X * .5f, RingHeight, direction.Y * .5f - .1f));
     }
 
-    /// <summary>Returns a point on the slide.</summary>
+    /// <summary>Returns a point on the centre line of the slide.</summary>
     /// <param name="progress">From 0 at the top to 1 at the bottom.</param>
     static Vector3 ChutePoint(float progress)
     {

@@ -17,7 +17,7 @@ public sealed class FireFliesController : NightLights<FireFly>
         for (int i = 0; i < numFlies; i++) InstantiateFireFly(Transform.Position);
     }
 
-    /// <summary>Stops the chimes of all other fireflies.</summary>
+    /// <summary>Stops the sounds of all other fireflies. Called when a firefly is tapped.</summary>
     protected override void HandleTap(FireFly light)
     {
         foreach (var other in availableFlies)

@@ -10,7 +10,7 @@ public sealed class FireFly : NightLight
     // of the sunset.
     const float MinVisibleBrightness = .35f;
 
-    /// <summary>Duration of a flight, in seconds.</summary>
+    /// <summary>Time from the appearance of a firefly to its disappearance, in seconds.</summary>
     public float duration = 20;
 
     RgbaColour initColor;

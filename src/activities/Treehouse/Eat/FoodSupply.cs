@@ -18,7 +18,7 @@ public sealed class FoodSupply : Component
     public PassageDoor InfiniteFoodDoor = null!;
     public WinchSystem_TH winch = null!;
 
-    /// <summary>Path of the food down the slide.</summary>
+    /// <summary>Path along which food rolls down the slide.</summary>
     public WayPath path = null!;
 
     Coroutine? closing;
@@ -49,7 +49,7 @@ public sealed class FoodSupply : Component
         InfiniteFoodDoor.CloseDoor(InstantiateFood, isSilent: true);
     }
 
-    /// <summary>Moves the basket to the top, and adds food behind the larder's door.</summary>
+    /// <summary>Resets the food supply: moves the basket to the top and adds food behind the larder's door.</summary>
     public void Prepare()
     {
         winch.ResetWinchPosition();
@@ -57,7 +57,7 @@ public sealed class FoodSupply : Component
     }
 
     /// <summary>
-    /// Draws the player's attention to the food behind the door. If the basket has to come up first, it also draws attention to the basket.
+    /// Idle prompt: makes the food behind the larder's door wobble. If the basket has to come up first, the basket wobbles too.
     /// </summary>
     public void PromptFood(BaseProp food)
     {
@@ -110,7 +110,7 @@ public sealed class FoodSupply : Component
         winch.MoveToPos(winch.topPos, winch.Duration, coilRotation: -1, () => winch.CurrentStep = 0);
     }
 
-    /// <summary>Gives food to a figure with free hands. Returns false if no figure is available.</summary>
+    /// <summary>Moves food into the hand of a figure with empty hands. Returns false if no figure is available.</summary>
     bool TryServe(Food_EATH food) => Camp.GetAvailableFig() is { } figure && food.FlyTo(figure.FoodHoldPoint);
 
     // Destroys returned food if other food has taken its place behind the door in the meantime.

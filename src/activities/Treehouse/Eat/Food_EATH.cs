@@ -5,10 +5,11 @@ namespace Mobbi.Treehouse;
 /// <summary>Component for food at the campfire, which can roll down the slide.</summary>
 public sealed class Food_EATH : BaseProp
 {
-    /// <summary>Duration of rolling down the slide, in seconds.</summary>
+    /// <summary>Time in which food rolls down the slide, in seconds.</summary>
     const float Sliding = 1;
 
-    /// <summary>Rolls the food down a path. During this time, it cannot be touched.</summary>
+    /// <summary>Rolls the food down a path, and disables touches meanwhile.</summary>
+    /// <param name="onComplete">Called when the food has arrived.</param>
     public void SlideFood(WayPath path, Action onComplete)
     {
         // Progress on the path at which the food starts. The path begins behind the door, but the food lies in front of it.

@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Extension methods that animate the movements of props.</summary>
+/// <summary>Extension methods that animate props.</summary>
 static class PropMovements
 {
     const float Seconds = .9f;
@@ -14,7 +14,7 @@ static class PropMovements
     {
         if (!point.IsAvailable || prop.IsDragging) return false;
         Tweening.CompleteNow(prop);
-        // Stops a return to its place that may be in progress.
+        // Stops the prop's return to its origin, if that is in progress.
         Tweening.Kill(prop.Transform);
         point.ReserveFor(prop);
         prop.Detach();

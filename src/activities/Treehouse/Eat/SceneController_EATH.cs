@@ -13,7 +13,7 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
     public CampMusic music = null!;
     public SquirrelHunt hunt = null!;
 
-    /// <summary>Prefab of the mugs.</summary>
+    /// <summary>Prefab of the mugs from which the figures drink.</summary>
     public BaseProp MugTemplate = null!;
 
     public Transform MugPlacePoint = null!;
@@ -22,10 +22,10 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
     public CampFireSystem campfire = null!;
     public SlideSystem_TH slide = null!;
 
-    /// <summary>Attach point behind the door of the slide.</summary>
+    /// <summary>Attach point for a figure behind the door of the slide.</summary>
     public AttachPoint slideAttachPoint = null!;
 
-    /// <summary>Attach point behind the door of the hollow tree.</summary>
+    /// <summary>Attach point for a figure behind the door of the hollow tree.</summary>
     public AttachPoint smallTreeAttachPoint = null!;
 
     /// <summary>Attach point on the slide. Figures that are dropped here slide down.</summary>
@@ -57,7 +57,7 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
         Sound.Stop(SFX.mf_kids_cheer);
     }
 
-    /// <summary>Draws the player's attention to an object that is not in use.</summary>
+    /// <summary>Draws the player's attention to an object that is not in use. Called when the player has been idle.</summary>
     public override void HandleTimeOut()
     {
         if (larder.InfiniteFoodDoor.IsOpen && larder.InfiniteFoodAttachPoint.Attached is BaseProp food)
@@ -71,7 +71,7 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
         Sound.PlayIfIdle(SFX.default_prompt, unusedProp.Transform);
     }
 
-    /// <summary>Returns a random idle figure with empty hands, or null. If the figure is swaying to music, it stops.</summary>
+    /// <summary>Returns a random idle figure with empty hands, or null. If the figure is swaying to music, it stops swaying.</summary>
     public Tottle_TH? GetAvailableFig()
     {
         var availableFigures = figs.FindAll(IsAvailable);

@@ -1,17 +1,17 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Component that controls the chase for the squirrel, which jumps to another spot when a figure comes near. When figures occupy all spots,
-/// the squirrel disappears and the figures celebrate, until a spot becomes free again.
+/// Component that controls the chase for the squirrel. The squirrel jumps to another hiding place when a figure comes near. When figures
+/// occupy all hiding places, the squirrel disappears and the figures celebrate.
 /// </summary>
 public sealed class SquirrelHunt : Component
 {
-    /// <summary>Maximum squared distance at which the squirrel counts as sitting at a spot.</summary>
+    /// <summary>Maximum squared distance at which the squirrel counts as sitting at a hiding place.</summary>
     const float SamePlace = .01f;
 
     public Squirrel_EATH squirrel = null!;
 
-    /// <summary>Spots of the squirrel. The player can also put figures there.</summary>
+    /// <summary>Hiding places of the squirrel. The player can also put figures there.</summary>
     public List<AttachPoint> squirrelAttachPoints = [];
 
     public CelebrationConfetti confetti = null!;
@@ -65,7 +65,7 @@ public sealed class SquirrelHunt : Component
     void HandleAttached(IAttachable item, AttachPoint attachPoint)
     {
         if (item is Tottle_TH figure) figure.WhenIdle(() => figure.Laugh());
-        // Handles a figure that was already above the spot when the squirrel arrived, and has not startled it yet.
+        // Handles a figure that was already above the hiding place when the squirrel arrived, and has not startled it yet.
         if (squirrel.Object.IsActive && GetSquaredDistanceToSquirrel(attachPoint) < SamePlace) HandleSquirrelCollision();
     }
 

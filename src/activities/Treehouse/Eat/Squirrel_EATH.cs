@@ -14,7 +14,7 @@ public sealed class Squirrel_EATH : BaseProp
 
     public event Action<Squirrel_EATH>? OnSquirrelCollision;
 
-    /// <summary>Moves the squirrel to a spot. Figures that are already near this spot do not startle it.</summary>
+    /// <summary>Moves the squirrel to a hiding place. Figures that are already near this place do not startle it.</summary>
     public void SitAt(AttachPoint point)
     {
         SetOrigin(point.Transform.Position, point.Transform.EulerAngles);

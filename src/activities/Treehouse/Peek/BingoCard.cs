@@ -8,7 +8,7 @@ namespace Mobbi.Treehouse;
 /// </summary>
 public sealed class BingoCard : AbstractBingoCard
 {
-    /// <summary>Windows of the house.</summary>
+    /// <summary>Windows of the house behind which the pictures on the card are hidden.</summary>
     public List<BingoItem> items = [];
 
     /// <summary>Whether the player has found all pictures on the card.</summary>

@@ -8,19 +8,22 @@ namespace Mobbi.Treehouse;
 /// </summary>
 public sealed class BingoItem : AbstractBingoItem
 {
-    /// <summary>Duration of each half of the animation in which another option replaces the current one, in seconds.</summary>
+    /// <summary>
+    /// Duration of each half of the animation that replaces the hidden object, in seconds: first the old object is flattened, then the new
+    /// one unfolds.
+    /// </summary>
     public float duration = .25f;
 
     public Flap flap = null!;
 
-    /// <summary>Parent of the hidden option. It is flattened while the option is replaced.</summary>
+    /// <summary>Parent of the hidden animal, object or figure. Flattened while its child is replaced.</summary>
     public Transform stage = null!;
 
     Coroutine? plan;
 
     public event Action<BingoItem>? OnHandleTouch;
 
-    /// <summary>Option that is hidden here, or null if there has been none yet.</summary>
+    /// <summary>Animal, object or figure that is hidden behind this window, or null if there has been none yet.</summary>
     public SceneObject? Value { get; private set; }
 
     /// <summary>Whether the player has chosen this window and the answer has not been evaluated yet.</summary>
@@ -42,7 +45,7 @@ public sealed class BingoItem : AbstractBingoItem
         });
     }
 
-    /// <summary>Runs a coroutine on this window. Replaces the current coroutine.</summary>
+    /// <summary>Runs a coroutine on this window. Stops the previous coroutine.</summary>
     public void Follow(IEnumerator<Wait> steps) => Restart(ref plan, steps);
 
     public void Reset()

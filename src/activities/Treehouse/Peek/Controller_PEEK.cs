@@ -13,7 +13,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     public CelebrationConfetti confetti = null!;
     public List<Tottle_TH> searchers = [];
 
-    /// <summary>Torch in the hand of the searching figure.</summary>
+    /// <summary>Torch in the hand of the figure that searches the house.</summary>
     public BaseProp torchProp = null!;
 
     /// <summary>Light beam and light spot of the torch.</summary>
@@ -22,7 +22,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     /// <summary>Point of the torch at which the light beam begins.</summary>
     public Transform attachPoint = null!;
 
-    /// <summary>Number of wrong answers after which the hidden options swap windows.</summary>
+    /// <summary>Number of wrong answers after which the hidden animals, objects and figures swap windows.</summary>
     public int tooManyWrongAnswersCount = 3;
 
     // Durations and delays, in seconds.
@@ -37,10 +37,10 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     public float winchDuration = 3.1f;
     public float lightDelay = .25f;
 
-    /// <summary>Duration for which the basket shakes, in seconds.</summary>
+    /// <summary>Duration for which the basket with the searching figure shakes, in seconds.</summary>
     public float duration = 1;
 
-    /// <summary>Maximum angles by which the basket shakes, in degrees.</summary>
+    /// <summary>Maximum angles by which the basket with the searching figure shakes, in degrees.</summary>
     public Vector3 strength = new(0, 0, 9);
 
     const float MischiefTime = 2;
@@ -48,16 +48,16 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
 
     Coroutine? game;
 
-    /// <summary>Whether all windows are open to show what is hidden.</summary>
+    /// <summary>Whether all windows are open to show who is hidden where.</summary>
     bool isRevealing;
 
-    /// <summary>Whether the hidden options have swapped windows since the player last saw them.</summary>
+    /// <summary>Whether the hidden animals, objects and figures have swapped windows since the player last saw them.</summary>
     bool haveSwappedPlaces;
 
     bool isShaking;
     int wrongAnswerCount;
 
-    /// <summary>Figure that searches in this round.</summary>
+    /// <summary>Figure with the torch, which searches the house until the bingo card is full.</summary>
     public Tottle_TH searcher { get; private set; } = null!;
 
     /// <summary>Whether a tap on a window counts as an answer.</summary>
@@ -83,7 +83,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         Sound.Stop(SFX.mf_fireworks_mixed);
     }
 
-    /// <summary>Makes an animal, object or figure peep out of a closed window, to prompt the player.</summary>
+    /// <summary>Makes an animal, object or figure peep out of a closed window. Called when the player has been idle.</summary>
     public override void HandleTimeOut()
     {
         var closedItems = bingoItems.FindAll(static item => !item.flap.IsOpen);
@@ -144,7 +144,10 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         }
     }
 
-    /// <summary>Opens all windows for a while. A tap ends this early, except when the hidden options have just swapped windows.</summary>
+    /// <summary>
+    /// Opens all windows for a while, to show who is hidden where. A tap ends this early, except when the hidden animals, objects and
+    /// figures have just swapped windows.
+    /// </summary>
     IEnumerator<Wait> RevealAnswers()
     {
         wrongAnswerCount = 0;
@@ -159,7 +162,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         torch.SetActive(true);
     }
 
-    /// <summary>Closes the windows and makes the hidden options that have not been found swap windows.</summary>
+    /// <summary>Closes the windows and makes the animals, objects and figures that have not been found swap windows.</summary>
     IEnumerator<Wait> SwapWindows()
     {
         CloseWrongAnswers();

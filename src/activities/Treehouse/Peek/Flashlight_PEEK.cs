@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Component for a light beam that always extends from the torch to the light spot.</summary>
+/// <summary>Component for the light beam of a torch. The beam always extends from the torch to the light spot.</summary>
 public sealed class Flashlight_PEEK : Component
 {
     public Transform spot = null!;
@@ -8,7 +8,7 @@ public sealed class Flashlight_PEEK : Component
     /// <summary>Speed at which the beam turns toward the light spot. Higher values are faster.</summary>
     public float speed = 10;
 
-    /// <summary>Length of the beam at scale 1, in units.</summary>
+    /// <summary>Length of the beam's model at scale 1, in units. The length of the beam is divided by it.</summary>
     public float divider = 1;
 
     protected override void OnUpdate()

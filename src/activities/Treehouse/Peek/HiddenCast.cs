@@ -11,14 +11,14 @@ static class HiddenCast
     public const string Pumpkin = "PUMPKIN";
     public const string Skate = "SKATEBOARD";
 
-    /// <summary>Animator controller for hidden animals. It uses the trigger names of the hide-and-seek game.</summary>
+    /// <summary>Animator controller for the hidden animals, with the trigger names that all hidden characters share.</summary>
     public static readonly AnimatorController Animal = AnimalControllers.Animal.WithAliases("Wave = WagTail", "Bounce = Jump",
         "FirstClick = Startled", "DoFancy = Spin", "Celebrate = Happy", "TapReact = Tap", "Signal = Call");
 
-    /// <summary>Animator controller for hidden figures. It uses the trigger names of the hide-and-seek game.</summary>
+    /// <summary>Animator controller for the hidden figures, with the trigger names that all hidden characters share.</summary>
     public static readonly AnimatorController Child = FigureControllers.Figure.WithAliases("TapReact = Laugh", "Signal = Wave");
 
-    /// <summary>Animator controller for hidden objects. It uses the trigger names of the hide-and-seek game.</summary>
+    /// <summary>Animator controller for the hidden objects, with the trigger names that all hidden characters share.</summary>
     public static readonly AnimatorController Controller =
         ObjectControllers.Default.WithAliases("Prompt = Bounce", "TapReact = Wobble", "Signal = Wobble");
 

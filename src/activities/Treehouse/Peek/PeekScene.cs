@@ -2,7 +2,7 @@ using Toybox.Toys.Cards;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>Sub-scene at dusk, with a tall, crooked house, colourful shutters, and the light of a torch.</summary>
+/// <summary>Hide-and-seek sub-scene at dusk: a tall, crooked house with colourful shutters, lit by a torch.</summary>
 sealed class PeekScene : TreehouseSubScene
 {
     /// <summary>Maximum height of a hidden animal or figure, in toy units.</summary>
@@ -70,7 +70,7 @@ sealed class PeekScene : TreehouseSubScene
         });
     }
 
-    /// <summary>Adds a bright panel behind a window, which lights the hidden option.</summary>
+    /// <summary>Adds a bright panel behind a window, which lights the hidden object there.</summary>
     static SceneObject AddBacklight(SceneObject window, float windowX, float windowY)
     {
         // Offset that makes the panel fill the window from the camera's perspective. The camera is in front of the middle of the house.
@@ -126,7 +126,7 @@ sealed class PeekScene : TreehouseSubScene
 
     void AddBingoCard()
     {
-        // In the order of the hidden options.
+        // Pictures for the bingo card, in the order of the hidden animals, objects and figures.
         Texture[] pictures =
         [
             CreateCloseUp(Toy.Animal("pug")),

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>Models of the crooked house, in toy units.</summary>
+/// <summary>Models of the crooked house for the hide-and-seek game, in toy units.</summary>
 static class PeekToys
 {
     /// <summary>Width and height of a window, in toy units.</summary>
@@ -14,7 +14,7 @@ static class PeekToys
     /// <summary>Length of the light beam's texture, in world units.</summary>
     public const float BeamLength = 4;
 
-    /// <summary>Centre of each window, and its rotation in degrees.</summary>
+    /// <summary>Centre of each window of the crooked house in toy units, and the window's rotation in degrees.</summary>
     public static readonly (float X, float Y, float Tilt)[] Windows =
     [
         (-7.1f, 5.2f, 4),
@@ -25,7 +25,7 @@ static class PeekToys
         (2.2f, 9.8f, -3),
     ];
 
-    /// <summary>Colour of the shutter of each window.</summary>
+    /// <summary>Colour of the shutter of each window, in the order of <see cref="Windows"/>.</summary>
     public static readonly Colour[] Shutters = [new(0xF5604D), new(0xFFC533), new(0x34BFA3), new(0x4AA3F0), new(0xF58AB0), new(0x8FCB4B)];
 
     static readonly Colour wall = new(0x6F74B8);

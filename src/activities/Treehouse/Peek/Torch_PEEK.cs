@@ -6,7 +6,7 @@ public sealed class Torch_PEEK : Component
     public Flashlight_PEEK flashlight = null!;
     public Transform spot = null!;
 
-    /// <summary>Duration of the light spot's movement, in seconds.</summary>
+    /// <summary>Time in which the light spot moves to a window, in seconds.</summary>
     public float aimDuration = .5f;
 
     public Ease aimEasing = Ease.InOutSine;

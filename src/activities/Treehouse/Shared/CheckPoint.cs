@@ -6,7 +6,7 @@ namespace Mobbi.Treehouse;
 /// </summary>
 public sealed class CheckPoint : AttachPoint
 {
-    /// <summary>Point to which the child hops from here, or null. Only set at the top of a ladder.</summary>
+    /// <summary>Point on the upper floor to which a child hops from here, or null. Only set at the top of a ladder.</summary>
     public CheckPoint? nextPoint;
 
     public TreeBlock Floor => this.RequireInParents<TreeBlock>();

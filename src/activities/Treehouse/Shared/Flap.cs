@@ -1,12 +1,9 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>
-/// Component for a shutter or door that opens and closes. Its methods return false and do not call their callback if there is nothing to
-/// do.
-/// </summary>
+/// <summary>Component for a hinged shutter or door.</summary>
 public sealed class Flap : Component
 {
-    /// <summary>Movement of a flap.</summary>
+    /// <summary>Target rotation and duration of the movement that opens or closes a flap.</summary>
     /// <param name="Rotation">Euler angles at the end of the movement, in degrees, in local space.</param>
     /// <param name="Speed">Duration of the movement, in seconds.</param>
     public readonly record struct Swing(Vector3 Rotation, float Speed, Ease Easing);
@@ -19,7 +16,7 @@ public sealed class Flap : Component
 
     public ParticleSystem? shutEffect;
 
-    /// <summary>Light behind the flap, or null.</summary>
+    /// <summary>Light that is visible behind the open flap, or null.</summary>
     public SceneObject? backlight;
 
     public bool IsOpen { get; private set; }
@@ -36,6 +33,7 @@ public sealed class Flap : Component
 
     /// <summary>Closes the flap. Returns false if it is already closed.</summary>
     /// <param name="playEffect">Whether <see cref="shutEffect"/> is played when the flap is closed.</param>
+    /// <param name="onComplete">Called when the flap is closed. Not called if it already was.</param>
     public bool Close(Action? onComplete = null, bool playEffect = false)
     {
         if (!IsOpen) return false;
@@ -48,7 +46,7 @@ public sealed class Flap : Component
         return true;
     }
 
-    /// <summary>Closes the flap within a tenth of a second. Returns false if it is already closed.</summary>
+    /// <summary>Closes the flap quickly, within a tenth of a second. Returns false if it is already closed.</summary>
     public bool Shut(Action? onComplete = null)
     {
         if (!IsOpen) return false;

@@ -32,7 +32,7 @@ sealed class HungryHolder : DefaultFoodHolder
 
     void HandleLetGo(ITouchable food, PointerEvent pointer) => tottle.WhenIdle(StartEating);
 
-    // Takes the next bite, unless the player is dragging the food.
+    // Makes the figure take the next bite, unless the player is dragging the food.
     void StartEating()
     {
         if (isHeld && !prop.IsDragging) SetEatingState();

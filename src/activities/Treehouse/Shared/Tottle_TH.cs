@@ -12,21 +12,21 @@ public class Tottle_TH : MobbiTottle
     const float HopSeconds = .25f;
     const float Landing = 3;
 
-    /// <summary>Factor for the height of the bounce at the end of a slide.</summary>
+    /// <summary>Factor for the height to which the figure bounces at the end of a slide.</summary>
     public float bounceOnButtMult = 2;
 
     public KeyframeCurve bouncOnButtCurve = BounceOnButtState.BounceCurve;
 
-    /// <summary>Point to which the figure walks after it has slid down, or null.</summary>
+    /// <summary>Point to which the figure walks when it has come down a slide, or null.</summary>
     public Transform? slideReachPoint;
 
-    /// <summary>Hand for food, or null to use the right hand.</summary>
+    /// <summary>Hold point for food, or null to use the right hand.</summary>
     public PropHoldPoint? foodHoldPoint;
 
-    /// <summary>Hand for a mug or a torch, or null to use the left hand.</summary>
+    /// <summary>Hold point for a mug or a torch, or null to use the left hand.</summary>
     public PropHoldPoint? mugHoldPoint;
 
-    /// <summary>Hands for the guitar, or null to use the figure's own hold point.</summary>
+    /// <summary>Hold point for the guitar, or null to use the figure's default hold point.</summary>
     public PropHoldPoint? guitarHoldPoint;
 
     /// <summary>Whether the figure is a child or an adult. Only children fit into the hollow tree.</summary>
@@ -45,7 +45,7 @@ public class Tottle_TH : MobbiTottle
 
     public PropHoldPoint GuitarHoldPoint => guitarHoldPoint!;
 
-    /// <summary>Also true for figures that are swaying to music.</summary>
+    /// <summary>Whether the figure can take a prop. Also true while it sways to music.</summary>
     public override bool IsAvailableToHoldProp => base.IsAvailableToHoldProp || CurrentState is SwayingState;
 
     /// <summary>A figure that waits for a prop accepts no other prop. For example, it could not eat with a guitar in its arms.</summary>
@@ -69,7 +69,7 @@ public class Tottle_TH : MobbiTottle
         DraggingPlane = CreateDraggingPlane();
     }
 
-    /// <summary>Makes the figure climb straight to a point, which is reserved for it during the climb.</summary>
+    /// <summary>Makes the figure climb straight to an attach point, which no other figure can use meanwhile.</summary>
     public virtual bool Climb(AttachPoint point, Action? doOnComplete = null, Action? doAlways = null) =>
         MoveToAttachPoint(point, doOnComplete, doAlways,
             (arrive, end) => TrySetState(new ClimbingState(point.Transform, ClimbSeconds, arrive, end)));
@@ -106,7 +106,7 @@ public class Tottle_TH : MobbiTottle
         PropHoldPoint Hand(string name) => Object.Require(name).Require<PropHoldPoint>();
     }
 
-    /// <summary>Figures finish food and drinks without help. Taps only make this faster.</summary>
+    /// <summary>Makes the figure finish food and drinks without help. Taps only make it eat and drink faster.</summary>
     protected override void AddPropHolderComponents()
     {
         propHolderFactory.AddPropHolderComponent(new HungryHolder());

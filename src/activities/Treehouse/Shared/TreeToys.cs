@@ -59,7 +59,7 @@ static class TreeToys
         }
     }
 
-    /// <summary>Adds a wooden wall with openings. Its front is at z = 0.</summary>
+    /// <summary>Adds a wooden wall with openings for doors and windows. Its front is at z = 0.</summary>
     public static void Wall(this MeshBuilder mesh, Outline shape, Colour wood, params ReadOnlySpan<Outline> openings)
     {
         using (mesh.PushTransform(0, 0, .15f)) mesh.SetPaint(wood.WithGloss(.25f)).AddExtruded(shape, .3f, .06f, openings);

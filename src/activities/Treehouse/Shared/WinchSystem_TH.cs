@@ -14,7 +14,7 @@ public sealed class WinchSystem_TH : BaseProp, IRepositionable
     /// <summary>Attach point inside the basket.</summary>
     public AttachPoint winchAttachPoint = null!;
 
-    /// <summary>Stops of the basket when the player turns the crank, from top to bottom. The first stop is the top position.</summary>
+    /// <summary>Positions at which the basket stops when the player turns the crank, from top to bottom.</summary>
     public List<Transform> steps = [];
 
     public LineRenderer lineRenderer = null!;
@@ -27,16 +27,16 @@ public sealed class WinchSystem_TH : BaseProp, IRepositionable
 
     public Ease easing = Ease.InOutSine;
 
-    /// <summary>Duration of the movement from top to bottom, in seconds.</summary>
+    /// <summary>Duration of the basket's movement from top to bottom, in seconds.</summary>
     public float Duration = 5;
 
-    /// <summary>Crank that the player can turn, or null.</summary>
+    /// <summary>Crank with which the player can move the basket, or null.</summary>
     public BaseProp? coil;
 
-    /// <summary>Point on the lower floor from which figures get in, or null.</summary>
+    /// <summary>Point on the lower floor from which figures get into the basket, or null.</summary>
     public CheckPoint? jumpPoint0;
 
-    /// <summary>Point on the upper floor from which figures get in, or null.</summary>
+    /// <summary>Point on the upper floor from which figures get into the basket, or null.</summary>
     public CheckPoint? jumpPoint1;
 
     Tweener? move;
@@ -48,13 +48,13 @@ public sealed class WinchSystem_TH : BaseProp, IRepositionable
 
     bool IRepositionable.CanStepAside => false;
 
-    /// <summary>Whether loose objects move out of the way of the basket, so that the player can tap it.</summary>
+    /// <summary>Whether loose objects move out of the way of this basket, so that the player can tap it.</summary>
     bool IRepositionable.IsStationary => coil is not null && !IsMoving && IsAtBottom();
 
-    /// <summary>Index of the current stop in <see cref="steps"/>.</summary>
+    /// <summary>Index of the basket's current position in <see cref="steps"/>.</summary>
     public int CurrentStep { get; set; }
 
-    /// <summary>Moves the basket to a position. During the movement, it cannot be touched.</summary>
+    /// <summary>Moves the basket to a position, and disables touches meanwhile.</summary>
     /// <param name="coilRotation">Direction of rotation of the crank: 1 or -1.</param>
     /// <param name="duration">Duration in seconds, or 0 to move the basket immediately.</param>
     public void MoveToPos(Transform pos, float duration, float coilRotation = 1, Action? onComplete = null)
@@ -86,7 +86,7 @@ public sealed class WinchSystem_TH : BaseProp, IRepositionable
         }
     }
 
-    /// <summary>Moves the basket down by a number of stops, but at most to the bottom.</summary>
+    /// <summary>Moves the basket down by a number of positions in <see cref="steps"/>, but at most to the bottom.</summary>
     public void MoveDownSteps(int numSteps, float duration, Action? onComplete = null)
     {
         int next = CurrentStep + numSteps;

@@ -11,7 +11,7 @@ public sealed class Flag_TRSK : AbstractTappable
     {
         if (isWaving) return;
         isWaving = true;
-        // Finishes the rotation that shows a new colour, if it is in progress.
+        // Finishes the spin with which the flag shows a new colour, if it is in progress.
         Tweening.CompleteNow(Transform);
         Sound.Restart(SFX.default_harp_gliss_short, Transform);
         Transform.JumpLocalTo(Transform.LocalPosition, 1, WaveTime);

@@ -6,46 +6,48 @@ namespace Mobbi.Treehouse;
 /// </summary>
 static class HalfPipe
 {
-    /// <summary>Half the width of the flat bottom, in units.</summary>
+    /// <summary>Half the width of the half-pipe's flat bottom, in units.</summary>
     public const float FlatHalfWidth = .95f;
 
-    /// <summary>Radius of the quarter circles, in units.</summary>
+    /// <summary>Radius of the half-pipe's quarter circles, in units.</summary>
     public const float Radius = 1.95f;
 
-    /// <summary>Height of the flat bottom above the ground, in units.</summary>
+    /// <summary>Height of the half-pipe's flat bottom above the ground, in units.</summary>
     public const float BottomHeight = .3f;
 
-    /// <summary>Distance from the centre to the edge of each deck, in units.</summary>
+    /// <summary>Distance from the centre of the half-pipe to the edge of each deck, in units.</summary>
     public const float LipX = FlatHalfWidth + Radius;
 
-    /// <summary>Height of the decks.</summary>
+    /// <summary>Height of the decks on both sides of the half-pipe, in units.</summary>
     public const float DeckHeight = BottomHeight + Radius;
 
-    /// <summary>Z coordinate of the front edge.</summary>
+    /// <summary>Z coordinate of the half-pipe's front edge.</summary>
     public const float FrontZ = -1.3f;
 
-    /// <summary>Z coordinate of the back edge.</summary>
+    /// <summary>Z coordinate of the half-pipe's back edge.</summary>
     public const float BackZ = 2.6f;
 
-    /// <summary>Number of lanes, which are side by side in the z direction.</summary>
+    /// <summary>Number of lanes in the half-pipe, which are side by side in the z direction. Each skater has a lane.</summary>
     public const int Lanes = 6;
 
-    /// <summary>Distance from the surface to the feet of a skater on a skateboard, in units.</summary>
+    /// <summary>Distance from the surface of the half-pipe to the feet of a skater on a skateboard, in units.</summary>
     public const float BoardHeight = .29f;
 
-    /// <summary>Length of the curve from the centre to the edge of a deck, in units.</summary>
+    /// <summary>Length of the half-pipe's curve from the centre to the edge of a deck, in units.</summary>
     const float HalfLength = FlatHalfWidth + Radius * MathF.PI / 2;
 
     public static float GetLaneZ(int lane) => FrontZ + .45f + .6f * lane;
 
-    /// <summary>Returns the height of the surface at an x coordinate.</summary>
+    /// <summary>Returns the height of the half-pipe's surface at an x coordinate.</summary>
     public static float GetHeight(float x)
     {
         float distance = Math.Clamp(MathF.Abs(x) - FlatHalfWidth, 0, Radius);
         return MathF.Abs(x) >= LipX ? DeckHeight : DeckHeight - MathF.Sqrt(Radius * Radius - distance * distance);
     }
 
-    /// <summary>Returns the progress along the curve at an x coordinate, from -1 to 1. See <see cref="GetPose"/>.</summary>
+    /// <summary>
+    /// Returns the progress along the half-pipe's curve at an x coordinate, from -1 at the left edge to 1 at the right edge.
+    /// </summary>
     public static float GetProgress(float x)
     {
         float distance = MathF.Min(MathF.Abs(x), LipX - BoardHeight);
@@ -53,7 +55,7 @@ static class HalfPipe
         return MathF.Sign(x) * (MathF.Min(distance, FlatHalfWidth) + Radius * MathF.Asin(sine)) / HalfLength;
     }
 
-    /// <summary>Returns the position of a skater's feet, and the skater's rotation in degrees, at a progress along the curve.</summary>
+    /// <summary>Returns the position and the rotation in degrees of a skater on the half-pipe.</summary>
     /// <param name="progress">From -1 at the left edge to 1 at the right edge. 0 is the centre.</param>
     public static (Vector2 Feet, float Lean) GetPose(float progress)
     {

@@ -9,18 +9,19 @@ namespace Mobbi.Treehouse;
 /// </summary>
 public sealed class PathsGroup_TRSK : Component
 {
-    /// <summary>Duration of rolling out, in seconds.</summary>
+    /// <summary>Time in which a skater rolls back and forth before coming to rest, in seconds.</summary>
     const float RollOutTime = 2.4f;
 
     public List<SkatingPath_TRSK> leftSkatingPaths = [];
     public List<SkatingPath_TRSK> rightSkatingPaths = [];
 
     /// <summary>
-    /// X coordinate at which the skater comes to rest. Neighbouring lanes have different values, so that no skater hides another one.
+    /// X coordinate at which the lane's skater comes to rest. Neighbouring lanes have different values, so that no skater hides another
+    /// one.
     /// </summary>
     public float restX;
 
-    /// <summary>Duration of the hop from one path to the next, in seconds.</summary>
+    /// <summary>Duration of a skater's hop from one path to the next, in seconds.</summary>
     public float timeToGoToFirstPathPosition = .5f;
 
     Tottle_TRSK? holder;
@@ -32,7 +33,7 @@ public sealed class PathsGroup_TRSK : Component
 
     public void Take(Tottle_TRSK skater) => holder = skater;
 
-    /// <summary>Releases the lane. Does nothing if it belongs to another skater by now.</summary>
+    /// <summary>Makes the lane available to other skaters. Has no effect if it is already used by another skater.</summary>
     public void Leave(Tottle_TRSK skater)
     {
         if (holder == skater) holder = null;

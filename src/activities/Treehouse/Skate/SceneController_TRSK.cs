@@ -33,17 +33,17 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
     /// <summary>Right edge of the half-pipe.</summary>
     public Transform rightBorder = null!;
 
-    /// <summary>Left limit for dragging skaters.</summary>
+    /// <summary>Left end of the range in which the player can drag skaters.</summary>
     public Transform leftBoundry = null!;
 
-    /// <summary>Right limit for dragging skaters.</summary>
+    /// <summary>Right end of the range in which the player can drag skaters.</summary>
     public Transform rightBoundry = null!;
 
     public CelebrationConfetti confetti = null!;
     public Radio_TRSK radio = null!;
     public TappableWindowOrDoor magicWindow = null!;
 
-    /// <summary>Rounds of the sorting game, which are played in turn.</summary>
+    /// <summary>Rounds of the sorting game. After the last round, the first one follows again.</summary>
     public List<Round_TRSK> rounds = [];
 
     public readonly List<Tottle_TRSK> skaters = [];
@@ -52,7 +52,7 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
     bool hasCelebratedSorting;
     bool shouldRespawnLeftSkater;
 
-    /// <summary>Current round, or null while the skaters of the previous round are flying away.</summary>
+    /// <summary>Current round of the sorting game, or null while the skaters of the previous round are flying away.</summary>
     public Round_TRSK? CurrentRound { get; private set; }
 
     public Vector3 LeftBoundry => leftBoundry.Position;
@@ -75,7 +75,7 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
         Sound.Stop(SFX.mf_fireworks_mixed);
     }
 
-    /// <summary>Makes a skater on the wrong deck jump, to prompt the player.</summary>
+    /// <summary>Makes a skater on the wrong deck jump. Called when the player has been idle.</summary>
     public override void HandleTimeOut()
     {
         if (skaters.Find(IsIdleOnWrongDeck) is not { } wrongSkater) return;
@@ -111,7 +111,7 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
         return new(x, HalfPipe.DeckHeight + HalfPipe.BoardHeight, HalfPipe.GetLaneZ(lane));
     }
 
-    /// <summary>Returns the position of a skater on the deck with the skater's colour.</summary>
+    /// <summary>Returns the position of a skater on the deck that has the colour of the skater's board.</summary>
     public Vector3 GetCorrectBorderPositionToJump(Tottle_TRSK skater) =>
         GetSpot(leftSortingRegion.Color == skater.KidSortingColor ? -1 : 1, skater.Lane);
 

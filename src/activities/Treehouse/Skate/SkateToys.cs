@@ -141,7 +141,8 @@ static class SkateToys
         });
     }
 
-    // Returns points on a curve that is parallel to the surface of the half-pipe, from left to right.
+    /// <summary>Returns points on a curve that is parallel to the surface of the half-pipe, from left to right.</summary>
+    /// <param name="below">Distance of the curve below the surface.</param>
     static IEnumerable<Vector2> GetSurfacePoints(float below)
     {
         const int Steps = 24;

@@ -5,7 +5,7 @@ namespace Mobbi.Treehouse;
 /// <summary>Component for a spawner that drops skaters onto the deck below it, each into a different lane.</summary>
 public sealed class SkaterRespawner_TRSK : Component
 {
-    /// <summary>Indices of the lanes, which are used in turn.</summary>
+    /// <summary>Indices of the lanes into which the skaters fall, used in turn.</summary>
     public List<int> zPlanes = [];
 
     int next;

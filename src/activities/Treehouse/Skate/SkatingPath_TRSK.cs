@@ -10,7 +10,7 @@ public sealed class SkatingPath_TRSK : Component
     /// <summary>Speed at which a skater's rotation follows the slope. Higher values are faster.</summary>
     const float TurnSpeed = 18;
 
-    /// <summary>Fraction of the ride during which a skater moves smoothly onto the path.</summary>
+    /// <summary>Fraction of a ride during which the skater moves smoothly from the end of the previous path onto this one.</summary>
     const float JoinFraction = .25f;
 
     public WayPath wayPath = null!;

@@ -1,14 +1,14 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Component for a deck of the half-pipe. In each round, it has a colour, which its flag shows, and room for a number of skaters with this
-/// colour.
+/// Component for a deck of the half-pipe, where the player collects skaters of one colour. Each round sets the colour and the number of
+/// skaters.
 /// </summary>
 public sealed class SortingRegion_TRSK : Component
 {
     public enum RegionColor { Blue, Red, Yellow, Green, None }
 
-    /// <summary>Colours of the flag and of the panel on the deck.</summary>
+    /// <summary>Component that sets the colour of the flag and of the panel on the deck.</summary>
     public SortingMaterial_TRSK flagMaterial = null!;
 
     /// <summary>Flag of the deck, which rotates and jumps when the colour changes.</summary>

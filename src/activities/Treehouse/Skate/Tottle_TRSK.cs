@@ -12,20 +12,20 @@ public sealed class Tottle_TRSK : MobbiTottle
 
     public enum SkaterType { Kid, Squirrel, Cat, Pug, Duck, None }
 
-    /// <summary>Speed above which taps have no effect.</summary>
+    /// <summary>Speed above which taps do not make the skater faster.</summary>
     const float FastSpeed = 10;
 
-    /// <summary>Minimum time between two tricks, in seconds.</summary>
+    /// <summary>Minimum time between two tricks of a skater, in seconds.</summary>
     const float TrickPause = 5;
 
     const float JumpTime = .6f;
 
-    /// <summary>Height above the bottom of the half-pipe up to which a released skater stands and does not ride, in units.</summary>
+    /// <summary>Height above the bottom of the half-pipe, in units. A skater released below it stands still instead of riding.</summary>
     const float BottomMargin = .5f;
 
     public SkaterType skaterType = SkaterType.None;
 
-    /// <summary>Sets the colour of the skateboard.</summary>
+    /// <summary>Component that sets the colour of the skateboard.</summary>
     public SortingMaterial_TRSK skateboard = null!;
 
     /// <summary>Helper object whose position is the target of a turn or a jump.</summary>
@@ -56,10 +56,10 @@ public sealed class Tottle_TRSK : MobbiTottle
     /// <summary>Index of the skater's lane.</summary>
     public int Lane { get; private set; }
 
-    /// <summary>Left limit for dragging the skater.</summary>
+    /// <summary>Left end of the range in which the player can drag the skater.</summary>
     public Vector3 Left { get; set; }
 
-    /// <summary>Right limit for dragging the skater.</summary>
+    /// <summary>Right end of the range in which the player can drag the skater.</summary>
     public Vector3 Right { get; set; }
 
     public bool IsKidSkating => CurrentState is SkatingState_TRSK;
@@ -122,7 +122,7 @@ public sealed class Tottle_TRSK : MobbiTottle
         After(TrickPause, () => CanDoTrickJump = true);
     }
 
-    /// <summary>Makes the skater jump on the spot, to draw the player's attention.</summary>
+    /// <summary>Makes the skater jump on the spot. Used as an idle prompt.</summary>
     public void JumpInPlace() => Do(JumpOnSpot);
 
     public void PlayTapSoundBySkater()
@@ -202,7 +202,8 @@ public sealed class Tottle_TRSK : MobbiTottle
     }
 
     /// <summary>
-    /// Above a deck, a released skater falls onto it. Near the bottom of the half-pipe, the skater stands; elsewhere, it rides.
+    /// Called when the player releases the skater. Above a deck, the skater falls onto it. Near the bottom of the half-pipe, the skater
+    /// stands; elsewhere, it rides.
     /// </summary>
     protected override void HandleDragEnd(PointerEvent eventData)
     {

@@ -1,7 +1,7 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Component that emits the bubbles of a belching whale. They fly out of its mouth in a straight line, after a short delay.
+/// Component that emits the bubbles of a belching whale. After a short delay, the bubbles fly out of the whale's mouth in a straight line.
 /// </summary>
 public sealed class BelchBubbles : UTSBubblePresent
 {

@@ -11,7 +11,7 @@ public sealed class SeaweedBubbles : UTSBubblePresent
     public Animator animator = null!;
     public SceneObject seaweedPrefab = null!;
 
-    /// <summary>Index of the only sub-scene in which the player can drag bricks out of the clump.</summary>
+    /// <summary>Index of the only sub-scene in which the player can drag bricks out of the seaweed.</summary>
     public int functionalSceneIndex = -1;
 
     public override void OnPointerDown(PointerEvent pointer)

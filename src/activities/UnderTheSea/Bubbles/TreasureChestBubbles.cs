@@ -3,7 +3,7 @@ namespace Mobbi.UnderTheSea;
 /// <summary>Component for a treasure chest whose lid opens at the first tap. The open chest emits bubbles while it is pressed.</summary>
 public sealed class TreasureChestBubbles : UTSBubblePresent
 {
-    /// <summary>Minimum angle at which the lid counts as open, in degrees.</summary>
+    /// <summary>Angle of the lid at or above which the treasure chest counts as open, in degrees.</summary>
     const float OpenAngle = 45;
 
     public Transform lidTransform = null!;

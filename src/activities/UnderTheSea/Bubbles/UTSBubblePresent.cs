@@ -10,7 +10,7 @@ public class UTSBubblePresent : UTSPresent
 
     public BubbleSquirter squirter = null!;
 
-    /// <summary>Delay before the first bubbles, in seconds.</summary>
+    /// <summary>Delay between the touch and the first bubbles, in seconds.</summary>
     protected virtual float StartDelay => 0;
 
     /// <summary>
@@ -32,7 +32,7 @@ public class UTSBubblePresent : UTSPresent
 
     public override void Demonstrate() => StartSquirtBubbles(DelightBurstSeconds);
 
-    /// <summary>Emits bubbles for the given time, in seconds. Replaces a burst that is still running.</summary>
+    /// <summary>Emits bubbles for the given time, in seconds. Replaces a burst that is still in progress.</summary>
     public void StartSquirtBubbles(float burstLength) => squirter.Squirt(burstLength, LaunchVelocity, StartDelay);
 
     protected override void OnStarted()

@@ -1,7 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Controller of the creature garden sub-scene. Provides the sound source for the bricks and the object that their eyes follow.
+/// Controller of the sub-scene in which the player builds a sea creature. Provides the sound source for the bricks and the object that
+/// their eyes follow.
 /// </summary>
 public sealed class BuildSeaCreatureController : AbstractSceneController<BuildSeaCreatureController>
 {
@@ -22,7 +23,7 @@ public sealed class BuildSeaCreatureController : AbstractSceneController<BuildSe
         if (ActiveObject == target) ActiveObject = null;
     }
 
-    /// <summary>Does nothing, because the bricks in the menu attract the player's attention themselves.</summary>
+    /// <summary>Does nothing when the player has been idle, because the bricks in the menu have their own prompt.</summary>
     public override void HandleTimeOut() { }
 
     protected override void OnStarted()

@@ -5,7 +5,7 @@ static class CreatureBricks
 {
     const float Depth = 2 * Grid.PegSpacing - Grid.Gap;
 
-    /// <summary>Height of the base of a brick whose upper part is no box, in units.</summary>
+    /// <summary>Height of the base of a brick whose upper part is not a box, in units.</summary>
     const float LowBaseHeight = .4f;
 
     public static readonly BrickShape Eye = new("Eye", "oo", 3, AddBase);
@@ -21,7 +21,7 @@ static class CreatureBricks
     public static readonly BrickShape Fin = new("Fin", "..", 3, static (mesh, size) =>
     {
         AddBase(mesh, size with { Y = LowBaseHeight });
-        // Four overlapping lobes, each shorter and more inclined than the previous one.
+        // The shell consists of four overlapping lobes, each shorter and more inclined than the previous one.
         for (int i = 0; i < 4; i++)
             using (mesh.PushTransform(new Vector3(-.5f + .27f * i, .3f, 0), roll: -10 - 5 * i))
                 mesh.AddSphere(new(0, .5f - .08f * i, 0), new Vector3(.27f, .68f - .11f * i, .22f), detail: 4);

@@ -92,7 +92,8 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
         });
     }
 
-    // Returns the offset from the straight path at a time since the brick began to sink, in seconds.
+    /// <summary>Returns the offset of a sinking brick from its straight path.</summary>
+    /// <param name="time">Time since the brick began to sink, in seconds.</param>
     Vector3 GetWobble(float time)
     {
         const float VerticalPeriod = 1.2f;

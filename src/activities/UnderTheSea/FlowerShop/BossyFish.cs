@@ -9,7 +9,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
 {
     const float spacing = 1;
 
-    /// <summary>Height above the target at which the fish lets go of a flower, in units.</summary>
+    /// <summary>Height above a slot or the sea floor at which the fish lets go of a flower, in units.</summary>
     const float DropHeight = 1;
 
     const float DefaultSwimSmoothing = .15f;
@@ -39,7 +39,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     /// <summary>Centre of the row of slots.</summary>
     public Transform patternSlotsRef = null!;
 
-    /// <summary>Centre of the row of flowers to choose from.</summary>
+    /// <summary>Centre of the row of flowers from which the player chooses.</summary>
     public Transform optionsRef = null!;
 
     /// <summary>Centre of the route on which the fish patrols.</summary>
@@ -129,7 +129,9 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         if (!IsPlacingFlowers) RunCoroutine(behaviour);
     }
 
-    /// <summary>Cancels the current behaviour, resets the state that it changed, and returns the generation of the new one.</summary>
+    /// <summary>
+    /// Cancels the fish's current behaviour, resets the state that it changed, and returns the generation of the new behaviour.
+    /// </summary>
     GenerationCounter.Generation StartNewBehaviour()
     {
         FollowingFlower = null;
@@ -148,7 +150,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
 
     void SetAnimationSpeed(float speed) => animator.SetFloat(swimSpeedHash, speed);
 
-    /// <summary>Moves the swim target in a straight line at maximum speed.</summary>
+    /// <summary>Moves the fish's swim target to a point, in a straight line at maximum speed.</summary>
     Wait SwimTo(Vector3 target)
     {
         var start = SwimTarget;
@@ -190,7 +192,9 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         yield return SwimTo(SwimTarget + new Vector3(2, 1, 0));
     }
 
-    /// <summary>Fetches the flowers to choose from and drops them in front of the row, in random order.</summary>
+    /// <summary>
+    /// Makes the fish fetch the flowers from which the player chooses, and drop them in front of the row in random order.
+    /// </summary>
     IEnumerator<Wait> OfferFlowers(int[] options)
     {
         yield return SwimTo(OutsideShop);

@@ -1,7 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Controller of the pattern game sub-scene. Creates the rounds, determines the next slot to fill, and celebrates a completed row.
+/// Controller of the pattern game sub-scene, in which the player completes a row of flowers. Creates the rounds, determines the next slot
+/// to fill, and celebrates a completed row.
 /// </summary>
 public sealed class BossyFishActivityController : AbstractSceneController<BossyFishActivityController>
 {
@@ -26,16 +27,16 @@ public sealed class BossyFishActivityController : AbstractSceneController<BossyF
     /// <summary>Time since the last touch, in seconds. Set to a large negative value while no prompt is needed.</summary>
     public float InactivityTimer = float.MinValue;
 
-    /// <summary>0-based index of the round, or -1 before the first one.</summary>
+    /// <summary>0-based index of the current round, or -1 before the first one.</summary>
     int roundCount = -1;
 
-    /// <summary>The slots of the row, from left to right.</summary>
+    /// <summary>Slots for the flowers of the pattern, from left to right.</summary>
     public List<Slot> Slots { get; } = [];
 
     /// <summary>Flowers that the fish places in the row.</summary>
     public List<Flower> SlottedFlowers { get; } = [];
 
-    /// <summary>Flowers that the player can choose from.</summary>
+    /// <summary>Flowers from which the player chooses.</summary>
     public List<Flower> OptionFlowers { get; } = [];
 
     public bool IsCelebrating { get; private set; }
@@ -99,7 +100,7 @@ public sealed class BossyFishActivityController : AbstractSceneController<BossyF
         RunCoroutine(CelebrateRoundCompleteCoroutine());
     }
 
-    /// <summary>Does nothing, because the game has its own prompt.</summary>
+    /// <summary>Does nothing when the player has been idle, because the pattern game has its own prompt.</summary>
     public override void HandleTimeOut() { }
 
     protected override void OnUpdate()

@@ -40,7 +40,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
 
     public bool Interactable { get; set; }
 
-    /// <summary>Position where the fish dropped the flower. The flower returns there after a failed attempt.</summary>
+    /// <summary>Position where the fish dropped the flower. The flower returns there if the player releases it outside the slots.</summary>
     public Vector3 dropPos { get; set; }
 
     public Quaternion dropRotation { get; set; } = Quaternion.Identity;
@@ -140,7 +140,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
 
     public void JumpToSlot(Slot slot)
     {
-        // The flower may still be moving, because the fish has just knocked it out of a slot.
+        // Cancels the flower's movement, because the fish may have just knocked it out of a slot.
         movementCounter.Cancel();
         SetSlot(slot);
         Fish.FollowFlower(this);
@@ -278,7 +278,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         RunCoroutine(Settle(generation));
     }
 
-    /// <summary>Makes the flower sink back to the position where the fish dropped it.</summary>
+    /// <summary>Makes the flower sink to the position where the fish dropped it.</summary>
     IEnumerator<Wait> Settle(GenerationCounter.Generation generation)
     {
         const float SettleSeconds = 2;

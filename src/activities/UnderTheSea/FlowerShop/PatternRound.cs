@@ -1,9 +1,9 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>
-/// Settings of a round of the pattern game: the colour index of each slot, whether the fish fills that slot, and the colour indices of the
-/// flowers that the player can choose from.
-/// </summary>
+/// <summary>Settings of a round of the pattern game.</summary>
+/// <param name="CompletePattern">Colour index of the flower in each slot.</param>
+/// <param name="OccupiedSlots">Whether the fish fills each slot.</param>
+/// <param name="Options">Colour indices of the flowers from which the player chooses.</param>
 public sealed record PatternRound(int[] CompletePattern, bool[] OccupiedSlots, int[] Options)
 {
     const int ColourCount = 5;

@@ -161,7 +161,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
         Sea.Play(winkClip);
     }
 
-    /// <summary>Sets the density of the trail of bubbles, in bubbles per unit of distance.</summary>
+    /// <summary>Sets the density of the calf's trail of bubbles, in bubbles per unit of distance.</summary>
     void ParticleChange(float amount)
     {
         foreach (var trail in pSystem) trail.RateOverDistance = amount;

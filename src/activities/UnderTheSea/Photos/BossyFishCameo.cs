@@ -14,7 +14,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     /// <summary>Distance to the diver within which the fish scares her away, in units.</summary>
     const float ScareDistance = 3.5f;
 
-    /// <summary>Time in open water before the fish hides, in seconds.</summary>
+    /// <summary>Time that the fish stays in open water before it hides, in seconds.</summary>
     const float RestSeconds = 1.8f;
 
     public Animator animator = null!;
@@ -58,7 +58,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
 
     public void ForceExit() => doForceExit = true;
 
-    /// <summary>Sets the density of the trail of bubbles, in bubbles per unit of distance.</summary>
+    /// <summary>Sets the density of the fish's trail of bubbles, in bubbles per unit of distance.</summary>
     public void ParticleChange(float amount)
     {
         foreach (var trail in pSystem) trail.RateOverDistance = amount;
@@ -187,7 +187,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     {
         var generation = movementCounter.StartNew();
         Sea.ZoomFocus(Transform.Position, distance: 24, duration: .8f, smoothTime: .3f);
-        // Face the player when the animation of surprise starts.
+        // The fish faces the player when its animation of surprise starts.
         yield return TurnTo(Angle.LookRotation(new(.6f * Transform.GetFacingSide(), 0, -1)), .2f, generation);
         Sea.Play(suprisedClip);
         animator.SetTrigger("Suprised");
@@ -217,7 +217,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     }
 
     /// <summary>
-    /// Makes the fish dart away in a random direction, and turn back at the edges of the view, at the surface and at the floor.
+    /// Makes the fish dart away in a random direction. It turns back at the edges of the view, at the surface and at the sea floor.
     /// </summary>
     IEnumerator<Wait> TapAwayCoroutine()
     {

@@ -17,7 +17,7 @@ public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointer
     public float surfaceLevel = 5;
     public float endScale = 1.155f;
 
-    // Coroutine that moves the block: either its drag or its drift.
+    // Coroutine that moves the food block, either during a drag or while the block drifts away.
     Coroutine? moving;
 
     PointerEvent? touchEventData;

@@ -46,7 +46,7 @@ static class PhotoModels
             stroke-linecap='round'/><g fill='#fff' opacity='.5'><circle cx='436' cy='72' r='15'/><circle cx='464' cy='38' r='9'/></g>
         """);
 
-    // Adds the picture of a shrimp to the front of the food box, in the current colour.
+    // Adds the picture of a shrimp to the front of the food box, in the mesh builder's current colour.
     static void AddShrimp(MeshBuilder mesh) => mesh.AddTube(7, static progress => .15f - .09f * progress,
         new(-.3f, .08f, -.5f), new(0, .18f, -.5f), new(.28f, 0, -.5f), new(.1f, -.28f, -.5f));
 
@@ -58,7 +58,7 @@ static class PhotoModels
                 mesh.AddBox(new(.38f), .07f);
     }
 
-    // Adds a jet of the fountain that bends outward and ends in a drop.
+    // Adds a jet of water that bends outward and ends in a drop. The fountain consists of several jets.
     static void AddWaterJet(MeshBuilder mesh, Vector2 direction)
     {
         mesh.AddTube(7, static progress => .1f + .07f * progress,

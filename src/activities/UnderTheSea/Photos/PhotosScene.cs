@@ -74,7 +74,7 @@ sealed class PhotosScene : SeaSubScene
         });
     }
 
-    // Adds a round shadow on the sea floor, in place of the shadow that the sun would cast.
+    // Adds a round shadow below a swimmer on the sea floor, in place of the shadow that the sun would cast.
     static void AddShadow(SceneObject swimmer, float size)
     {
         swimmer.RequireInChildren<RiggedModelRenderer>(includeInactive: true).Role = RenderRole.Wall;
@@ -106,7 +106,10 @@ sealed class PhotosScene : SeaSubScene
         return diver;
     }
 
-    /// <summary>Adds the photos that the diver can take. The first four show the visitors, in the order of their kinds.</summary>
+    /// <summary>
+    /// Adds the photos that the diver can take. Each of the first four shows a kind of visiting animal, in the order of <see
+    /// cref="SnapHappySeaController.AnimalChoice"/>.
+    /// </summary>
     PhotoEffectImageSelection AddPhotos(Transform camera)
     {
         var canvas = Add<UiRoot>(name: "Photos");
@@ -143,7 +146,7 @@ sealed class PhotosScene : SeaSubScene
         var block = template.Add<FeedingBlock>();
         block.Food = food;
         block.blockRenderer = template.AddRenderer(PhotoModels.FoodBlock);
-        // The block is closer to the camera than the waves, so it appears higher than it is.
+        // The food block is closer to the camera than the waves, so it appears higher than it is.
         block.surfaceLevel = -.6f;
         return template;
     }
@@ -210,7 +213,7 @@ sealed class PhotosScene : SeaSubScene
             AddMarker("Swimming place", new(direction.X * 4.4f, direction.Y * 1.6f + SchoolHeight, i % 3 - .5f));
     }
 
-    /// <summary>Adds the positions of the tropical fish in their dance.</summary>
+    /// <summary>Adds the ring of positions in which the tropical fish dance.</summary>
     Transform AddRing()
     {
         const float Radius = 1.9f;
@@ -266,7 +269,7 @@ sealed class PhotosScene : SeaSubScene
         bubbles.aSourceTreasureChest = chest.Add<SoundSource>();
     }
 
-    /// <summary>Adds plants and animals on the sea floor. They are low in the middle, where the visitors swim.</summary>
+    /// <summary>Adds plants and animals on the sea floor. They are low in the middle, where the visiting animals swim.</summary>
     void AddPlants()
     {
         var leaves = Kelp.GetLeaves(new(0x48C890));

@@ -6,10 +6,10 @@ namespace Mobbi.UnderTheSea;
 /// </summary>
 public sealed class SnapHappyDiver : Human
 {
-    /// <summary>Distance within which the adult whale knocks the diver back, in units.</summary>
+    /// <summary>Distance within which the adult whale knocks the diver away, in units.</summary>
     const float WhaleBumpDistance = 2;
 
-    /// <summary>Maximum distance at which the calf starts to circle the diver, in units.</summary>
+    /// <summary>Maximum distance from the diver at which the whale calf starts to circle her, in units.</summary>
     const float CalfDistance = 3;
 
     const float CircleSeconds = 2.5f;
@@ -17,7 +17,7 @@ public sealed class SnapHappyDiver : Human
     /// <summary>Minimum speed at which the diver counts as moving, in units per second.</summary>
     const float MinMovingSpeed = .2f;
 
-    /// <summary>Number of photos after which the sequence of subjects repeats.</summary>
+    /// <summary>Number of photos in a series. The next series shows the same subjects again.</summary>
     const int PhotosInSeries = 4;
 
     public PhotoEffectImageSelection photoEffectSelection = null!;
@@ -28,17 +28,17 @@ public sealed class SnapHappyDiver : Human
     Coroutine? photoPhases;
     DiverSwimming swimming = null!;
 
-    /// <summary>Index of the next photo in the series.</summary>
+    /// <summary>Index of the next photo within the series, from 0 to 3.</summary>
     int photoSelection;
 
-    /// <summary>Animal that the diver photographs, or null.</summary>
+    /// <summary>Visiting animal that the diver photographs, or null.</summary>
     public Transform? ActiveAnimal { get => field.AliveOrNull(); set; }
 
     public bool IsInteractable { get; private set; } = true;
 
     static SnapHappySeaController Sea => SnapHappySeaController.Instance;
 
-    /// <summary>Returns the number of photos that are currently shown.</summary>
+    /// <summary>Returns the number of photos that are currently shown on the screen.</summary>
     public int PhotoCheck() => photoEffectSelection.Transform.Children.Count(static picture => picture.Object.IsActive);
 
     /// <summary>Startles the diver and makes her swim away. Called when an animal comes too close.</summary>
@@ -162,8 +162,8 @@ public sealed class SnapHappyDiver : Human
     }
 
     /// <summary>
-    /// Returns the index of the next photo. The first photo of a series shows the visitor, if there is one. The others are the last two
-    /// photos, which show no visitor.
+    /// Returns the index of the next photo's picture. The first photo of a series shows the visiting animal, if there is one. The others
+    /// alternate between the last two pictures, which show no visitor.
     /// </summary>
     int GetPhotoChoice()
     {

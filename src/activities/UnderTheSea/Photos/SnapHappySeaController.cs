@@ -10,15 +10,15 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
 {
     public enum Direction { LEFT, RIGHT, RANDOM }
 
-    /// <summary>Kind of visitor. The value is the index of the photo that shows the visitor.</summary>
+    /// <summary>Kind of animal that visits the scene. The value is the index of the photo that shows the animal.</summary>
     public enum AnimalChoice { Invalid = -1, AdultWhale, BabyWhale, TropicalFish, BossyFish }
 
     public SoundSource aSource = null!;
 
-    /// <summary>Waiting positions of the whales and of the bossy fish. The first one is the highest.</summary>
+    /// <summary>Waiting positions of the whales and of the bossy fish. The first position is the highest.</summary>
     public Transform[] babyWhalePositions = [];
 
-    /// <summary>Hiding places of the bossy fish. The children of each one are the points of the path that leads there.</summary>
+    /// <summary>Hiding places of the bossy fish. The children of each hiding place are the points of the path that leads there.</summary>
     public Transform[] bossyFishHidingPoints = [];
 
     public Colour[] tropicalFishColours = [];
@@ -32,7 +32,7 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
     public ProceduralWater water = null!;
     public ParticleSystem splashEffect = null!;
 
-    /// <summary>Time without an interaction after which the next visitor arrives, in seconds.</summary>
+    /// <summary>Time without an interaction after which the visiting animal leaves and the next one arrives, in seconds.</summary>
     public float cameoChangeTime = 6;
 
     public List<AnimalChoice> validAnimalChoices =
@@ -50,11 +50,13 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
 
     public AnimalChoice ActiveAnimalChoice => currentCameo.Type;
 
-    /// <summary>Returns the rotation of a visitor that faces the horizontal centre of the view, tilted slightly upward.</summary>
+    /// <summary>
+    /// Returns the rotation with which a visiting animal faces the horizontal centre of the view, tilted slightly upward.
+    /// </summary>
     public static Quaternion GetRotationToCentre(Transform visitor) =>
         Swimming.GetSideViewRotation(visitor.Position.X <= Camera.GetCameraOf(visitor).Transform.Position.X ? 1 : -1, pitch: -5);
 
-    /// <summary>Returns a position outside the left or right edge of the view, at the height of a visitor.</summary>
+    /// <summary>Returns a position outside the left or right edge of the view, at the height of a visiting animal.</summary>
     /// <param name="offset">Distance from the edge of the view, in units.</param>
     public static Vector3 GetOffscreenPosition(Transform visitor, Direction side, float offset) =>
         side == Direction.LEFT ? Animal.ScreenLeftPosition(visitor).Add(x: -offset) : Animal.ScreenRightPosition(visitor).Add(x: offset);
@@ -72,17 +74,17 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
         currentCameo = new NullCameo();
     }
 
-    /// <summary>Restarts the time until the next visitor arrives. Called when the player interacts with the current one.</summary>
+    /// <summary>Resets the timer after which the visiting animal leaves. Called when the player interacts with the animal.</summary>
     public void ResetTimer() => cameoChangeTimer = 0;
 
     public void Play(SoundClip clip) => aSource.PlayOneShot(clip);
 
-    /// <summary>Plays a splash effect, for instance where an animal leaps out of the water.</summary>
+    /// <summary>Plays a splash effect at a position, for instance where an animal leaps out of the water.</summary>
     public void SplashAt(Vector3 position) => splashEffect.SpawnAndPlay(position);
 
-    /// <summary>
-    /// Zooms the camera in on a position for the given time, in seconds. Has no effect while the player is in another sub-scene.
-    /// </summary>
+    /// <summary>Zooms the camera in on a position for a while. Has no effect while the player is in another sub-scene.</summary>
+    /// <param name="distance">Distance of the camera from the position, in units.</param>
+    /// <param name="duration">Duration of the close-up, in seconds.</param>
     public void ZoomFocus(Vector3 position, float distance, float duration, float smoothTime = .5f)
     {
         if (IsActiveScene) CameraEffects.Instance?.ZoomFocus(position, distance, duration, smoothTime);
@@ -90,7 +92,7 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
 
     public void ResetCamera() => CameraEffects.Instance?.ResetCamera();
 
-    /// <summary>Does nothing, because the visitors attract the player's attention themselves.</summary>
+    /// <summary>Does nothing when the player has been idle, because the visiting animals have their own prompts.</summary>
     public override void HandleTimeOut() { }
 
     protected override void Prepare() => OnTransitionIn();
@@ -102,12 +104,13 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
         if (cameoChangeTimer >= cameoChangeTime) CreateCameo(nextCameo: true);
     }
 
-    // Returns the start position of a new visitor. It arrives from the side opposite to the one on which the previous visitor leaves.
+    // Returns the start position of a new visiting animal, outside the edge of the view that is opposite to the side on which the previous
+    // animal leaves.
     static Vector3 GetStartPosition(Transform visitor, Direction side, float offset) =>
         GetOffscreenPosition(visitor, side == Direction.RIGHT ? Direction.LEFT : Direction.RIGHT, offset);
 
-    /// <summary>Replaces the current visitor, unless the player is interacting with it.</summary>
-    /// <param name="nextCameo">Whether the new visitor swims into the view. Otherwise, it is already there when the player arrives.</param>
+    /// <summary>Replaces the visiting animal with the next one, unless the player is interacting with it.</summary>
+    /// <param name="nextCameo">Whether the new animal swims into the view. Otherwise, it is already there when the player arrives.</param>
     void CreateCameo(bool nextCameo)
     {
         if (!currentCameo.CanExit) return;

@@ -1,8 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Component for a fish of the tropical school that visits the photo scene. It swims around, keeps away from others, plays its own note
-/// when tapped, and follows a fish that the player drags.
+/// Component for a fish of the tropical school that visits the photo scene. It swims around, keeps away from other fish and the diver,
+/// plays its own note when tapped, and follows a fish that the player drags.
 /// </summary>
 public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, IDragBegin
 {
@@ -10,25 +10,25 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
 
     const float FloorHeight = -6.6f;
 
-    /// <summary>Distance by which a leaving fish passes behind the diver, in units.</summary>
+    /// <summary>Distance behind the diver at which a leaving fish passes her, in units.</summary>
     const float DiverZOffset = 2.2f;
 
     public Animator animator = null!;
     public SoundClip swimClip = SeaSounds.GetBubbleSound();
 
-    /// <summary>Minimum distance to other fish, in units.</summary>
+    /// <summary>Minimum distance to other fish of the school, in units.</summary>
     public float minDistance = 1.1f;
 
     /// <summary>Minimum distance to the diver, in units.</summary>
     public float diverDistance = 2.6f;
 
-    /// <summary>Time after which the fish chooses a new target position, in seconds.</summary>
+    /// <summary>Interval at which the fish chooses a new target position, in seconds.</summary>
     public float positionChangeCall = 14;
 
     /// <summary>Interval between bubble sounds during a drag, in seconds.</summary>
     public float bubbleTimeTrigger = .65f;
 
-    /// <summary>Distance to the centre of the school's area at which the fish counts as having arrived, in units.</summary>
+    /// <summary>Distance to the centre of the school's area within which a new fish counts as having arrived, in units.</summary>
     public float fishOnScreenDistance = 4;
 
     public float surfaceLevel = 4;
@@ -124,7 +124,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         splashReady = false;
     }
 
-    /// <summary>Starts a new movement, which ends the previous one.</summary>
+    /// <summary>Starts a new movement of the fish, which ends the previous one.</summary>
     GenerationCounter.Generation StartMovement(FishState state, float swimSpeed)
     {
         State = state;
@@ -138,7 +138,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         Transform.MoveForward(speed);
     }
 
-    /// <summary>Returns another fish of the school that is too close, or null.</summary>
+    /// <summary>Returns another fish of the school that is closer than <see cref="minDistance"/>, or null.</summary>
     Transform? FindCloseFish()
     {
         Transform? obstacle = null;
@@ -226,7 +226,8 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     }
 
     /// <summary>
-    /// Makes the fish follow the dragged fish. If another fish is in the way, it swims away from that fish for a moment first.
+    /// Makes this fish follow the fish that the player drags. If another fish is in the way, this fish swims away from it for a moment
+    /// first.
     /// </summary>
     IEnumerator<Wait> DragFollowCoroutine(Transform draggedFish)
     {
@@ -249,7 +250,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         }
     }
 
-    /// <summary>Makes the fish swim to a position in the ring, turn in the direction of the ring, and move with it.</summary>
+    /// <summary>Makes the fish swim to a position in the rotating ring of dancing fish, and move along with it.</summary>
     IEnumerator<Wait> DanceInRing(Transform circlePoint)
     {
         const float GatherSeconds = 1.2f;

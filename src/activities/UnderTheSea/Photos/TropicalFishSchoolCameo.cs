@@ -6,10 +6,10 @@ namespace Mobbi.UnderTheSea;
 /// </summary>
 public sealed class TropicalFishSchoolCameo : Component, ISnapHappyCameo
 {
-    /// <summary>Time within which the player has to tap all fish to make them dance, in seconds.</summary>
+    /// <summary>Time within which the player has to tap all fish of the school to make them dance, in seconds.</summary>
     const float TapMemoryTime = 5;
 
-    /// <summary>Parent of the positions in the ring. Rotates during the dance.</summary>
+    /// <summary>Parent of the positions at which the fish dance in a ring. Rotates during the dance.</summary>
     public Transform fishCirclePoints = null!;
 
     /// <summary>
@@ -17,7 +17,7 @@ public sealed class TropicalFishSchoolCameo : Component, ISnapHappyCameo
     /// </summary>
     public Transform avoidFloorLevel = null!;
 
-    /// <summary>Positions between which the fish swim.</summary>
+    /// <summary>Positions between which the fish of the school swim.</summary>
     public Transform[] posiitons = [];
 
     public SceneObject tropicalFishGo = null!;
@@ -26,7 +26,7 @@ public sealed class TropicalFishSchoolCameo : Component, ISnapHappyCameo
 
     readonly List<TropicalFishCameo> clickedFish = [];
 
-    /// <summary>Whether the school has just appeared and no fish has reached the centre of the view yet.</summary>
+    /// <summary>Whether the school is still on its way into the view. False once a fish has reached the centre.</summary>
     public bool IsFirstEntrance { get; set; }
 
     public List<TropicalFishCameo> School { get; } = [];

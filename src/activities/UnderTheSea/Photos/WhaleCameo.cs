@@ -1,8 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Base class for whales that visit the photo scene. They swim to a waiting position, turn toward the centre of the view, and ignore
-/// touches during an interaction.
+/// Base class for whales that visit the photo scene. They swim to a waiting position and turn toward the centre of the view. During an
+/// interaction, they ignore touches.
 /// </summary>
 public abstract class WhaleCameo : Animal, ISnapHappyCameo
 {
@@ -90,8 +90,8 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
     }
 
     /// <summary>
-    /// Turns the whale toward the centre after a drag, and makes it swim to a waiting position after a delay. The player may have dropped
-    /// it outside the view.
+    /// Turns the whale toward the centre of the view, and makes it swim to a waiting position after a delay in seconds. Called after a
+    /// drag, because the player may have dropped the whale outside the view.
     /// </summary>
     protected void SwimBackAfter(float seconds)
     {
@@ -114,7 +114,7 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
     /// <summary>Turns the whale toward the centre of the view.</summary>
     protected void TurnTo() => RunCoroutine(TurnToCoroutine(SnapHappySeaController.GetRotationToCentre(Transform)));
 
-    /// <summary>Called when the whale has turned toward the centre of the view.</summary>
+    /// <summary>Called when the whale has turned toward the centre of the view. Restarts the timer after which the whale leaves.</summary>
     protected virtual void HandleTurned() => ResetTimer();
 
     protected void CloseEyesFor(float seconds)

@@ -15,7 +15,9 @@ public sealed class WhaleFood : Component, IPointerUp, IPointerClick, IDragBegin
     public ParticleSystem pSystemIdle = null!;
     public Renderer blockRenderer = null!;
 
-    /// <summary>Position of the box while the whale is present. Without the whale, the box hides at its initial position.</summary>
+    /// <summary>
+    /// Position of the food box while the whale is present. Without the whale, the box is hidden at its initial position.
+    /// </summary>
     public Vector3 targetIdlePosition;
 
     public KeyframeCurve blockBobToPositionArc = new((0, 0), (.55f, 1.3f), (1, 0));
@@ -67,7 +69,7 @@ public sealed class WhaleFood : Component, IPointerUp, IPointerClick, IDragBegin
 
     void OnFeedingBlockRemoved(FeedingBlock block) => feedingBlocks.Remove(block);
 
-    /// <summary>Creates a food block, or returns null if there are already too many.</summary>
+    /// <summary>Creates a food block above the box. Returns null if there are already too many blocks.</summary>
     FeedingBlock? Spawn(float heightOffset)
     {
         if (!blockRenderer.IsEnabled || feedingBlocks.Count >= TotalFoodBlocksAllowed) return null;

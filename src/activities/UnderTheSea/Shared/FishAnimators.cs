@@ -65,7 +65,7 @@ static class FishAnimators
         pose.Rotate(Hips, x: 20 * strength * SineWave(t, 2), y: spin, z: 28 * strength * SineWave(t, 2, phase: .25f));
     });
 
-    // The bubbles of the belch start .65 seconds after the trigger.
+    // The bubbles of the belch start 0.65 seconds after the trigger.
     static readonly Clip belching = Clip.Once("Belch", 1.6f, static (pose, t) =>
     {
         float inflation = InterpolateKeys(t, 0, 0, .4f, 1, .6f, -.5f, 1.6f, 0);
@@ -77,7 +77,7 @@ static class FishAnimators
 
     static readonly Clip eating = Clip.Once("Eating", 2.8f, static (pose, t) =>
     {
-        // Snaps the food, chews twice, and opens the mouth again for the belch.
+        // The whale snaps the food, chews twice, and opens its mouth again for the belch.
         float mouthOpening =
             InterpolateKeys(t, 0, 1, .15f, 0, .35f, .4f, .5f, 0, .7f, .4f, .85f, 0, 1.5f, 0, 1.75f, .9f, 2.2f, .7f, 2.7f, 0);
         pose.Rotate(Jaw, x: MaxJawAngle * mouthOpening);
@@ -129,10 +129,14 @@ static class FishAnimators
         WhenTriggered("Chuckle", chuckling), WhenTriggered("Corkscrew", corkscrew), WhenTriggered("Wink", winking))
         .With(new AnimatorLayer("Lids", While("eyesClosed", AnimalClips.EyesShut)) { IsAdditive = true });
 
-    /// <summary>Animation clip of a laughing whale, for photos.</summary>
+    /// <summary>Animation clip of a laughing whale, used for the poses in photos.</summary>
     public static Clip Laughing => chuckling;
 
-    // Creates a controller with the states of the whole body, the mouth, and a tail that moves at the speed of swimming.
+    /// <summary>
+    /// Creates an animator controller for a fish or whale, with layers for the body, the mouth and the tail. The speed of the tail depends
+    /// on the swimming speed.
+    /// </summary>
+    /// <param name="states">States of the body.</param>
     static AnimatorController CreateController(string name, Clip tail, params AnimatorState[] states)
     {
         var controller = new AnimatorController(name)

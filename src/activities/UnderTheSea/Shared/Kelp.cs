@@ -1,16 +1,17 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Seaweed that consists of a chain of joints. A positive rotation around the x axis of a joint bends the plant to the left.
+/// Creates seaweed plants, each a chain of joints. A positive rotation of a joint around its x axis bends the plant to the left.
 /// </summary>
 static class Kelp
 {
-    /// <summary>Distance between two joints, in units.</summary>
+    /// <summary>Distance between two joints of a plant, in units.</summary>
     public const float JointLength = .7f;
 
     static readonly Cache<(Colour Leaf, Colour? Berries), Model> leaves = new(capacity: 12);
 
-    /// <summary>Returns the model of the stem and leaves at one joint, optionally with a glowing berry.</summary>
+    /// <summary>Returns the model of the stem and leaves at one joint of a plant.</summary>
+    /// <param name="berries">Colour of a glowing berry, or null for no berry.</param>
     public static Model GetLeaves(Colour colour, Colour? berries = null) =>
         leaves.GetOrCreate((colour, berries), static key => CreateLeaves(key.Leaf, key.Berries));
 
@@ -26,7 +27,7 @@ static class Kelp
         mesh.AddSphere(new(-.1f, JointLength, 0), .1f, detail: 2);
     });
 
-    /// <summary>Adds a plant to an object.</summary>
+    /// <summary>Adds the joints of a seaweed plant to an object, with a model at each.</summary>
     /// <returns>The joints of the plant, from the root to the tip.</returns>
     public static Transform[] AddJoints(SceneObject plant, Model leaves, int count)
     {

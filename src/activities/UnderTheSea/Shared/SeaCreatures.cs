@@ -11,7 +11,7 @@ static class SeaCreatures
 
     static readonly Paint skinPaint = Paint.Tinted.WithGloss(.6f);
 
-    // Joints of the whales, in units.
+    // Positions of the whales' joints, in units.
     static readonly Vector3 jawHinge = new(0, -.32f, .35f);
     static readonly Vector3 tailBase = new(0, .05f, -1.15f);
     static readonly Vector3 flukeBase = new(0, .5f, -1.15f);
@@ -57,7 +57,7 @@ static class SeaCreatures
     static Toy CreateSwimmer(string name, AnimatorController controller, RiggedModel model) =>
         new() { Name = name, RiggedModel = model, Controller = controller, HasProceduralAnimation = true, CollisionShapes = [] };
 
-    /// <summary>Returns the shape of two vertical stripes at the given z coordinates.</summary>
+    /// <summary>Returns the shape of two vertical stripes on a fish, at the given z coordinates.</summary>
     static Shape CreateStripes(float frontZ, float backZ) =>
         Sdf.SmoothUnion(0, Sdf.Box(9, 9, .06f, .02f).At(0, 0, frontZ), Sdf.Box(9, 9, .05f, .02f).At(0, 0, backZ));
 
@@ -87,12 +87,12 @@ static class SeaCreatures
         using var hat = mesh.PushTransform(new Vector3(0, .52f, .12f), pitch: -8);
         mesh.Paint = Palette.Straw;
         mesh.AddRevolved(18, .02f, new(0, 0), new(.42f, 0), new(.42f, .05f), new(.25f, .06f), new(.23f, .24f), new(0, .24f));
-        // The ribbon.
+        // The ribbon of the straw hat.
         mesh.Paint = Palette.Lagoon;
         mesh.AddRevolved(18, .01f, new(.24f, .05f), new(.265f, .05f), new(.255f, .14f), new(.23f, .14f));
     }
 
-    /// <summary>Builds a whale with a length of about five units. Head and jaw are cut out of the same shape.</summary>
+    /// <summary>Builds the model of a whale with a length of about five units. Head and jaw are cut out of the same shape.</summary>
     static RiggedModel BuildWhale(Colour skin, float eyeSize)
     {
         var torso = Sdf.Capsule(new(0, 0, -.2f), tailBase, .95f, .66f);

@@ -4,11 +4,12 @@ namespace Mobbi.UnderTheSea;
 static class SeaEffects
 {
     /// <summary>
-    /// Curve of the scale of an object that appears, over time from 0 to 1. Overshoots slightly before it settles at the final size.
+    /// Animation curve for the scale of an object that appears, over a normalised time from 0 to 1. Overshoots slightly before it settles
+    /// at the final size.
     /// </summary>
     public static readonly KeyframeCurve GrowCurve = new((0, .15f), (.6f, 1.14f), (1, 1));
 
-    /// <summary>Returns a toy whose model is attached to a single joint, so that animation clips can move it as a whole.</summary>
+    /// <summary>Creates a rigged model with a single joint, so that animation clips can move the whole model.</summary>
     public static Toy CreateJointedToy(string name, Model model, AnimatorController moves)
     {
         var rig = new RiggedModel { UnitSize = 1 };

@@ -74,8 +74,8 @@ static class SeaSounds
     };
 
     /// <summary>
-    /// Returns the music loop of a sub-scene. The sub-scenes in deep water share a different tune, and the melody instrument is different
-    /// in each.
+    /// Returns the music loop of an underwater sub-scene. The sub-scenes in deep water share a tune, which each plays with a different
+    /// instrument.
     /// </summary>
     public static SoundClip GetMusic(string water)
     {
@@ -84,10 +84,10 @@ static class SeaSounds
         return Book.GetClip($"mus_{tune}_{water}_loop");
     }
 
-    /// <summary>Returns the sound of a single bubble.</summary>
+    /// <summary>Returns the sound of a single bubble that pops.</summary>
     public static SoundClip GetBubbleSound() => Book.GetClip("blub");
 
-    /// <summary>Returns the notes of a scale on the steel drum, from the lowest up.</summary>
+    /// <summary>Returns the notes of a steel drum scale, from the lowest to the highest.</summary>
     public static SoundClip[] GetNotes(int count) =>
         [.. Enumerable.Range(1, count).Select(step => Sound.GetClip($"musicalnotes_steeldrum_0{step}"))];
 
@@ -142,9 +142,10 @@ static class SeaSounds
     static Audio CreateRisingBubbles(SoundName name) =>
         Audio.Sequence(12, .1, i => CreateBubble(300 * Math.Pow(1.1, i)) * (1 - i * .05));
 
-    /// <summary>Generates a loop of flowing water with random other sounds.</summary>
+    /// <summary>Generates an ambience loop of flowing water, mixed with other sounds at random times.</summary>
     /// <param name="pitch">Centre frequency of the water, in hertz.</param>
-    /// <param name="soundsPerSecond">Average number of other sounds per second.</param>
+    /// <param name="soundsPerSecond">Average number of added sounds per second.</param>
+    /// <param name="createSound">Returns a sound to add. Called for each added sound.</param>
     static Audio CreateWaterLoop(SoundName name, double pitch, double soundsPerSecond, Func<Audio> createSound)
     {
         const double LoopSeconds = 9;
@@ -155,11 +156,11 @@ static class SeaSounds
         return (water + sounds).MakeLoop(fadeSeconds: 1);
     }
 
-    // Generates the ambience of bright water with many small bubbles.
+    // Generates the ambience of the flower shop's shallow water, with many small bubbles.
     static Audio CreateShallows(SoundName name) =>
         CreateWaterLoop(name, pitch: 520, soundsPerSecond: 3, () => CreateBubble(name.Random.Range(600, 1200)) * .07);
 
-    // Generates an ambience with jellyfish that ring like glass, in the key of the music.
+    // Generates the ambience of the creature garden, with jellyfish that ring like glass in the key of the music.
     static Audio CreateGarden(SoundName name) => CreateWaterLoop(name, pitch: 300, soundsPerSecond: .7, () =>
     {
         int step = (int)name.Random.Range(0, 6);
@@ -167,7 +168,7 @@ static class SeaSounds
         return Oscillator.Sine(1.8, pitch) * FadeInOut(.4, 1.2) * .04;
     });
 
-    // Generates an ambience with distant whale song.
+    // Generates the ambience of the open sea, with distant whale song.
     static Audio CreateOcean(SoundName name) => CreateWaterLoop(name, pitch: 360, soundsPerSecond: .45, () =>
     {
         double highestPitch = name.Random.Range(440, 620);
@@ -175,7 +176,7 @@ static class SeaSounds
         return Oscillator.Sine(2, pitch) * FadeInOut(.7, 1) * .05;
     });
 
-    // Generates an ambience with slow, large bubbles that echo from the rock.
+    // Generates the ambience of the treasure cave, with slow, large bubbles that echo from the rock.
     static Audio CreateCave(SoundName name) => CreateWaterLoop(name, pitch: 250, soundsPerSecond: .8, () =>
     {
         var bubble = CreateBubble(name.Random.Range(260, 420));

@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Base class for the underwater sub-scenes. Adds the plants, props and bubbles that they have in common.</summary>
+/// <summary>Base class for the underwater sub-scenes, with methods that add common plants, props and bubbles.</summary>
 abstract class SeaSubScene : SubScene
 {
     protected void SetCamera(Vector3 camera, Vector3 pivot, string ambience)
@@ -11,7 +11,7 @@ abstract class SeaSubScene : SubScene
         ViewSettings.ambientLoop = SeaSounds.Book.GetClip($"{ambience}_loop");
     }
 
-    /// <summary>Adds a toy that responds to taps. A swipe that starts on the toy still changes the sub-scene.</summary>
+    /// <summary>Adds a prop that responds to taps. A swipe that starts on the prop still changes the sub-scene.</summary>
     protected SceneObject AddProp(Toy toy, Vector3 position, float yaw = 0, float scale = 1, string sound = "bubble_pop",
         string? movement = null)
     {
@@ -40,7 +40,8 @@ abstract class SeaSubScene : SubScene
         plant.Add<SwipeSurface>();
     }
 
-    /// <summary>Adds an invisible box that receives presses. A swipe that starts on the box still changes the sub-scene.</summary>
+    /// <summary>Adds an invisible touch area. A swipe that starts there still changes the sub-scene.</summary>
+    /// <param name="down">Called when the area is pressed.</param>
     protected void AddTouchArea(string name, Vector3 position, Vector3 size, Action<PointerEvent> down)
     {
         var area = Add(name, position);
@@ -63,7 +64,8 @@ abstract class SeaSubScene : SubScene
         plant.AddTouchArea(new(1.5f, Joints * Kelp.JointLength, .4f), new(0, Joints * Kelp.JointLength / 2, 0));
     }
 
-    /// <summary>Adds a component that blows bubbles out of a nozzle.</summary>
+    /// <summary>Adds a component that emits bubbles at a nozzle.</summary>
+    /// <param name="nozzle">Object from whose position the bubbles rise.</param>
     protected T AddBubbleMaker<T>(SceneObject sceneObject, SceneObject nozzle) where T : UTSBubblePresent, new()
     {
         var squirter = sceneObject.AddBubbleSquirter<UnderWaterBubbles>(3.2f, nozzle.Transform);

@@ -10,10 +10,10 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
     const float maxQuaternionRotation = .125f;
     const float maxDragDistance = 8.5f;
 
-    /// <summary>Frequency ratio of a semitone.</summary>
+    /// <summary>Frequency ratio between two adjacent semitones.</summary>
     const float Scale = 1.0594631f;
 
-    /// <summary>Minimum playback rate of the note. With a lower rate, the note would be inaudible.</summary>
+    /// <summary>Minimum playback rate of the seaweed's note. With a lower rate, the note would be inaudible.</summary>
     const float MinPitch = .5f;
 
     const int MaxSemitones = 45;
@@ -27,7 +27,7 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
     public Transform rootPoint = null!;
     public Transform endPoint = null!;
 
-    /// <summary>Joints of the plant, from the root to the tip.</summary>
+    /// <summary>Joints of the seaweed plant, from the root to the tip.</summary>
     public Transform[] seaweedJoints = [];
 
     Coroutine? swaying;
@@ -38,7 +38,7 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
     int pitch = 1;
     int prevWeedRotation;
 
-    /// <summary>1 if the plant leans to the right, otherwise -1.</summary>
+    /// <summary>Side to which the seaweed leans: 1 for the right, -1 for the left.</summary>
     float TipSide => seaweedJoints[0].Position.X < seaweedJoints[^1].Position.X ? 1 : -1;
 
     public void OnPointerDown(PointerEvent pointer)
@@ -52,7 +52,7 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
     {
         touchEventData = null;
         if (pointer.IsDragging) return;
-        // The press stopped the current movement, so it has to be resumed.
+        // The press stopped the swaying, so it has to be resumed.
         if (centeredAgain) Restart(ref swaying, IdleSway(IdleSwaySpeed));
         else Restart(ref pulling, DragEndCoroutine(MinReturnSeconds));
     }
@@ -131,7 +131,7 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
         Restart(ref pulling, DragEndCoroutine(MinReturnSeconds));
     }
 
-    /// <summary>Bends all joints a little toward an x coordinate in world space.</summary>
+    /// <summary>Bends all joints of the seaweed a little toward an x coordinate in world space.</summary>
     void BendToward(float x)
     {
         foreach (var joint in seaweedJoints)
@@ -143,7 +143,9 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
         PlayChangePitchedTone(seaweedJoints[^1].LocalEulerAngles.X.Wrapped(360));
     }
 
-    /// <summary>Raises the pitch by one semitone for each degree by which the tip is bent further, and lowers it accordingly.</summary>
+    /// <summary>
+    /// Plays a note whose pitch depends on the angle of the seaweed's tip: each degree of bend raises the pitch by a semitone.
+    /// </summary>
     void PlayChangePitchedTone(float seaweedAngle)
     {
         // 0 for a straight tip, 19 for a tip that is bent by one degree to either side, 18 for two degrees, and so on.
@@ -158,7 +160,7 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
         dragAudioSource.PlayOneShot(aClipDrag);
     }
 
-    /// <summary>Makes the plant spring back to its upright position.</summary>
+    /// <summary>Makes the seaweed spring back to its upright position. Called when the player releases it.</summary>
     /// <param name="minClamp">Minimum duration of the first quarter of the movement, in seconds.</param>
     IEnumerator<Wait> DragEndCoroutine(float minClamp)
     {
@@ -175,7 +177,7 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
         Restart(ref swaying, IdleSway(IdleSwaySpeed));
     }
 
-    /// <summary>Stores the current rotations of the joints, from which <see cref="BendTo"/> starts.</summary>
+    /// <summary>Stores the current rotations of the seaweed's joints, from which <see cref="BendTo"/> starts.</summary>
     void StoreBend()
     {
         for (int i = 0; i < storedBend.Length; i++) storedBend[i] = seaweedJoints[i].LocalRotation;

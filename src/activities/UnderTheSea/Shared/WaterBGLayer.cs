@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Component for a texture of water that scrolls horizontally, while its height pulsates.</summary>
+/// <summary>Component for a scrolling water texture in the background. It scrolls horizontally while its height pulsates.</summary>
 public sealed class WaterBGLayer : Component
 {
     public float scaleChangeMultiplier = .1f;
@@ -28,7 +28,7 @@ public sealed class WaterBGLayer : Component
         offset = (offset + speed * Time.Delta).Wrapped(period);
         waterRenderer.Properties.Set(Surface.DecalOffset, new Vector2(offset, 0));
         time = (time + scaleChangeFrequency * Time.Delta).Wrapped(2);
-        // From -1 to 1 and back.
+        // Oscillates between -1 and 1.
         float pulse = 2 * Easing.Quadratic.InOut(time.PingPong(1)) - 1;
         Transform.LocalScale = originalScale with { Y = originalScale.Y * (1 + scaleChangeMultiplier * pulse) };
     }

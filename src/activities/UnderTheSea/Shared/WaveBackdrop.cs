@@ -1,11 +1,13 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Adds distant waves to a scene.</summary>
+/// <summary>Extension method that adds distant waves to a scene.</summary>
 static class WaveBackdrop
 {
     const int WaveCount = 15;
 
-    /// <summary>Adds a row of waves that scrolls and pulsates.</summary>
+    /// <summary>Adds a row of waves that scrolls horizontally while its height pulsates.</summary>
+    /// <param name="colour">SVG colour.</param>
+    /// <param name="speed">Scroll speed.</param>
     public static void AddWaves(this SceneObject sceneObject, string colour, Vector2 size, float speed)
     {
         // The texture contains one wave more than is visible, so that it can scroll by the length of a wave.

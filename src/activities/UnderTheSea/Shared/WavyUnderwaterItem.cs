@@ -9,10 +9,10 @@ public sealed class WavyUnderwaterItem : Component
     public TransitionData? transitionData;
     public Transform[] joints = [];
 
-    /// <summary>Amplitude of the wave. A value of 1 rotates each joint by up to 30 degrees.</summary>
+    /// <summary>Amplitude of the plant's wave. A value of 1 rotates each joint by up to 30 degrees.</summary>
     public float amplitude = .25f;
 
-    /// <summary>Length of a wave, in joints.</summary>
+    /// <summary>Length of the wave that runs up the plant, in joints.</summary>
     public float wavelength = 5;
 
     /// <summary>Speed at which the wave runs up the plant, in radians per second.</summary>
@@ -33,11 +33,11 @@ public sealed class WavyUnderwaterItem : Component
         }
     }
 
-    /// <summary>Gradually restores the original amplitude.</summary>
+    /// <summary>Gradually restores the original amplitude of the plant's wave.</summary>
     /// <param name="duration">Duration of the change, in seconds.</param>
     public void StartWaving(float duration) => ChangeAmplitude(originalAmplitude, duration);
 
-    /// <summary>Gradually reduces the amplitude to 0.</summary>
+    /// <summary>Gradually reduces the amplitude of the plant's wave to 0.</summary>
     /// <inheritdoc cref="StartWaving"/>
     public void StopWaving(float duration) => ChangeAmplitude(0, duration);
 

@@ -8,7 +8,7 @@ public sealed class CoinCollectUISequence : Component
 {
     public Transform bigCoin = null!;
 
-    /// <summary>Rays of light behind the large coin.</summary>
+    /// <summary>Image of the rays of light behind the large coin that shows the number.</summary>
     public UiImage glow = null!;
 
     public UiLabel number = null!;
@@ -33,7 +33,9 @@ public sealed class CoinCollectUISequence : Component
         if (waiting.Count == 1) RunCoroutine(DoSequence());
     }
 
-    /// <summary>Cancels the sequence, including all coins that are still waiting. Called when the hunt ends.</summary>
+    /// <summary>
+    /// Cancels the display of the current coin and of all coins that are still waiting. Called when the treasure hunt ends.
+    /// </summary>
     public void Cancel()
     {
         StopCoroutines();

@@ -1,8 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Component for a panel with a row of coins at the top of the screen. It slides in during a dive. Coins that have not been found yet are
-/// translucent.
+/// Component for a panel at the top of the screen that shows how many coins of the cave the player has found. It slides in during a dive.
+/// Coins that have not been found yet are translucent.
 /// </summary>
 public sealed class CoinPanel : Component
 {
@@ -15,7 +15,7 @@ public sealed class CoinPanel : Component
 
     public bool IsVisible { get; set; }
 
-    /// <summary>Shows the given number of coins as not found, and hides the others.</summary>
+    /// <summary>Shows the given number of coins on the panel, all as not found, and hides the others.</summary>
     public void SetupCoinsUI(int coins)
     {
         for (int i = 0; i < CoinIcons.Length; i++) CoinIcons[i].Colour = RgbaColour.White.WithAlpha(i < coins ? .3f : 0);

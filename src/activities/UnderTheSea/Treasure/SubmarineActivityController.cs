@@ -2,7 +2,7 @@ namespace Mobbi.UnderTheSea;
 
 /// <summary>
 /// Controller of the treasure hunt sub-scene. Creates the passengers on the pier, counts the coins that the player finds, and generates a
-/// new cave after a complete hunt.
+/// new cave when all coins have been found.
 /// </summary>
 public sealed class SubmarineActivityController : AbstractSceneController<SubmarineActivityController>
 {
@@ -12,7 +12,7 @@ public sealed class SubmarineActivityController : AbstractSceneController<Submar
     public BaseSnapPeg[] pierPegs = [];
     public List<SceneObject> passengerPrefabsPool = [];
 
-    /// <summary>Number of passengers on the pier.</summary>
+    /// <summary>Number of passengers who wait on the pier.</summary>
     public int passangerOptions = 4;
 
     public CoinPanel coinPanel = null!;
@@ -37,8 +37,7 @@ public sealed class SubmarineActivityController : AbstractSceneController<Submar
     }
 
     /// <summary>
-    /// Sets whether the player can drag the passengers. During a dive, dragging is not possible, because the camera moves away from the
-    /// pier.
+    /// Sets whether the player can drag the passengers. Dragging is disabled during a dive, because the camera moves away from the pier.
     /// </summary>
     public void SetPassengersDraggable(bool isAllowed)
     {
@@ -60,7 +59,7 @@ public sealed class SubmarineActivityController : AbstractSceneController<Submar
         }
     }
 
-    // The first passenger demonstrates how to board, which the dog cannot do.
+    // Returns random passenger prefabs for the pier. The first passenger demonstrates how to board the submarine, which the dog cannot do.
     List<SceneObject> PickPassengerTemplates()
     {
         while (true)
@@ -80,7 +79,7 @@ public sealed class SubmarineActivityController : AbstractSceneController<Submar
         if (CoinCount == CoinsPerHunt) HumansOnPier.FirstOrDefault()?.WaveToSubmarine();
     }
 
-    /// <summary>Plays a note of the scale.</summary>
+    /// <summary>Plays a note of the scale that the fish of the treasure hunt share.</summary>
     /// <param name="noteIndex">Index of the note. Negative for a random note.</param>
     public void PlayFishNote(int noteIndex) =>
         aSource.PlayOneShot(noteIndex < 0 ? GameRandom.Pick(notesClips) : notesClips[noteIndex % notesClips.Length]);
@@ -98,7 +97,7 @@ public sealed class SubmarineActivityController : AbstractSceneController<Submar
         foreach (var human in Submarine.Crew.OfType<SubmarineHuman>()) human.HappyReaction();
     }
 
-    /// <summary>Does nothing, because the passengers attract the player's attention themselves.</summary>
+    /// <summary>Does nothing when the player has been idle, because the passengers have their own prompts.</summary>
     public override void HandleTimeOut() { }
 
     protected override void Prepare()

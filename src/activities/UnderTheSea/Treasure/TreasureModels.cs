@@ -3,10 +3,10 @@ using static Toybox.Curves;
 
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Models of the submarine, the pier and the objects in the cave.</summary>
+/// <summary>Models of the treasure hunt: the submarine, the pier and the shipwreck.</summary>
 static class TreasureModels
 {
-    /// <summary>Position of the lid's hinge, relative to the centre of the submarine.</summary>
+    /// <summary>Position of the hinge of the submarine's lid, relative to the centre of the submarine.</summary>
     public static readonly Vector3 Hinge = new(0, .36f, -1.95f);
 
     static readonly Colour orange = new(0xFF8A20);
@@ -22,7 +22,7 @@ static class TreasureModels
         WhenTriggered("Collect", Clip.Loop("Collect", .4f, static (pose, t) => pose.Rotate(Joint.Body, y: 900 * t))),
         Else(Clip.Loop("Idle", 2, static (pose, t) => pose.Move(Joint.Body, y: .2f * SineWave(t, .5f)))));
 
-    // PirateShip handles the events.
+    // The component PirateShip handles the events of this animation.
     static readonly AnimatorState capsizing =
         Else(Clip.Once("Capsizing", 4, CapsizeWreck) with { Events = [(1.5f, "PassedPointOfNoReturn"), (3.9f, "CapsizeAnimComplete")] });
 
@@ -32,12 +32,12 @@ static class TreasureModels
     public static Toy Submarine =>
         field ??= SeaEffects.CreateJointedToy("Hull", Model.Create(DrawHull), new AnimatorController("Submarine").With(submarineMovements));
 
-    /// <summary>Model of the glass of the lid. Its origin is the centre of the submarine.</summary>
+    /// <summary>Model of the glass dome of the submarine's lid. Its origin is the centre of the submarine.</summary>
     public static Model Glass => field ??=
         ShapeMesher.Build(Sdf.Box(.9f, 1.4f, 1.9f, .8f).At(0, .3f, 0).Intersect(.03f, Sdf.HalfSpace(-Vector3.UnitY, -.36f)),
             Paint.Tinted.WithGloss(1));
 
-    /// <summary>Model of the frame of the lid. Its origin is the centre of the submarine.</summary>
+    /// <summary>Model of the frame of the submarine's lid. Its origin is the centre of the submarine.</summary>
     public static Model LidFrame => field ??= Model.Create(static mesh =>
     {
         mesh.Paint = Palette.Honey;
@@ -82,7 +82,8 @@ static class TreasureModels
         """);
 
     /// <summary>
-    /// Model of a shipwreck that can capsize. After the first 1.5 seconds of the animation, it can no longer right itself.
+    /// Model of a shipwreck with an animation in which it capsizes. After the first 1.5 seconds of the animation, the ship can no longer
+    /// right itself.
     /// </summary>
     public static Toy Wreck => field ??= SeaEffects.CreateJointedToy("Ship", Model.Create(DrawWreck), new AnimatorController("Wreck")
         .With(new AnimatorLayer("Whole", capsizing with { SpeedParameter = "capsizingSpeed" }))
@@ -119,7 +120,7 @@ static class TreasureModels
         using var upright = mesh.PushTransform(default, pitch: 90);
         mesh.Paint = new Colour(0xFFC414).WithGloss(.5f);
         mesh.AddRevolved(24, .05f, new(0, -.16f), new(1.1f, -.16f), new(1.1f, .16f), new(0, .16f));
-        // A flower of five petals on both sides.
+        // A flower with five petals on each side of the submarine.
         mesh.Paint = new Colour(0xE87810);
         for (int i = 0; i < 5; i++)
             using (mesh.PushTransform(default, yaw: i * 72)) mesh.AddSphere(new(0, 0, -.34f), new Vector3(.17f, .22f, .42f), detail: 3);
@@ -133,7 +134,7 @@ static class TreasureModels
         mesh.AddTube(.16f, 8, new(x, SeaBed, 1.1f), new(x, .45f, 1.1f));
     }
 
-    /// <summary>Adds a tube along the edge of the cockpit.</summary>
+    /// <summary>Adds a tube along the edge of the submarine's cockpit.</summary>
     static void AddRim(MeshBuilder mesh, float height)
     {
         var points = Angle.DirectionsBetween(0, 360, 20).Select(direction => new Vector3(
@@ -143,7 +144,7 @@ static class TreasureModels
         mesh.AddTube(.09f, 7, [.. points]);
     }
 
-    // Adds an arch over the glass, from the stern to the bow.
+    // Adds an arch over the glass dome of the lid, from the stern to the bow.
     static void AddLidArch(MeshBuilder mesh) => mesh.AddTube(.05f, 6,
         new(0, .45f, -1.9f), new(0, 1.05f, -1.88f), new(0, 1.52f, -1.6f), new(0, 1.7f, -1),
         new(0, 1.7f, 1), new(0, 1.52f, 1.6f), new(0, 1.05f, 1.88f), new(0, .45f, 1.9f));
@@ -160,7 +161,7 @@ static class TreasureModels
     {
         AddHullBody(mesh);
         AddFins(mesh);
-        // The headlight.
+        // The headlight of the submarine.
         mesh.Paint = Palette.Milk.Mix(Palette.Honey, .4f).Unlit();
         mesh.AddSphere(new(0, -.3f, 2.68f), .3f, detail: 5);
         AddCockpit(mesh);
@@ -222,7 +223,7 @@ static class TreasureModels
         }
         mesh.Paint = wood.WithGloss(.2f);
         using (mesh.PushTransform(-2, 2.1f, 0)) mesh.AddStandingBox(new(1.9f, 1.2f, 2.2f), .2f);
-        // The bowsprit.
+        // The bowsprit of the ship.
         mesh.AddTube(.11f, 8, new(3, 2, 0), new(4.6f, 2.9f, 0));
     }
 

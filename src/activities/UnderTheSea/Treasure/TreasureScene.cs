@@ -7,7 +7,7 @@ sealed class TreasureScene : SeaSubScene
     const float WaterFrontZ = -3.2f;
     const float SeaFloor = -22.3f;
 
-    /// <summary>Height of the cave's floor, relative to the centre of a cell.</summary>
+    /// <summary>Height of the cave's floor, relative to the centre of a cave cell, in units.</summary>
     const float CaveFloor = CaveRock.WallThickness - CaveRock.HalfCell;
 
     /// <summary>Position of the docked submarine.</summary>
@@ -47,7 +47,7 @@ sealed class TreasureScene : SeaSubScene
         Leaving += hunt.coinCollectUISequence.Cancel;
     }
 
-    /// <summary>Adds the coin panel and the vignette, and returns the vignette.</summary>
+    /// <summary>Adds the coin panel and the vignette to the overlay, and returns the vignette.</summary>
     UiImage AddOverlay(SubmarineActivityController hunt)
     {
         var canvas = Add<UiRoot>(name: "Coins");
@@ -113,7 +113,9 @@ sealed class TreasureScene : SeaSubScene
         return submarine;
     }
 
-    /// <summary>Adds a body without weight that moves only in the x and y directions, and does not rotate.</summary>
+    /// <summary>
+    /// Adds a rigid body for a swimming object. It has no gravity, moves only along the x and y axes, and does not rotate.
+    /// </summary>
     static PhysicsBody AddSwimmingBody(SceneObject sceneObject, float drag)
     {
         var body = sceneObject.Add<PhysicsBody>();
@@ -125,7 +127,7 @@ sealed class TreasureScene : SeaSubScene
         return body;
     }
 
-    /// <summary>Adds the berth of the submarine, and the entry and the exit of the cave below it.</summary>
+    /// <summary>Adds the points of the submarine's route: its berth at the pier, and the entry and exit of the cave below.</summary>
     void AddRoute(SubmarineController submarine)
     {
         submarine.dockingRef = Add("Berth", dockPosition, new(0, 100, 0)).Transform;
@@ -133,7 +135,7 @@ sealed class TreasureScene : SeaSubScene
         submarine.caveExit = Add("Cave exit", new(dockPosition.X, SeaFloor + 1.5f, 0)).AddTouchArea(new Vector3(40, 1, 2));
     }
 
-    /// <summary>Adds the surface that receives touches to steer the submarine.</summary>
+    /// <summary>Adds the touch area with which the player steers the submarine.</summary>
     void AddSteering(SubmarineController submarine)
     {
         var steering = Add("Steering water", new(dockPosition.X, -50, 5));
@@ -179,7 +181,7 @@ sealed class TreasureScene : SeaSubScene
 
     static void AddLid(SubmarineController submarine, SceneObject hull)
     {
-        // Rotated by 180 degrees, so that a positive rotation around the x axis lifts the front of the lid.
+        // The hinge is rotated by 180 degrees, so that a positive rotation around the x axis lifts the front of the lid.
         var lid = hull.AddChild("Hinge", TreasureModels.Hinge, new(0, 180, 0)).AddChild("Lid").Add<SubmarineLid>();
         submarine.lid = lid;
         var dome = lid.Object.AddChild("Dome", TreasureModels.Hinge with { Y = -TreasureModels.Hinge.Y }, new(0, 180, 0));
@@ -188,7 +190,7 @@ sealed class TreasureScene : SeaSubScene
         glass.Opacity = .32f;
         dome.AddRenderer(TreasureModels.LidFrame);
         lid.submarine = submarine;
-        // The touch area is thin, so that the passengers are in front of it and receive touches first.
+        // The touch area of the lid is thin, so that the passengers are in front of it and receive touches first.
         lid.touchArea = dome.AddTouchArea(new Vector3(.1f, 2, 4), new(0, 1.4f, 0));
     }
 
@@ -197,7 +199,7 @@ sealed class TreasureScene : SeaSubScene
         var camera = submarine.Add<SubmarineCameraController>();
         submarine.subCamController = camera;
         camera.submarine = submarine;
-        // The distance is large enough to show the coins in the next cave piece.
+        // The camera is far enough away to show the coins in the next cave piece.
         camera.minDistance = 32;
         camera.vignetteImage = vignette;
         camera.subSceneCamera = Session.Camera;
@@ -237,7 +239,9 @@ sealed class TreasureScene : SeaSubScene
         surface.Opacity = .95f;
     }
 
-    /// <summary>Adds the picture of the water between the surface and the sea floor, which becomes darker with the depth.</summary>
+    /// <summary>
+    /// Adds the background image of the water between the surface and the sea floor, which becomes darker with the depth.
+    /// </summary>
     void AddDepths()
     {
         var gradient = SeaSceneExtensions.CreateTexture(8, 128, """
@@ -276,7 +280,7 @@ sealed class TreasureScene : SeaSubScene
             Add("Pier peg", new(-1.5f - 1.15f * i, DeckHeight, -.2f), new(0, 135 + 9 * i, 0)).Add<PierSnapPeg>();
     }
 
-    /// <summary>Adds the prefabs of the passengers. A few of them wait on the pier at a time.</summary>
+    /// <summary>Adds the prefabs of the passengers. Some of the passengers, chosen at random, wait on the pier.</summary>
     void AddPassengers(SubmarineActivityController hunt)
     {
         BaseSnapPeg[] pegs = [.. submarine.snapPegs, .. hunt.pierPegs];
@@ -315,7 +319,10 @@ sealed class TreasureScene : SeaSubScene
         return passenger;
     }
 
-    /// <summary>Adds the behaviour that all passengers share, with the names of their sounds.</summary>
+    /// <summary>Adds the component for the behaviour that all passengers share.</summary>
+    /// <param name="happy">Name of the sound of a happy reaction.</param>
+    /// <param name="falling">Name of the sound of a fall.</param>
+    /// <param name="unhappy">Name of the sound of an unhappy reaction.</param>
     static PassengerBoarding AddBoarding(SceneObject figure, string happy, string falling, string unhappy)
     {
         var boarding = figure.Add<PassengerBoarding>();
@@ -364,7 +371,7 @@ sealed class TreasureScene : SeaSubScene
     void AddLanterns(SceneObject piece) =>
         AddDecoration(piece, CaveDecorations.Lanterns, 1.4f, new(-.6f, -CaveFloor, 2.6f), new(2, 2.4f, .6f), "sparkle_short");
 
-    /// <summary>Adds the prefab of the sub-cave, with a coin, gems and a school of fish.</summary>
+    /// <summary>Adds the prefab of the side cave, with a coin, gems and a school of fish.</summary>
     void AddSubCave(CaveGenerator cave)
     {
         var subCave = AddTemplate("Sub-cave");
@@ -382,7 +389,7 @@ sealed class TreasureScene : SeaSubScene
         }
     }
 
-    /// <summary>Adds the prefabs of the objects that are embedded in the rock.</summary>
+    /// <summary>Adds the prefabs of the objects that are embedded in the rock of the cave.</summary>
     void AddEmbeddedObjects(CaveGenerator cave)
     {
         var parent = AddTemplate("Bed");
@@ -420,7 +427,7 @@ sealed class TreasureScene : SeaSubScene
         mesh.AddBox(new(71, .9f, 15.6f), .4f, steps: 3);
     }
 
-    /// <summary>Adds a coin, a coral and a kelp plant to a cave piece.</summary>
+    /// <summary>Adds a coin, a coral and a kelp plant to the floor of a cave piece.</summary>
     void AddFloorObjects(SceneObject piece, Vector2[][] edges, float coinX, int coralIndex)
     {
         var coin = piece.AddChild("Coin", new(coinX, -1.2f, 0)).Add<Coin>();
@@ -464,7 +471,7 @@ sealed class TreasureScene : SeaSubScene
         return decoration;
     }
 
-    /// <summary>Makes touches on an object also steer the submarine, and returns the object.</summary>
+    /// <summary>Makes touches on an object also steer the submarine. Returns the object.</summary>
     SceneObject ForwardSteering(SceneObject sceneObject)
     {
         sceneObject.Add<SubmarineDragAndTapNav>().submarineController = submarine;

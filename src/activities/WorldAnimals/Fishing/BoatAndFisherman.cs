@@ -1,8 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component for a boat with a fisherman. A tap makes him cast the line, pull it in, or throw his catch into the bin. The player can also
-/// turn the boat by dragging it. The fisherman catches fish and junk, such as a boot or a radio.
+/// Component for a boat with a fisherman. A tap makes him cast the line, pull it in, or throw his catch into the bin. The player can turn
+/// the boat by dragging it. The fisherman catches fish and junk, such as a boot or a radio.
 /// </summary>
 public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDragBegin, IPointerClick
 {
@@ -21,25 +21,25 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     /// <summary>Minimum distance of a jumping fish from the boat and from the hook, in units.</summary>
     const float MinJumpDistance = 1.75f;
 
-    /// <summary>Default maximum distance between the boat and the position at which a fish jumps or an animal emerges, in units.</summary>
+    /// <summary>Default maximum distance from the boat at which a fish jumps or an animal emerges, in units.</summary>
     const float MaxJumpDistance = 4.5f;
 
-    /// <summary>Minimum horizontal distance from the boat's centre at which an object behind the boat is visible, in units.</summary>
+    /// <summary>Minimum horizontal distance from the boat's centre at which the boat does not hide an object behind it, in units.</summary>
     const float BoatClearance = 2.1f;
 
     /// <summary>Minimum distance between an emerging object and the left or right edge of the view, in units.</summary>
     const float ScreenMargin = 1;
 
     /// <summary>
-    /// Number of random positions behind the boat that are rejected before one is accepted. In a narrow view or with a close camera, there
-    /// may be no better position.
+    /// Maximum number of random positions behind the boat that are rejected. The next position is accepted, because a narrow view or a
+    /// close camera may show no better one.
     /// </summary>
     const int MaxHiddenPositions = 100;
 
-    /// <summary>Progress of a reaction or a cast at which the next tap is accepted, from 0 to 1.</summary>
+    /// <summary>Progress of the fisherman's reaction or cast from which the next tap is accepted, from 0 to 1.</summary>
     const float MinReactionProgress = .33f;
 
-    /// <summary>Progress of an empty pull or a fart at which the next tap is accepted, from 0 to 1.</summary>
+    /// <summary>Progress from which the next tap is accepted while the fisherman pulls in an empty line or farts, from 0 to 1.</summary>
     const float MinPullProgress = .5f;
 
     static readonly WorldSingleton<BoatAndFisherman> instances = new();
@@ -59,28 +59,30 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     public Catch fish = null!;
     public Catch krill = null!;
 
-    /// <summary>All catches that are not fish. There must be at least three.</summary>
+    /// <summary>Objects other than fish that the fisherman can catch. There must be at least three.</summary>
     public List<Catch> junks = [];
 
-    /// <summary>Models of the flower that the fisherman can catch. A random one is used each time.</summary>
+    /// <summary>Models of the flower that the fisherman can catch. Each catch uses a random model.</summary>
     public Model[] alternatingFlowerModels = [];
 
     /// <summary>Probability that the next catch is a fish if the previous one was also a fish, from 0 to 1.</summary>
     public float catchFishBaseProbability = .54f;
 
-    /// <summary>Increase of the probability of a fish with each catch that is not a fish.</summary>
+    /// <summary>Increase of the probability that the next catch is a fish, with each catch that is not a fish.</summary>
     public float catchFishProbabilityRaise = .2f;
 
     /// <summary>Probability that a fish is krill if krill was the previous fish, from 0 to 1.</summary>
     public float catchKrillBaseProbability = .02f;
 
-    /// <summary>Increase of the probability of krill with each fish that is not krill.</summary>
+    /// <summary>Increase of the probability that the next fish is krill, with each fish that is not krill.</summary>
     public float catchKrillProbabilityRaise = .01f;
 
-    /// <summary>Probability that a tap causes a fart after the previous fart. Negative, so that the first taps never cause one.</summary>
+    /// <summary>
+    /// Probability of a fart with the first tap after the previous fart. Negative, so that the first taps never cause a fart.
+    /// </summary>
     public float fartBaseProbability = -.2f;
 
-    /// <summary>Increase of the probability of a fart with each tap that does not cause one.</summary>
+    /// <summary>Increase of the probability of a fart, with each tap that does not cause one.</summary>
     public float fartProbabilityRaise = .075f;
 
     public FishermansBin fishermansBin = null!;
@@ -101,7 +103,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     public SoundClip[] collectClips = [];
     public SoundClip[] struggleClips = [];
 
-    /// <summary>Sound source for clips that can overlap.</summary>
+    /// <summary>Sound source for clips that may overlap.</summary>
     public SoundSource oneShotAudioSource = null!;
 
     /// <summary>Sound source for clips that replace each other, mainly the fisherman's voice.</summary>
@@ -112,13 +114,13 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     /// <summary>Hash of the current state of the fisherman's animator. Whistling counts as fishing.</summary>
     public int FishermanAnimatorStateHash { get; private set; }
 
-    /// <summary>Hash of the animator state in the previous frame.</summary>
+    /// <summary>Hash of the state of the fisherman's animator in the previous frame.</summary>
     public int PrevFishermanAnimatorStateHash { get; private set; }
 
     /// <summary>Whether the player is turning the boat.</summary>
     public bool IsDragged { get; private set; }
 
-    /// <summary>Object that has bitten or hangs on the hook, or null.</summary>
+    /// <summary>Object that has bitten or hangs on the fisherman's hook, or null.</summary>
     public Catch? CurrentCatch { get; set; }
 
     /// <summary>Whether a pointer is pressed on the boat. Other pointers have no effect during that time.</summary>
@@ -127,7 +129,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     bool IsReactingToCatch => IsInAnyState(FishermanSatisfiedHash, FishermanSurprisedHash, FishermanDisgustedHash);
 
     /// <summary>
-    /// Starts the fisherman's next action, which depends on his current one. Has no effect if the current action has only just begun.
+    /// Starts the fisherman's next action, which depends on the current one. Has no effect if the current action has only just begun.
     /// </summary>
     /// <param name="pointer">Pointer that tapped the boat, or null for a simulated tap.</param>
     public void OnTap(PointerEvent? pointer)
@@ -190,10 +192,10 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         && !IsInAnyState(FishermanPullEmptyHash, FishermanHasBiteHash, FishermanPullCatchHash)
         && !IsReactingToCatch;
 
-    /// <summary>Sets whether the camera zooms in during a bite.</summary>
+    /// <summary>Sets whether the camera zooms in when something bites.</summary>
     public void SetZoomingEffectActive(bool isActive) => zoomingEffectActive = isActive;
 
-    /// <summary>Plays a clip of the fisherman.</summary>
+    /// <summary>Plays a sound clip of the fisherman.</summary>
     /// <param name="overrideCurrent">Whether the clip replaces the current one. Otherwise, both are audible.</param>
     public void PlayClip(SoundClip clip, bool overrideCurrent)
     {
@@ -207,7 +209,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         mainAudioSource.Play();
     }
 
-    /// <summary>Plays a clip after a delay in seconds.</summary>
+    /// <summary>Plays a sound clip of the fisherman after a delay in seconds.</summary>
     /// <param name="inState">Hash of the animator state in which the clip is played. In another state, it is skipped. Null for any
     /// state.</param>
     public void PlayDelayedClip(SoundClip clip, float delay, bool overrideCurrent, int? inState = null) => After(delay, () =>
@@ -279,7 +281,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     void CastOff()
     {
         Trigger("CastOff");
-        // Reset the trigger, because a trigger left over from the previous bite would cause a bite immediately.
+        // Resets the trigger, because a trigger left over from the previous bite would cause a bite immediately.
         animator.ResetTrigger("Bite");
         fishingRod.EasePositionOfHook();
         Restart(ref biteRoutine, WaitForBite());
@@ -311,7 +313,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         AnimateZoom(distance: 7, duration: 15, smoothTime: .5f);
     }
 
-    /// <summary>Selects the animation and the voice with which the fisherman reacts as soon as he has pulled in the catch.</summary>
+    /// <summary>Selects the animation and the voice with which the fisherman reacts to a catch as soon as he has pulled it in.</summary>
     void PrepareReaction(Catch.ReactionType reaction)
     {
         var (parameter, clip, state) = reaction switch
@@ -377,7 +379,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     IEnumerator<Wait> PlayStruggleSounds()
     {
-        // Fraction of each clip that is played before the next clip replaces it.
+        // Fraction of each sound clip that is played before the next clip replaces it.
         const float PlayedFraction = .9f;
         while (!IsInAnyState(FishermanHasBiteHash)) yield return Wait.NextFrame;
         for (int i = 0; IsInAnyState(FishermanHasBiteHash); i++)
@@ -419,7 +421,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
             fisherman.IsDragged = false;
             IsDragged = false;
         }
-        // Measure the duration of a tap from the beginning of the drag.
+        // Measures the duration of a tap from the beginning of the drag.
         pointer.ClickTime = startTime;
 
         Vector3 PointerOffset()

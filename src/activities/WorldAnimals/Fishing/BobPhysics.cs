@@ -9,10 +9,10 @@ public sealed class BobPhysics : Component
     float angleXVelocity;
     float angleZVelocity;
 
-    /// <summary>Y coordinate of the object at rest.</summary>
+    /// <summary>Y coordinate of the floating object at rest, in units.</summary>
     public float sinkLevel = -.3f;
 
-    /// <summary>Transform that moves up and down.</summary>
+    /// <summary>Transform that moves up and down with the floating object.</summary>
     public Transform verticalMovementTransform = null!;
 
     /// <summary>Transform that rocks about its x axis.</summary>
@@ -33,17 +33,13 @@ public sealed class BobPhysics : Component
     /// <summary>Upward acceleration per unit below the rest height, in units per second squared.</summary>
     public float sunkAcceleration = 1;
 
-    /// <summary>
-    /// Factor by which the vertical velocity is multiplied in each physics step while the object is below its rest height.
-    /// </summary>
+    /// <summary>Factor for the vertical velocity in each physics step while the object is below its rest height.</summary>
     public float sunkFriction = .8f;
 
-    /// <summary>
-    /// Factor by which the vertical velocity is multiplied in each physics step while the object is above its rest height.
-    /// </summary>
+    /// <summary>Factor for the vertical velocity in each physics step while the object is above its rest height.</summary>
     public float airFriction = 1;
 
-    /// <summary>Factor by which the angular velocity is multiplied in each physics step.</summary>
+    /// <summary>Factor for the angular velocity in each physics step.</summary>
     public float angleFriction = .9f;
 
     /// <summary>Maximum depth below the rest height at which the vertical velocity is not damped, in units.</summary>

@@ -6,28 +6,28 @@ namespace Mobbi.WorldAnimals;
 /// </summary>
 public class Catch : Component, IPointerDown
 {
-    /// <summary>Delay between the tap and the throw, in seconds.</summary>
+    /// <summary>Delay between the tap on the object and its flight into the bin, in seconds.</summary>
     const float ThrowDelay = .4f;
 
     const float FlightTime = 1;
     const float ThrowHeight = 2;
 
-    /// <summary>Rotation during the flight, in degrees per second.</summary>
+    /// <summary>Speed at which the object rotates during its flight into the bin, in degrees per second.</summary>
     const float SpinSpeed = 720;
 
-    /// <summary>Progress of the flight at which the object begins to shrink, from 0 to 1.</summary>
+    /// <summary>Progress of the flight into the bin at which the object begins to shrink, from 0 to 1.</summary>
     const float ShrinkStart = .4f;
 
-    /// <summary>Progress of the flight at which the bin opens, from 0 to 1.</summary>
+    /// <summary>Progress of the object's flight at which the bin opens, from 0 to 1.</summary>
     const float SwallowStart = .85f;
 
-    /// <summary>Transform to which the object is attached. Its parent is the pivot of the hook.</summary>
+    /// <summary>Transform to which the object is attached on the hook. Its parent is the pivot of the hook.</summary>
     public Transform hookRefPosParent = null!;
 
-    /// <summary>Reaction of the fisherman to the catch.</summary>
+    /// <summary>Reaction of the fisherman to this catch.</summary>
     public ReactionType reaction;
 
-    /// <summary>Rotation of the pivot while the object hangs on the hook, as Euler angles in degrees.</summary>
+    /// <summary>Rotation of the hook's pivot while the object hangs on the hook, as Euler angles in degrees.</summary>
     public Vector3 hookAngles;
 
     public SoundSource aSource = null!;

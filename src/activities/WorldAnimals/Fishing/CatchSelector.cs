@@ -1,8 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Determines what the fisherman catches next: first a fish, then junk. Each piece of junk increases the probability of a fish. When all
-/// junk has been caught once, its order is shuffled.
+/// Selects the fisherman's next catch: first a fish, then junk. Each piece of junk increases the probability of a fish. When all junk has
+/// been caught once, its order is shuffled.
 /// </summary>
 sealed class CatchSelector
 {
@@ -25,10 +25,10 @@ sealed class CatchSelector
         junkOrder.ShuffleRange(1, junkOrder.Count - 1);
     }
 
-    /// <summary>Returns the next catch.</summary>
+    /// <summary>Returns the object that the fisherman catches next.</summary>
     public Catch PickCatch()
     {
-        // At the beginning of each round of junk, a fish is always followed by junk.
+        // A fish is always followed by junk when the order of the junk has just been shuffled.
         bool isJunkDue = nextJunkIndex == 0 && fishChance == boat.catchFishBaseProbability;
         bool isFish = !isJunkDue && GameRandom.Range(0, 1.1f) > 1 - fishChance;
         return isFish ? PickFish() : PickJunk(isJunkDue);

@@ -1,18 +1,18 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component for an alarm clock that ticks on the hook and then rings.</summary>
+/// <summary>Component for an alarm clock that the fisherman can catch. It ticks on the hook and then rings.</summary>
 public sealed class ClockCatch : Catch
 {
-    /// <summary>Time between a tick and a tock, in seconds.</summary>
+    /// <summary>Time between two ticks of the clock, in seconds.</summary>
     const float TickInterval = .25f;
 
-    /// <summary>Time between two movements while the clock rings, in seconds.</summary>
+    /// <summary>Time between two shakes of the ringing clock, in seconds.</summary>
     const float ShakeTime = .05f;
 
     /// <summary>Scale of the clock at the peak of a tick.</summary>
     public float pulseScale = 1.05f;
 
-    /// <summary>Maximum angle to each side while the clock rings, in degrees.</summary>
+    /// <summary>Maximum angle by which the ringing clock tilts to each side, in degrees.</summary>
     public float shakeAngleAmount = 3;
 
     public SoundClip tickClip = null!;

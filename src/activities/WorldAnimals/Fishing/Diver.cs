@@ -8,7 +8,7 @@ public sealed class Diver : Component, IPointerDown
     /// <summary>Minimum distance from the fisherman and from the hook at which the diver emerges, in units.</summary>
     const float MinDistance = 1.75f;
 
-    /// <summary>Current probability that the diver emerges.</summary>
+    /// <summary>Current probability that the diver emerges, from 0 to 1.</summary>
     float diverProbability;
 
     bool isWaving;
@@ -19,10 +19,10 @@ public sealed class Diver : Component, IPointerDown
     public Transform hookTransform = null!;
     public Transform headTransform = null!;
 
-    /// <summary>Probability that the diver emerges again after he has emerged, from 0 to 1.</summary>
+    /// <summary>Probability that the diver emerges again directly after he has emerged, from 0 to 1.</summary>
     public float diverhBaseProbability = .05f;
 
-    /// <summary>Increase of the probability with each time the diver does not emerge.</summary>
+    /// <summary>Increase of the probability that the diver emerges, with each time he does not.</summary>
     public float diverProbabilityRaise = .1f;
 
     public Splasher splasher = null!;
@@ -72,13 +72,14 @@ public sealed class Diver : Component, IPointerDown
     }
 
     /// <summary>
-    /// Turns the diver toward the fisherman if he is next to him, and increasingly toward the camera the further in front of him he is.
+    /// Turns the diver toward the fisherman if the diver is beside him. The further the diver is in front of the fisherman, the more he
+    /// turns toward the camera instead.
     /// </summary>
     public void SetLookRotation()
     {
         var offset = (Transform.Position - fisherMan.Transform.Position) with { Y = 0 };
         float angleToFront = Angle.Between(offset, -Vector3.UnitZ);
-        // 0 if the diver is next to the fisherman, 1 if he is directly in front of him.
+        // 0 if the diver is beside the fisherman, 1 if he is directly in front of him.
         float frontness = GeometryClasses.GetNormalizedProgressValue(angleToFront, 90, 0, clamp: true);
         Vector3 towardsFisherman = new(offset.X <= 0 ? 1 : -1, 0, 0);
         Transform.Rotation = Angle.LookRotation(Vector3.Lerp(towardsFisherman, -Vector3.UnitZ, frontness));

@@ -8,6 +8,6 @@ public sealed class Fisherman : Human
     /// <summary>Whether the fisherman can look around. While fishing, he can only look at an object of interest.</summary>
     public override bool CanLookAround() => base.CanLookAround() || ObjectOfInterest.IsAlive();
 
-    // Does nothing, because the animation of dragged figures would make the fisherman stand up.
+    // Does nothing, because the animation for dragged figures would make the fisherman stand up.
     protected override void SetDraggedAnimationState() { }
 }

@@ -81,7 +81,7 @@ static class FishingAnimators
             OnRequest(FishingClips.Whistling, name: "Idle_Whistling"),
             OnRequest(FishingClips.Struggling, name: "HasBite"),
             WhenTriggered("PullEmpty", FishingClips.PullingEmpty, name: "PullsEmpty"),
-            // The animation is faster, so that it has ended when the fisherman's voice reacts to the catch.
+            // This animation is faster, so that it has ended when the fisherman's voice reacts to the catch.
             WhenTriggered("PullCatch", FishingClips.PullingCatch, name: "PullCatch") with { Speed = 1.3f },
             OnRequest(FishingClips.Delighted, name: "Satisfied"),
             OnRequest(FishingClips.Puzzled, name: "Surprised"),
@@ -142,7 +142,10 @@ static class FishingAnimators
         pose.Move(Root, y: height);
     }
 
-    /// <summary>Returns a copy of a controller with additional transitions in its first layer, and the parameters that they use.</summary>
+    /// <summary>
+    /// Returns a copy of an animator controller with additional transitions in its first layer, and the parameters that these transitions
+    /// use.
+    /// </summary>
     static AnimatorController WithTransitions(AnimatorController controller, params AnimatorTransition[] transitions)
     {
         var body = controller.Layers[0];

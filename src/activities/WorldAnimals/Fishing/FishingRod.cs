@@ -29,6 +29,6 @@ public sealed class FishingRod : FishingRodController, IPointerDown, IPointerCli
         if (!boatAndFisherman.IsHeld && !pointer.IsDragging) boatAndFisherman.OnTap(pointer);
     }
 
-    // Handles the click, which would otherwise also reach the boat. The rod already reacts to the press.
+    // Does nothing, because the rod already reacts to the press. Without this handler, the click would also reach the boat.
     void IPointerClick.OnPointerClick(PointerEvent pointer) { }
 }

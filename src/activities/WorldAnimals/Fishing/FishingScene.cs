@@ -2,7 +2,7 @@ using static Mobbi.WorldAnimals.Catch.ReactionType;
 
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Sub-scene on a misty lake, where the player controls a fisherman in a boat.</summary>
+/// <summary>Fishing sub-scene on a misty lake, where the player controls a fisherman in a boat.</summary>
 sealed class FishingScene : SubScene
 {
     static readonly Colour teal = new(0x2FA6A8);
@@ -133,7 +133,7 @@ sealed class FishingScene : SubScene
         bobber.rod = rod;
         bobber.splashes = FindAll<SplashController>()[0];
         bobber.waterLevel = .02f;
-        // The float can be tapped, because the water splashes there when something has bitten.
+        // The float of the fishing line can be tapped, because the water splashes there when something has bitten.
         bobber.Object.AddTouchArea(.5f);
         bobber.Add<PointerRelay>().Down = rod.OnPointerDown;
     }
@@ -191,7 +191,7 @@ sealed class FishingScene : SubScene
         return chest;
     }
 
-    /// <summary>Adds the inactive object of a possible catch.</summary>
+    /// <summary>Adds an object that the fisherman can catch. It is inactive until it bites.</summary>
     /// <param name="offset">Position of the model relative to the hook.</param>
     /// <param name="angles">Rotation of the model, in degrees.</param>
     T AddCatch<T>(string name, IPrefab model, Catch.ReactionType reaction, float scale, Vector3 offset, Vector3 angles = default)

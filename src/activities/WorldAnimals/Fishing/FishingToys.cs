@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Models of the boat, the reeds, and the catches that have no shared model.</summary>
+/// <summary>Models of the fishing sub-scene: the boat, the reeds, and the catches that have no shared model.</summary>
 static class FishingToys
 {
     public static readonly Toy Boat = new()
@@ -59,7 +59,7 @@ static class FishingToys
     public static readonly Model[] Flowers = [CreateFlower(Palette.Blossom), CreateFlower(Palette.Sky), CreateFlower(Palette.Carrot)];
 
     /// <summary>Creates the model of a bunch of reeds in the water.</summary>
-    /// <param name="variant">Variant of the shape, from 0.</param>
+    /// <param name="variant">Index of the shape, starting at 0.</param>
     public static Toy CreateReed(int variant) => new()
     {
         Name = "Reed",
@@ -96,7 +96,7 @@ static class FishingToys
         }
     }
 
-    /// <summary>Returns the direction of a segment from the centre of the krill's curved body. Segment 0 is the head.</summary>
+    /// <summary>Returns the direction from the centre of the krill's curved body to one of its segments. Segment 0 is the head.</summary>
     static Vector2 GetKrillSegmentDirection(int segment) => Angle.Direction(70 - 32 * segment);
 
     static void DrawKrillFeelerAndEye(MeshBuilder mesh, float side)

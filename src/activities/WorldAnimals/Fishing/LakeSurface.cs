@@ -8,7 +8,7 @@ public sealed class LakeSurface : Component, IPointerDown, IBackdrop
     /// <summary>Magnitude of the splash that a tap causes.</summary>
     public float fingerSplashMagnitude = 1;
 
-    /// <summary>Y coordinate of the surface.</summary>
+    /// <summary>Y coordinate of the water surface.</summary>
     public float waterLevel;
 
     public SoundSource aSource = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component for a catch that plays a sound shortly after it has been pulled out, such as jingling coins.</summary>
+/// <summary>Component for a catch that plays a sound shortly after the fisherman has pulled it out, such as jingling coins.</summary>
 public sealed class MoneyCatch : Catch
 {
     public SoundClip moneyClip = null!;

@@ -12,7 +12,7 @@ public sealed class Reed : Component, IPointerDown
     /// <summary>Maximum angle of the reed while it sways, in degrees.</summary>
     public float maxAngle = 12;
 
-    /// <summary>Speed of the swaying, in degrees per second.</summary>
+    /// <summary>Speed at which the reed sways, in degrees per second.</summary>
     public float windSpeed = 7;
 
     float LeanAngle

@@ -1,7 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component for a radio that starts to play music when it hangs on the hook. When it lands in the bin, the music slows down and stops.
+/// Component for a radio that the fisherman can catch. It starts to play music on the hook. When it lands in the bin, the music slows down
+/// and stops.
 /// </summary>
 public sealed class StereoCatch : Catch
 {

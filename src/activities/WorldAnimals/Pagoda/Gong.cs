@@ -1,8 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component for a gong in front of the pagoda. A tap makes the monkey strike it. When all pairs have been found, this starts the next
-/// game.
+/// Component for a gong in front of the pagoda. A tap makes the monkey strike it. When the player has found all pairs, this starts a new
+/// pairs game.
 /// </summary>
 public sealed class Gong : Component, IPointerClick
 {

@@ -5,7 +5,8 @@ public sealed class LionCubMatchingGame : MatchingGameProp
 {
     public void SwishTail() => animator.SetTrigger("TailSwish");
 
-    // Starts the coroutine each time the object is activated, because it stops when the object is deactivated between two games.
+    // Starts the coroutine that swishes the tail. Called each time the object is activated, because the coroutine stops when the object is
+    // deactivated between two games.
     protected override void OnEnabled()
     {
         base.OnEnabled();

@@ -2,7 +2,7 @@ namespace Mobbi.WorldAnimals;
 
 /// <summary>
 /// Component for an animal behind a door of the pagoda. When two doors are open, their animals look at each other and react to whether they
-/// are the same.
+/// form a pair.
 /// </summary>
 public class MatchingGameProp : Animal, IMatchingGameProp
 {
@@ -10,7 +10,7 @@ public class MatchingGameProp : Animal, IMatchingGameProp
     Coroutine? celebrating;
     int matchingIndex = -1;
 
-    /// <summary>Point of the animal that is aligned with the threshold of the door. Null to use the animal's origin.</summary>
+    /// <summary>Point of the animal that is aligned with the threshold of its door. Null to use the animal's origin.</summary>
     public Transform? doorEdgeRef;
 
     public SoundClip? matchedAudioClip;
@@ -60,7 +60,7 @@ public class MatchingGameProp : Animal, IMatchingGameProp
     IEnumerator<Wait> ReactTo(MatchingGameProp other)
     {
         var game = MatchingPairGameController.Instance!;
-        // The second animal of a turn reacts later, together with the spectators.
+        // The second animal of a turn reacts later than the first, together with the spectators.
         bool isSecond = game.ReactionCount % 2 == 1;
         game.ReactionCount++;
         ToIdle();

@@ -3,8 +3,8 @@ using Toybox.Toys.Effects;
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Controller of a pairs game: in each turn, the player opens two doors of a pagoda and looks for the same animal. The animal behind a door
-/// is chosen when the door is first opened, so that the game can control how soon a pair is possible.
+/// Controller of a pairs game. In each turn, the player opens two doors of a pagoda, looking for two animals that are the same. The animal
+/// behind a door is chosen when the door is first opened, so that the game can control how soon a pair is possible.
 /// </summary>
 public sealed class MatchingPairGameController : Component
 {
@@ -21,7 +21,7 @@ public sealed class MatchingPairGameController : Component
     /// </summary>
     readonly List<int> unpairedAnimals = [];
 
-    /// <summary>Second animal of each pair, with the same index as the first one.</summary>
+    /// <summary>Second animal of each pair, with the same index as the first one in <see cref="matchingGameProps"/>.</summary>
     MatchingGameProp[] duplicateAnimals = [];
 
     Coroutine? gameTurn;
@@ -32,13 +32,13 @@ public sealed class MatchingPairGameController : Component
     int pairCount;
     bool isResetting;
 
-    /// <summary>All doors. There are two for each animal.</summary>
+    /// <summary>All doors of the pagoda. There are two doors for each animal.</summary>
     public PagodaDoor[] pagodaDoors = [];
 
-    /// <summary>First animal of each pair, deactivated. The controller creates the second one.</summary>
+    /// <summary>First animal of each pair. Must be inactive. The controller creates the second animal as a copy.</summary>
     public MatchingGameProp[] matchingGameProps = [];
 
-    /// <summary>Number of known animals up to which the first door of a turn always reveals a new one.</summary>
+    /// <summary>Maximum number of known animals at which the first door of a turn always reveals a new animal.</summary>
     public int difficulty;
 
     public Monkey monkey = null!;
@@ -56,7 +56,7 @@ public sealed class MatchingPairGameController : Component
     public SoundClip[] fireworksHisses = [];
     public SoundClip[] fireworkBangs = [];
 
-    /// <summary>Bounds in which fireworks explode, relative to the controller.</summary>
+    /// <summary>Bounds in which the fireworks explode, relative to the controller's object.</summary>
     public Bounds fireworkBounds;
 
     public Gradient fireworksColours = new(Palette.Milk);
@@ -69,14 +69,14 @@ public sealed class MatchingPairGameController : Component
     /// <summary>Number of reactions to opened doors. The two animals of a turn react one after the other.</summary>
     internal int ReactionCount { get; set; }
 
-    /// <summary>Time at which a door last played its closing sound, in seconds.</summary>
+    /// <summary>Time at which the closing sound of a door was last played, in seconds.</summary>
     internal double TimeOfLastCloseAudio { get; set; } = double.NegativeInfinity;
 
     public bool IsAllDoorMatched() => Array.TrueForAll(pagodaDoors, static door => door.IsMatched);
 
     public bool UserStartedGame() => Array.Exists(pagodaDoors, static door => door.MatchingGameProp is not null);
 
-    /// <summary>Closes all doors and shuffles the animals.</summary>
+    /// <summary>Starts a new pairs game: closes all doors and shuffles the animals.</summary>
     public void NewGame()
     {
         fireworks?.Stop();
@@ -98,7 +98,10 @@ public sealed class MatchingPairGameController : Component
         revealedCount = 0;
     }
 
-    /// <summary>Opens a door. If it is the second one of the turn, compares its animal with that behind the first door.</summary>
+    /// <summary>
+    /// Opens a door. If it is the second door of the turn, compares its animal with the animal behind the first door. Called when the
+    /// player taps a closed door.
+    /// </summary>
     public void ClosedDoorTapped(PagodaDoor door)
     {
         // Doors cannot be opened while they are closing for the next game.
@@ -112,14 +115,17 @@ public sealed class MatchingPairGameController : Component
         MakeSpectatorsLookAt(door.MatchingGameProp!.HeadTransform);
     }
 
-    /// <summary>Makes the animal behind an open door react, and rattles the closed doors to prompt the player.</summary>
+    /// <summary>
+    /// Makes the animal behind an open door react, and rattles the closed doors to prompt the player. Called when the player taps an open
+    /// door.
+    /// </summary>
     public void OpenDoorTapped(PagodaDoor door)
     {
         DoorTapIncentive();
         door.MatchingGameProp?.ReactToTap();
     }
 
-    /// <summary>Places an animal behind a door that has not appeared in this game yet.</summary>
+    /// <summary>Places an animal that has not appeared in this game yet behind a door.</summary>
     public void RevealNextNew(PagodaDoor door)
     {
         door.MatchingGameProp = matchingGameProps[newAnimals[0]];
@@ -127,8 +133,8 @@ public sealed class MatchingPairGameController : Component
         revealedCount++;
     }
 
-    /// <summary>Places the double of an animal that has already appeared in this game behind a door.</summary>
-    /// <param name="includeLastRevealed">Whether the double of the animal that appeared last can be chosen.</param>
+    /// <summary>Places the second animal of a pair behind a door. The first animal of the pair has already appeared in this game.</summary>
+    /// <param name="includeLastRevealed">Whether the counterpart of the animal that appeared last can be chosen.</param>
     public void RevealNextRandomCopy(PagodaDoor door, bool includeLastRevealed)
     {
         int unpairedCount = unpairedAnimals.Count - newAnimals.Count;
@@ -156,7 +162,9 @@ public sealed class MatchingPairGameController : Component
         After(ref gameTurn, delay, NewTurn);
     }
 
-    /// <summary>Makes the monkey strike the gong.</summary>
+    /// <summary>
+    /// Makes the monkey strike the gong, which starts a new game if all pairs have been found. Called when the player taps the gong.
+    /// </summary>
     public void GongTapped()
     {
         // This call is independent of the coroutine below, so that another tap does not delay the end of the fireworks.
@@ -164,7 +172,7 @@ public sealed class MatchingPairGameController : Component
         Restart(ref gongStroke, StrikeGong());
     }
 
-    /// <summary>Starts fireworks that continue until the gong is struck.</summary>
+    /// <summary>Starts fireworks that continue until the monkey strikes the gong.</summary>
     public void DoFireworks() => Restart(ref fireworks, Fireworks());
 
     /// <summary>Closes the doors one after the other and starts a new game.</summary>
@@ -173,7 +181,7 @@ public sealed class MatchingPairGameController : Component
     /// <summary>Rattles the closed doors one after the other, to prompt the player.</summary>
     public void DoorTapIncentive() => RunCoroutine(RattleDoors());
 
-    /// <summary>Rattles the doors at intervals until the player opens one.</summary>
+    /// <summary>Rattles the closed doors at intervals until the player opens one.</summary>
     public void StartGameIncentive() => Restart(ref hint, RattleUntilStarted());
 
     /// <summary>Returns a random position within the firework bounds, in world space.</summary>
@@ -200,7 +208,7 @@ public sealed class MatchingPairGameController : Component
 
     protected override void OnDestroyed() => instances.Remove(this);
 
-    /// <summary>Places either a new animal or the double of a known one behind a door.</summary>
+    /// <summary>Places either a new animal or the counterpart of a known animal behind a door.</summary>
     /// <param name="isFirst">Whether the door is the first one that was opened in the turn.</param>
     void AssignAnimal(PagodaDoor door, bool isFirst)
     {

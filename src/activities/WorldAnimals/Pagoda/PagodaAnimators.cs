@@ -7,7 +7,7 @@ using static Toybox.Joint;
 /// <summary>Animator controller of the monkey with the gong.</summary>
 static class PagodaAnimators
 {
-    /// <summary>Time of the animation at which the mallet hits the gong, in seconds.</summary>
+    /// <summary>Time at which the mallet hits the gong, in seconds from the start of the animation.</summary>
     const float Stroke = .5f;
 
     static readonly Clip striking = Clip.Once("Striking the gong", 1.3f, static (pose, t) =>

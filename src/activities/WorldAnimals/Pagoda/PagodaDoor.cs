@@ -1,9 +1,9 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component for the door of the pagoda with the animal behind it.</summary>
+/// <summary>Component for a door of the pagoda, with an animal of the pairs game behind it.</summary>
 public sealed class PagodaDoor : Component, IPointerDown
 {
-    /// <summary>Time after a closing sound during which no other door plays one, in seconds.</summary>
+    /// <summary>Minimum time between the closing sounds of two doors, in seconds. A door that closes earlier is silent.</summary>
     const double ShutSoundInterval = .04;
 
     public Animator animator = null!;
@@ -11,15 +11,15 @@ public sealed class PagodaDoor : Component, IPointerDown
     public SoundClip openAudioClip = null!;
     public SoundClip closeAudioClip = null!;
 
-    /// <summary>Position and rotation of the animal in the open door.</summary>
+    /// <summary>Position and rotation of the animal while the door is open.</summary>
     public Transform doorEdgeRefTransform = null!;
 
-    /// <summary>Whether the player has found the pair to which the animal belongs.</summary>
+    /// <summary>Whether the player has found the pair to which the animal behind this door belongs.</summary>
     public bool IsMatched { get; set; }
 
     public bool IsOpen { get; private set; }
 
-    /// <summary>Whether the animal is visible.</summary>
+    /// <summary>Whether the animal behind the door is visible.</summary>
     public bool IsAnimalVisible => MatchingGameProp?.bodyRenderer?.IsEnabled == true;
 
     /// <summary>Animal behind the door. Null until the player first opens the door.</summary>
@@ -64,7 +64,7 @@ public sealed class PagodaDoor : Component, IPointerDown
         if (eventName == "Shut") PlayCloseAudio();
     }
 
-    // Shows or hides the animal. It is hidden while the door is closed, because a beak or trunk would stick out.
+    // Shows or hides the animal behind the door. The animal is hidden while the door is closed, because its beak or trunk would stick out.
     void SetAnimalVisible(bool isShown) => MatchingGameProp?.bodyRenderer?.IsEnabled = isShown;
 
     void PlayOpenAudio() => aSource.PlayOneShot(openAudioClip);

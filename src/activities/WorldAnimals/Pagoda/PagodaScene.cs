@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Sub-scene with a pairs game behind the doors of a pagoda at night.</summary>
+/// <summary>Sub-scene with a pairs game: animals hide behind the doors of a pagoda at night.</summary>
 sealed class PagodaScene : SubScene
 {
     /// <summary>Z coordinate of the plane in which the player drags most animals, in front of the pagoda.</summary>
@@ -192,7 +192,7 @@ sealed class PagodaScene : SubScene
         AddLantern(x: 3.5f);
     }
 
-    /// <summary>Adds a lantern that hangs from a corner of the lowest roof.</summary>
+    /// <summary>Adds a lantern that hangs from a corner of the pagoda's lowest roof.</summary>
     void AddLantern(float x)
     {
         var lantern = Add(Toy.PaperLantern(Palette.Carrot), new(x, 1.98f, .1f), scale: .8f);

@@ -7,7 +7,7 @@ using static Toybox.Joint;
 /// <summary>Models and animations of the pagoda, its doors, the gong and the stars.</summary>
 static class PagodaToys
 {
-    /// <summary>Number of doors on each storey, from the ground floor up.</summary>
+    /// <summary>Number of doors on each storey of the pagoda, from the ground floor up.</summary>
     public static readonly int[] DoorsPerStorey = [5, 4, 3];
 
     public const float DoorSpacing = 2.5f;
@@ -18,13 +18,13 @@ static class PagodaToys
 
     const float DoorWidth = 2;
 
-    /// <summary>Width of one of the two leaves of a door, with a narrow gap between them.</summary>
+    /// <summary>Width of each of the two leaves of a door, in toy units. There is a narrow gap between them.</summary>
     const float LeafWidth = DoorWidth / 2 - .03f;
 
     const float PillarWidth = DoorSpacing - DoorWidth;
     const float LintelHeight = .3f;
 
-    /// <summary>Height of the walls and pillars, including the lintels above the doors.</summary>
+    /// <summary>Height of the pagoda's walls and pillars, including the lintels above the doors.</summary>
     const float WallHeight = DoorHeight + LintelHeight;
 
     static readonly Colour wall = Palette.Berry.Mix(Palette.Poppy, .35f);
@@ -46,7 +46,7 @@ static class PagodaToys
         }),
     };
 
-    // The doors open far enough to show the light behind them. A smaller movement toward the camera would be invisible.
+    // The doors rattle with a large angle, which shows the light behind them. A smaller movement toward the camera would be invisible.
     static readonly Clip rattling = Clip.Once("Rattling", 1, static (pose, t) =>
     {
         float amount = InterpolateKeys(t, 0, 0, .08f, 1, .6f, 1, 1, 0);
@@ -187,7 +187,7 @@ static class PagodaToys
             mesh.AddStandingBox(x, 0, Depth / 2, new(.3f, WallHeight, Depth), .08f);
     }
 
-    /// <summary>Draws the back wall, which is made of illuminated paper.</summary>
+    /// <summary>Adds the back wall behind a door, which is made of illuminated paper.</summary>
     static void DrawLitBackWall(MeshBuilder mesh, float halfWidth)
     {
         mesh.Paint = new Colour(0xE89A48).WithGlow(.42f, coloured: true);
@@ -208,7 +208,7 @@ static class PagodaToys
             new(.34f, 0), new(.12f, .18f), new(.3f, .42f), new(.05f, .75f), new(0, 1));
     }
 
-    /// <summary>Draws a roof with a golden edge.</summary>
+    /// <summary>Adds a roof of the pagoda, with a golden edge.</summary>
     static void DrawRoof(MeshBuilder mesh, float halfWidth, bool isTop)
     {
         const float EdgeWidth = .07f;
@@ -218,7 +218,7 @@ static class PagodaToys
         mesh.AddExtruded(CreateRoofOutline(mesh, halfWidth, isTop, margin: 0), 1.75f, .1f);
     }
 
-    /// <summary>Creates the front view of a roof with upturned corners. The highest roof has a short ridge.</summary>
+    /// <summary>Creates the outline of a pagoda roof from the front, with upturned corners. The highest roof has a short ridge.</summary>
     /// <param name="margin">Width by which the outline is enlarged on all sides.</param>
     static Outline CreateRoofOutline(MeshBuilder mesh, float halfWidth, bool isTop, float margin)
     {

@@ -1,6 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component for a panda that watches the game and celebrates each pair. It always faces the camera, even during a drag.</summary>
+/// <summary>
+/// Component for a panda that watches the pairs game and celebrates each pair. The panda always faces the camera, even during a drag.
+/// </summary>
 public sealed class Panda : Animal
 {
     static readonly Quaternion facingCamera = Angle.LookRotation(-Vector3.UnitZ);

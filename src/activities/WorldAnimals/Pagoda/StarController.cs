@@ -1,6 +1,9 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component that makes all stars spin together and plays a short melody when the player has tapped each of them.</summary>
+/// <summary>
+/// Component that controls the stars in the night sky. When the player has tapped each star, all of them spin together and play a short
+/// melody.
+/// </summary>
 public sealed class StarController : Component
 {
     const float NoteInterval = .3f;
@@ -21,7 +24,9 @@ public sealed class StarController : Component
     /// <summary>Whether the player has tapped all stars.</summary>
     internal bool IsComplete => starsClicked.Count == allStars.Length;
 
-    /// <summary>Returns the index of the sound for the next tap. Two sounds alternate, regardless of which star is tapped.</summary>
+    /// <summary>
+    /// Returns the index of the sound for the next tap on a star. Two sounds alternate, regardless of which star is tapped.
+    /// </summary>
     internal int PickNextClip()
     {
         int index = playedClipCount % 2;

@@ -16,11 +16,12 @@ public sealed class StarTwinkle : Component, IPointerClick
     float startScale;
     float newScale;
 
-    /// <summary>Direction of the slow rotation, 1 or -1.</summary>
+    /// <summary>Direction of the star's slow rotation: 1 or -1.</summary>
     float rotationDirection;
 
     /// <summary>
-    /// Time since the start of the spin, in seconds, up to <see cref="scaleSpeed"/>. Changes of size become slower with it.
+    /// Time since the start of the spin, in seconds, up to <see cref="scaleSpeed"/>. The longer it is, the more slowly the star changes its
+    /// size.
     /// </summary>
     float scaleSpeedChange;
 
@@ -36,30 +37,30 @@ public sealed class StarTwinkle : Component, IPointerClick
     /// <summary>The two sounds that taps on stars play alternately.</summary>
     public SoundClip[] aClip = [];
 
-    /// <summary>Initial value of the rotation speed during a spin, which then decreases.</summary>
+    /// <summary>Rotation speed at the start of a spin, which then decreases.</summary>
     public float maxSpinTime = 10;
 
-    /// <summary>Duration of a change of size while the star is not spinning, in seconds.</summary>
+    /// <summary>Duration of a change of the star's size while it is not spinning, in seconds.</summary>
     public float scaleSpeed = 4.5f;
 
-    /// <summary>Maximum change of the scale while the star is not spinning.</summary>
+    /// <summary>Maximum change of the star's scale while it is not spinning.</summary>
     public float scaleAmount = .6f;
 
-    /// <summary>Maximum change of the scale while the star is spinning.</summary>
+    /// <summary>Maximum change of the star's scale while it is spinning.</summary>
     public float scaleGroupAmount = .9f;
 
     bool IsSpinning => StarControllerRef.GroupSpin || starClicked;
 
     float Scale => Transform.LocalScale.X;
 
-    /// <summary>Returns to the slow rotation.</summary>
+    /// <summary>Ends the spin, and lets the star rotate slowly again.</summary>
     public void SetUpScaleChange()
     {
         spinSpeed = GameRandom.Range(1, 1.5f);
         ChangeScale(scaleAmount, scaleRange);
     }
 
-    /// <summary>Starts a spin.</summary>
+    /// <summary>Starts a spin of the star.</summary>
     public void SetUpGroupScaleChange()
     {
         scaleSpeedChange = 0;
@@ -98,13 +99,13 @@ public sealed class StarTwinkle : Component, IPointerClick
         StarControllerRef.HandleTap(this);
         starClicked = true;
         SetUpGroupScaleChange();
-        // The tap on the last star starts the melody instead.
+        // The tap on the last star plays no sound of its own, because it starts the melody.
         if (StarControllerRef.IsComplete) return;
         aSource.Volume = .6f;
         aSource.PlayOneShot(aClip[StarControllerRef.PickNextClip()]);
     }
 
-    /// <summary>Updates the scale and the rotation, and starts the next change of size when the current one is complete.</summary>
+    /// <summary>Updates the scale and rotation of the star, and starts the next change of size when the current one is complete.</summary>
     void UpdateTwinkle(float progress, float direction, float drag, float maxChange, (float Min, float Max) range)
     {
         Transform.LocalScale = new(Blend.Lerp(startScale, newScale, progress));

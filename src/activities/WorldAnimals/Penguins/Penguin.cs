@@ -2,8 +2,8 @@ namespace Mobbi.WorldAnimals;
 
 /// <summary>
 /// Component for a penguin that waits in a queue, climbs the steps to the slide, and slides down on its belly when the player taps it at
-/// the top. It knocks the penguins at the end of the slide into the pond. A penguin in the water swims back to a free position in one of
-/// the two lines.
+/// the top. It knocks the penguins in the row at the end of the slide into the pond. A penguin in the water swims back to a free place in
+/// the queue or the row.
 /// </summary>
 public sealed class Penguin : Animal
 {
@@ -13,7 +13,7 @@ public sealed class Penguin : Animal
     /// <summary>Y coordinate at which penguins swim.</summary>
     const float SwimDepth = -1.5f;
 
-    /// <summary>Distance from the line at which a swimming penguin jumps out of the water, in units.</summary>
+    /// <summary>Distance from its line at which a swimming penguin jumps out of the water, in units.</summary>
     const float ShoreDistance = 1.2f;
 
     /// <summary>Fraction of its speed that a penguin loses in the water, per second.</summary>
@@ -28,10 +28,10 @@ public sealed class Penguin : Animal
     /// </summary>
     const float MinSpacing = .899f;
 
-    /// <summary>Minimum speed at which a penguin in a line counts as walking, in units per second.</summary>
+    /// <summary>Speed at or above which a penguin in a line counts as walking, in units per second.</summary>
     const float MinWalkSpeed = .01f;
 
-    /// <summary>Factor by which the speed in a line is multiplied in each physics step.</summary>
+    /// <summary>Factor for the speed of a penguin in a line, applied in each physics step.</summary>
     const float QueueFriction = .98f;
 
     /// <summary>Distance within which a sliding penguin knocks down others, in units.</summary>
@@ -50,13 +50,13 @@ public sealed class Penguin : Animal
     float durationToSocialBehaviour;
     float socialTimeElapsed;
 
-    /// <summary>Smoothing time of rotations on land, in seconds.</summary>
+    /// <summary>Smoothing time for the penguin's rotation on land, in seconds.</summary>
     public float turnSmoothTime = .3f;
 
-    /// <summary>Smoothing time of rotations in the water, in seconds.</summary>
+    /// <summary>Smoothing time for the penguin's rotation in the water, in seconds.</summary>
     public float swimTurnSmoothTime = .1f;
 
-    /// <summary>Factor of the acceleration with which a penguin steps back from the next one.</summary>
+    /// <summary>Factor for the acceleration with which a penguin steps back from the next penguin in the line.</summary>
     public float repulsionMultiplier = 2;
 
     /// <summary>Z coordinate of the plane in which the player drags the penguin, above the pond.</summary>
@@ -65,10 +65,10 @@ public sealed class Penguin : Animal
     public float swimAcceleration = 5;
     public float swimMaxSpeed = 5;
 
-    /// <summary>Minimum time after which a waiting penguin becomes impatient, in seconds.</summary>
+    /// <summary>Minimum delay after which a waiting penguin becomes impatient, in seconds.</summary>
     public float idleDurationToExcitementMin = 8;
 
-    /// <summary>Maximum time after which a waiting penguin becomes impatient, in seconds.</summary>
+    /// <summary>Maximum delay after which a waiting penguin becomes impatient, in seconds.</summary>
     public float idleDurationToExcitementMax = 20;
 
     public SoundClip[] squaks = [];
@@ -77,7 +77,7 @@ public sealed class Penguin : Animal
     public SoundClip[] knockDownClips = [];
     public SoundClip[] slideClips = [];
 
-    /// <summary>Particle system of the ripples above the penguin, which is invisible while it swims.</summary>
+    /// <summary>Particle system of the ripples above a swimming penguin, which is itself invisible.</summary>
     public ParticleSystem wake = null!;
 
     /// <summary>0-based index of the penguin in its line. The penguin with the highest index is the next to climb the steps.</summary>
@@ -89,7 +89,7 @@ public sealed class Penguin : Animal
     /// <summary>Next penguin ahead in the line, or null.</summary>
     public Penguin? NextPenguin { get; set; }
 
-    /// <summary>Step on which the penguin stands, or null.</summary>
+    /// <summary>Step of the slide's stairs on which the penguin stands, or null.</summary>
     public Step? OccupiedStep { get; set; }
 
     /// <summary>Whether the penguin walks or stands in a line.</summary>
@@ -97,7 +97,7 @@ public sealed class Penguin : Animal
 
     public bool IsSliding { get; private set; }
 
-    /// <summary>Speed on the slide, in units per second.</summary>
+    /// <summary>Speed of the penguin on the slide, in units per second.</summary>
     public float SlideSpeed { get; private set; }
 
     static PenguinsGameController Game => PenguinsGameController.Instance!;
@@ -124,8 +124,8 @@ public sealed class Penguin : Animal
         RunCoroutine(SlideDown());
     }
 
-    /// <summary>Throws the penguin into the pond.</summary>
-    /// <param name="knockMagnitude">Speed of the penguin that has hit it, in units per second.</param>
+    /// <summary>Throws the penguin into the pond. Called when a sliding penguin hits it.</summary>
+    /// <param name="knockMagnitude">Speed of the sliding penguin, in units per second.</param>
     public void KnockDown(float knockMagnitude)
     {
         LeaveLine();
@@ -199,7 +199,7 @@ public sealed class Penguin : Animal
 
     void HandleTap()
     {
-        // Only stop a penguin that is in the queue. A penguin that is about to climb a step continues.
+        // Stops only a penguin that is in the queue. A penguin that is about to climb a step continues.
         if (IsQueueing) behaviour?.Stop();
         Trigger("Tap", .15f);
         idleTimeElapsed = 0;
@@ -250,7 +250,7 @@ public sealed class Penguin : Animal
         Restart(ref behaviour, TurnToNeighbour());
     }
 
-    /// <summary>Makes the penguin call and flap, and chooses a random delay until the next time.</summary>
+    /// <summary>Makes the penguin call and flap its wings, and chooses a random delay until the next time.</summary>
     /// <param name="min">Minimum delay, in seconds.</param>
     /// <param name="max">Maximum delay, in seconds.</param>
     void GetImpatient(float min, float max)
@@ -263,7 +263,9 @@ public sealed class Penguin : Animal
 
     void PlayRandomClip(SoundClip[] clips) => PlayOnce(GameRandom.Pick(clips));
 
-    /// <summary>Plays a call at a low volume, so that the calls of the whole queue do not mask a penguin that responds to a tap.</summary>
+    /// <summary>
+    /// Plays one of the given calls at a low volume, so that the calls of the whole queue do not mask a penguin that responds to a tap.
+    /// </summary>
     void PlayQuietly(SoundClip[] clips) => aSource.AliveOrNull()?.PlayOneShot(GameRandom.Pick(clips), volume: .4f);
 
     void TurnSmoothlyTo(Quaternion target) =>
@@ -282,7 +284,7 @@ public sealed class Penguin : Animal
         OccupiedStep = null;
     }
 
-    // Shows or hides the penguin. Under water, it is invisible and cannot be touched, and only its wake is visible.
+    // Shows or hides the penguin. A hidden penguin is under water and cannot be touched. Only its wake is visible.
     void SetBodyVisible(bool isShown)
     {
         if (!IsAlive) return;
@@ -367,7 +369,8 @@ public sealed class Penguin : Animal
         return Over(Duration, progress => Transform.Position = Vector3.Lerp(start, target, progress));
     }
 
-    /// <summary>Returns the number of a random animation for excited penguins, from 0 to 2, but not the previous one.</summary>
+    /// <summary>Returns the index of a random animation for excited penguins, from 0 to 2.</summary>
+    /// <param name="last">Index of the previous animation, which is not returned.</param>
     static int PickExcitedAnimation(int last)
     {
         int next = last;
@@ -427,7 +430,7 @@ public sealed class Penguin : Animal
     void KnockDownOthers()
     {
         var row = Game.skittleLine.QueueingPenguins;
-        // Iterate backward, because penguins that are knocked down leave the line.
+        // Iterates backward, because penguins that are knocked down leave the line.
         for (int i = row.Count - 1; i >= 0; i--)
         {
             var other = row[i];
@@ -488,7 +491,7 @@ public sealed class Penguin : Animal
                 Vector3 freePosition;
                 do
                 {
-                    // Another penguin may have taken the last free position.
+                    // Another penguin may have taken the last free place in the line.
                     if (!line.SpotAvailable()) (line, side) = GetApproach(GetOtherLine(line));
                     freePosition = line.GetClosestOpenQueueSpotPosition(Transform.Position);
                     yield return Wait.NextFrame;
@@ -511,15 +514,15 @@ public sealed class Penguin : Animal
     static QueueLine GetOtherLine(QueueLine line) => line == Game.skittleLine ? Game.queueLine : Game.skittleLine;
 
     /// <summary>
-    /// Returns a line together with the side from which a penguin jumps into it: -1 for the front, 1 for the back. The queue can only be
-    /// reached from the front.
+    /// Returns a line together with the side from which a penguin jumps into it: -1 for the front, 1 for the back. Penguins can reach the
+    /// queue only from the front.
     /// </summary>
     static (QueueLine Line, int Side) GetApproach(QueueLine line) => (line, line == Game.queueLine ? -1 : GetRandomSide());
 
     static int GetRandomSide() => GameRandom.Happens(.5f) ? 1 : -1;
 
-    /// <summary>Returns a random position in the water next to the line at the end of the slide.</summary>
-    /// <param name="side">-1 for the front of the line, 1 for its back.</param>
+    /// <summary>Returns a random position in the water next to the row of penguins at the end of the slide.</summary>
+    /// <param name="side">-1 for the front of the row, 1 for its back.</param>
     static Vector3 GetRandomPointBesideRow(int side)
     {
         var row = Game.skittleLine.Line;
@@ -541,7 +544,7 @@ public sealed class Penguin : Animal
         return Vector3.DistanceSquared(Transform.Position, target) < .01f;
     }
 
-    /// <summary>Makes the penguin jump out of the water to a free position in a line.</summary>
+    /// <summary>Makes the penguin jump out of the water to a free place in a line.</summary>
     IEnumerator<Wait> JumpInto(QueueLine line, Vector3 position)
     {
         const float JumpTime = .5f;
@@ -551,7 +554,7 @@ public sealed class Penguin : Animal
 
         activeQueueLine = line;
         line.Add(this, position);
-        // The penguin already has its place in the line, but is not standing there yet.
+        // The penguin already has its place in the line, but does not stand there yet.
         IsQueueing = false;
         var start = Transform.Position;
         Vector3 highPoint = ((start + position) / 2).Add(y: 3);
@@ -571,7 +574,7 @@ public sealed class Penguin : Animal
         });
         Transform.Rotation = landRotation;
         animator.SetTrigger("Land");
-        // Make the penguin chat with its neighbours immediately.
+        // Makes the penguin turn to its neighbours immediately.
         socialTimeElapsed = float.PositiveInfinity;
         IsQueueing = true;
     }
@@ -593,7 +596,7 @@ public sealed class Penguin : Animal
         }
     }
 
-    /// <summary>Returns a random yaw at which the penguin faces a neighbour, in degrees.</summary>
+    /// <summary>Returns a random yaw angle at which the penguin faces one of its neighbours in the line, in degrees.</summary>
     float GetRandomChatYaw()
     {
         int side = GetRandomSide();

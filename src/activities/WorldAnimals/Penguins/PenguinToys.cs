@@ -1,19 +1,19 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Models of the ice: the slide, the steps and the floes. They are in world units.</summary>
+/// <summary>Models of the penguin scene's ice: the slide, the steps and the floes. They are in world units.</summary>
 static class PenguinToys
 {
     /// <summary>Height of the ice above the water, in units.</summary>
     public const float IceHeight = .3f;
 
-    /// <summary>Z coordinate of the steps, the slide and the penguins at its end.</summary>
+    /// <summary>Z coordinate of the steps, the slide and the row of penguins at its end.</summary>
     public const float LaneZ = .5f;
 
     static readonly Colour snow = new(0xF4F8FF);
     static readonly Colour deepIce = new(0x6ED6DC);
     static readonly Colour paleIce = new(0xB8EEF0);
 
-    /// <summary>Positions on the slide and further along the line of penguins into the water, each with the slope in degrees.</summary>
+    /// <summary>Points of the path down the slide, along the row of penguins and into the water, each with its slope in degrees.</summary>
     public static readonly (Vector3 Position, float Slope)[] SlidePath =
     [
         (new(-1.45f, 2.12f, LaneZ), 34),
@@ -48,8 +48,8 @@ static class PenguinToys
         }
     });
 
-    /// <summary>Creates the model of a piece of ice covered with snow.</summary>
-    /// <param name="corners">X and z coordinates of the corners.</param>
+    /// <summary>Creates the model of an ice floe covered with snow.</summary>
+    /// <param name="corners">X and z coordinates of the floe's corners.</param>
     public static Model CreateFloe(params Vector2[] corners) => Model.Create(mesh =>
     {
         mesh.Paint = deepIce.Mix(paleIce, .4f).WithGloss(.9f);
@@ -63,7 +63,7 @@ static class PenguinToys
         using (mesh.PushTransform(0, 0, LaneZ + side)) mesh.AddExtruded(CreateSlideOutline(mesh, rise: .16f), .2f, .08f);
     }
 
-    /// <summary>Creates the side view of the slide.</summary>
+    /// <summary>Creates the outline of the slide from the side.</summary>
     /// <param name="rise">Height above the surface on which the penguins slide.</param>
     static Outline CreateSlideOutline(MeshBuilder mesh, float rise) => mesh.RoundedOutline(.1f,
         new(-1.7f, -.4f),
@@ -75,7 +75,7 @@ static class PenguinToys
         new(-1.45f, 2.07f + rise),
         new(-1.7f, 2.16f + rise));
 
-    /// <summary>Draws a horizontal layer of a floe.</summary>
+    /// <summary>Adds a horizontal layer to the model of a floe.</summary>
     /// <param name="margin">Width by which the layer protrudes beyond the corners.</param>
     static void DrawFloeLayer(MeshBuilder mesh, Vector2[] corners, float bottom, float top, float margin)
     {

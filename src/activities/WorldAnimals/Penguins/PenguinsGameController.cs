@@ -1,8 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Controller of a skittles game with penguins. One line of penguins waits for the slide, and the other one is knocked down at its end.
-/// Initially, the controller fills both lines.
+/// Controller of a skittles game with penguins: the player makes penguins slide into a row of other penguins. Initially, the controller
+/// fills both the queue for the slide and the row at its end.
 /// </summary>
 public sealed class PenguinsGameController : Component
 {
@@ -17,7 +17,7 @@ public sealed class PenguinsGameController : Component
     /// <summary>Prefab of the young penguins.</summary>
     public SceneObject babyPenguin = null!;
 
-    /// <summary>Number of adult penguins per young penguin.</summary>
+    /// <summary>Number of adult penguins for each young penguin.</summary>
     public float adultToBabyRatio = 4;
 
     public QueueLine queueLine = null!;
@@ -29,10 +29,10 @@ public sealed class PenguinsGameController : Component
 
     public static PenguinsGameController? Instance => instances.Current;
 
-    /// <summary>Whether any penguin has used the slide yet. From then on, waiting penguins show their excitement.</summary>
+    /// <summary>Whether any penguin has used the slide yet. Afterwards, waiting penguins show their excitement.</summary>
     internal bool FirstSlideDone { get; set; }
 
-    /// <summary>Returns 1 and -1 alternately. All penguins share this sequence.</summary>
+    /// <summary>Returns 1 and -1 alternately, in a sequence that all penguins share.</summary>
     internal int GetAlternatingSide()
     {
         alternatingSide = -alternatingSide;

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component that notifies the crocodile of each tap on the water.</summary>
+/// <summary>Component for the water surface of the penguins' pond. Notifies the crocodile of each tap on the water.</summary>
 public sealed class PondSurface : Component, IPointerDown, IBackdrop
 {
     public Crocodile crocodile = null!;

@@ -1,24 +1,24 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component for a line of penguins along a path, sorted by their distance from its start. There can be steps at its end.
+/// Component for a line of penguins along a path, sorted by their distance from its start. Steps can follow at the end of the line.
 /// </summary>
 public sealed class QueueLine : Component
 {
-    /// <summary>Distance between two positions in the line, in units.</summary>
+    /// <summary>Distance between two places in a line of penguins, in units.</summary>
     internal const float PlaceSpacing = 1.8f * Penguin.MinSpaceRadius;
 
     public Transform[] wayPoints = [];
 
-    /// <summary>Steps at the end of the line, from the lowest to the highest. Empty if there are none.</summary>
+    /// <summary>Steps at the end of the line, from the lowest to the highest. Empty if the line has no steps.</summary>
     public Step[] steps = [];
 
-    /// <summary>Penguins from the start of the line to its end. The last one is the next to leave.</summary>
+    /// <summary>Penguins in the line, from its start to its end. The last penguin is the next to leave.</summary>
     public List<Penguin> QueueingPenguins { get; } = [];
 
     public Line Line { get; private set; } = null!;
 
-    /// <summary>Time at which a penguin last joined the line, in seconds.</summary>
+    /// <summary>Time at which a penguin last joined the line, in seconds. Negative infinity if none has.</summary>
     public double TimeOfLastAdd { get; private set; } = double.NegativeInfinity;
 
     public void Add(Penguin penguin) => Add(penguin, penguin.Transform.Position);
@@ -53,7 +53,7 @@ public sealed class QueueLine : Component
     public bool SpotAvailable() => QueueingPenguins.Count * PlaceSpacing < Line.Length;
 
     /// <summary>
-    /// Returns the free point of the line that is closest to a position, or the start of the line if there is no free point.
+    /// Returns the free place in the line that is closest to a position, or the start of the line if there is no free place.
     /// </summary>
     public Vector3 GetClosestOpenQueueSpotPosition(Vector3 worldPoint)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component for a path down the slide. Each point has the rotation of a penguin that slides there.</summary>
+/// <summary>Component for the path on which penguins slide down. The rotation of each point is that of a penguin sliding there.</summary>
 public sealed class SlideLine : Component
 {
     public Transform[] wayPoints = [];

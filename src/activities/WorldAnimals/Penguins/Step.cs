@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component for a step on the way up to the slide, with space for a single penguin.</summary>
+/// <summary>Component for a step on the way up to the penguins' slide, with space for a single penguin.</summary>
 public sealed class Step : Component
 {
     /// <summary>Penguin on the step, or null.</summary>

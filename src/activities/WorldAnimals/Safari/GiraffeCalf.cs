@@ -1,18 +1,18 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component for the giraffe calf, which walks to its mother and kisses her when it is close to her. Distances are measured along the x
-/// axis, because the player drags both in the same plane.
+/// Component for the giraffe calf, which walks to its mother and kisses her when the two are close together. Distances are measured along
+/// the x axis, because the player drags both in the same plane.
 /// </summary>
 public sealed class GiraffeCalf : Giraffe
 {
-    /// <summary>Maximum distance from the kissing position at which a tap makes the calf walk to its mother, in units.</summary>
+    /// <summary>Maximum distance from the kissing position at which a tapped calf walks to its mother, in units.</summary>
     const float TapDistance = 1.5f;
 
-    /// <summary>Maximum distance from the kissing position at which the calf walks to its mother after a drag, in units.</summary>
+    /// <summary>Maximum distance from the kissing position at which a calf walks to its mother after a drag of either, in units.</summary>
     const float DropDistance = 1;
 
-    /// <summary>Rotation speed, in degrees per second.</summary>
+    /// <summary>Rotation speed of the calf, in degrees per second.</summary>
     const float TurnSpeed = 300;
 
     const float ArrivalDistance = .1f;
@@ -29,12 +29,12 @@ public sealed class GiraffeCalf : Giraffe
 
     Vector3 MotherHeadPosition => adultGiraffe.Transform.Position + adultGiraffe.Transform.Forward * adultHeadFwdOffset;
 
-    /// <summary>Whether the calf can walk to its mother and kiss her after one of them has been dropped.</summary>
+    /// <summary>Whether the calf can walk to its mother and kiss her after the player has dropped one of them.</summary>
     internal bool CanKiss => CanWalk() && SnapPeg is null && IsMotherFree && DistanceToKissPose < DropDistance;
 
     bool IsMotherFree => adultGiraffe.Seat is null && adultGiraffe.IsIdle();
 
-    /// <summary>Distance from the kissing position, in units.</summary>
+    /// <summary>Distance between the calf and its kissing position, in units.</summary>
     float DistanceToKissPose => MathF.Abs(MathF.Abs(Transform.Position.X - MotherHeadPosition.X) - headFwdOffset);
 
     /// <summary>Makes the calf walk to its mother and kiss her.</summary>
@@ -47,9 +47,9 @@ public sealed class GiraffeCalf : Giraffe
         CurrentWalkSpeed = 0;
     }
 
-    /// <summary>Whether the calf can reach the kissing position.</summary>
+    /// <summary>Whether the calf can reach its kissing position.</summary>
     /// <param name="canTurn">Whether the calf may turn around.</param>
-    /// <param name="maxDistance">Maximum distance to walk, in units.</param>
+    /// <param name="maxDistance">Maximum distance that the calf may walk, in units.</param>
     public bool CanEasilyWalkToKissPose(float maxDistance, bool canTurn)
     {
         float x = Transform.Position.X;
@@ -103,7 +103,7 @@ public sealed class GiraffeCalf : Giraffe
     {
         var facing = GetSideRotation(Transform.Forward.X >= 0 ? 1 : -1);
         Transform.Rotation = facing;
-        // Walk on until there is enough space between the heads.
+        // The calf walks on until there is enough space between the heads.
         while (!CanEasilyWalkToKissPose(float.PositiveInfinity, canTurn: true))
         {
             Accelerate(acceleration);

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component that makes the giraffes kiss, while a heart rises between them and the camera zooms in.</summary>
+/// <summary>Component that controls the kiss of the giraffes, during which a heart rises between them and the camera zooms in.</summary>
 public sealed class KissingActivityController : Component
 {
     public GiraffeAdult adultGiraffe = null!;
@@ -12,19 +12,19 @@ public sealed class KissingActivityController : Component
     public SoundClip kissAudioClip = null!;
     public SoundSource aSource = null!;
 
-    /// <summary>Distance between the camera and the kiss during the close-up, in units.</summary>
+    /// <summary>Distance between the camera and the kissing giraffes during the close-up, in units.</summary>
     public float zoomCamDistance = 5;
 
-    /// <summary>Duration of the close-up, in seconds.</summary>
+    /// <summary>Duration of the close-up of the kissing giraffes, in seconds.</summary>
     public float zoomCamDuration = 3;
 
     /// <summary>Smoothing time for moving the camera to the giraffes, in seconds.</summary>
     public float zoomCamSmoothTime = .7f;
 
-    /// <summary>Smoothing time for returning the camera, in seconds.</summary>
+    /// <summary>Smoothing time for returning the camera after the close-up, in seconds.</summary>
     public float zoomCamResetSmoothTime = 2;
 
-    /// <summary>Position between the mouths, closer to the calf's mouth.</summary>
+    /// <summary>Position between the mouths of the giraffes, closer to the calf's mouth.</summary>
     Vector3 KissPosition => (adultGiraffe.mouthTransform!.Position + 2 * babyGiraffe.mouthTransform!.Position) / 3;
 
     public void GiraffesKissKiss()
@@ -35,7 +35,7 @@ public sealed class KissingActivityController : Component
             zoomCamResetSmoothTime);
     }
 
-    /// <summary>Shows the heart as soon as both giraffes kiss. Called by each of them.</summary>
+    /// <summary>Shows the rising heart when both giraffes kiss. Called by each giraffe when it starts to kiss.</summary>
     public void DoKissHeartAnimation()
     {
         if (!adultGiraffe.IsKissing || !babyGiraffe.IsKissing) return;
@@ -46,7 +46,7 @@ public sealed class KissingActivityController : Component
         aSource.PlayOneShot(kissAudioClip);
     }
 
-    /// <summary>Makes the calf walk to its mother. Called when the player has dropped her nearby.</summary>
+    /// <summary>Makes the calf walk to its mother. Called when the player has dropped the mother nearby.</summary>
     public void AdultGiraffeDropped() => babyGiraffe.GoKissMom();
 
     /// <summary>Makes the giraffes look at each other. Called when the player starts to drag the mother.</summary>

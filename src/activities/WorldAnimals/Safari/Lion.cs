@@ -8,7 +8,7 @@ public sealed class Lion : Animal
 
     public SoundClip bigRoar = null!;
 
-    /// <summary>Animals and figures that the roar frightens.</summary>
+    /// <summary>Animals and figures that are frightened by the lion's roar.</summary>
     public Animal[] freakables = [];
 
     public void SwishTail() => animator.SetTrigger("TailSwish");
@@ -16,7 +16,7 @@ public sealed class Lion : Animal
     /// <summary>Shakes the camera. Called when the roar begins in the animation.</summary>
     public void ShakeCamera() => CameraEffects.Instance.AliveOrNull()?.ShakeCamera();
 
-    /// <summary>Frightens the other animals. Called when the roar begins in the animation.</summary>
+    /// <summary>Frightens the animals and figures in <see cref="freakables"/>. Called when the roar begins in the animation.</summary>
     public void FreakFreakables()
     {
         foreach (var animal in freakables) animal.FreakOut(Transform);

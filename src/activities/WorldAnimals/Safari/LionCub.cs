@@ -1,17 +1,17 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component for a lion cub that growls when tapped, and sometimes roars like the adult lion. Near the water, it drinks, while a crocodile
-/// emerges.
+/// Component for a lion cub that growls when tapped, and sometimes roars like the adult lion. When the player drops it near the water, it
+/// drinks, and a crocodile emerges.
 /// </summary>
 public sealed class LionCub : Animal
 {
-    /// <summary>Squared distance from the drinking place below which the cub does not have to walk there.</summary>
+    /// <summary>Squared distance from the drinking place below which the cub does not walk there.</summary>
     const float WaterDistanceSquared = .1f;
 
     const float DrinkTime = 5.85f;
 
-    /// <summary>Duration of a fade of the drinking sound, in seconds.</summary>
+    /// <summary>Duration of the fades of the drinking sound, in seconds.</summary>
     const float FadeTime = .5f;
 
     static readonly int drinkAnimatorStateHash = Animator.Hash("Drink");
@@ -34,17 +34,18 @@ public sealed class LionCub : Animal
     public float waterActivityRadius = 2.5f;
 
     /// <summary>
-    /// Path to the water. The last point is the drinking place. The direction from the point before it is the one in which the cub drinks.
+    /// Path of the cub to the water. The last point is the drinking place. The cub drinks in the direction from the previous point to this
+    /// one.
     /// </summary>
     public Transform[] wayPoints = [];
 
     public WaterWave drinkWaterCircles = null!;
     public Crocodile crocodile = null!;
 
-    /// <summary>Probability that a tap causes a roar after the previous roar, from 0 to 1.</summary>
+    /// <summary>Probability that the first tap after a roar causes another roar, from 0 to 1.</summary>
     public float roarProbability = .1f;
 
-    /// <summary>Factor by which the probability of a roar is multiplied with each growl.</summary>
+    /// <summary>Factor by which the probability of a roar increases with each growl.</summary>
     public float roarProbabilityMultiplier = 1.5f;
 
     public SoundClip growlClip = null!;
@@ -54,13 +55,13 @@ public sealed class LionCub : Animal
     /// <summary>Distance between the camera and the drinking cub during the close-up, in units.</summary>
     public float camZoomDistace = 6;
 
-    /// <summary>Duration of the close-up, in seconds.</summary>
+    /// <summary>Duration of the close-up of the drinking cub, in seconds.</summary>
     public float camZoomDuration = 12;
 
     /// <summary>Smoothing time for moving the camera to the cub, in seconds.</summary>
     public float camZoomSmoothTime = 4;
 
-    /// <summary>Smoothing time for returning the camera, in seconds.</summary>
+    /// <summary>Smoothing time for returning the camera after the close-up, in seconds.</summary>
     public float camZoomResetSmootTime = 2;
 
     bool IsOnGround => !isInAir;
@@ -76,7 +77,7 @@ public sealed class LionCub : Animal
 
     public void PlayBigRoarAudio() => PlayOnce(bigRoarAudioClip);
 
-    /// <summary>Makes the other animals look at the cub. Called when the roar begins in the animation.</summary>
+    /// <summary>Makes the other animals look at the cub. Called when the cub's roar begins in the animation.</summary>
     public void FreakFreakables()
     {
         if (SavannaActivityController.Instance is not { } safari) return;
@@ -88,7 +89,7 @@ public sealed class LionCub : Animal
         || Transform.Position.GroundDistanceTo(waterRefTransform.Position) < waterActivityRadius);
 
     /// <summary>
-    /// Returns the remaining path to the drinking place, without the points behind the cub. Empty if the cub is already there.
+    /// Returns the points of the path to the drinking place that are still ahead of the cub. Empty if the cub is already there.
     /// </summary>
     public Vector3[] GetPathToDrinkPoint()
     {
@@ -99,12 +100,12 @@ public sealed class LionCub : Animal
         while (Array.Exists(path[(first + 1)..], next => IsBehind(path[first], next))) first++;
         return path[first..];
 
-        // Whether a point is to the left of the line from the cub to a later point.
+        // Whether a point of the path is behind the cub, as seen in the direction of the next point.
         bool IsBehind(Vector3 point, Vector3 next) =>
             (point.Z - position.Z) * (next.X - position.X) - (point.X - position.X) * (next.Z - position.Z) > 0;
     }
 
-    /// <summary>Starts the ripples and the drinking sound.</summary>
+    /// <summary>Starts the ripples and the sound of the drinking cub.</summary>
     public void StartDrinkWaterCircles()
     {
         if (doingWaterCircles) return;
@@ -259,7 +260,7 @@ public sealed class LionCub : Animal
         CameraEffects.Instance.AliveOrNull()?.ZoomFocus(HeadTransform.Position.Add(x: -1), camZoomDistace, camZoomDuration,
         camZoomSmoothTime, camZoomResetSmootTime);
 
-    /// <summary>Makes the cub walk to a position. It slows down while it turns.</summary>
+    /// <summary>Makes the cub walk to a position. The cub slows down while it turns.</summary>
     IEnumerator<Wait> WalkTo(Vector3 end)
     {
         var start = Transform.Position;

@@ -7,7 +7,7 @@ using static Toybox.Joint;
 /// <summary>Animator controllers of the animals and the photographer in the savannah.</summary>
 static class SafariAnimators
 {
-    /// <summary>Name of the animation event at which the sound of a roar begins.</summary>
+    /// <summary>Name of the animation event that starts the sound of a roar.</summary>
     const string Roar = "Roar";
 
     static readonly Clip roaring = Clip.Once(Roar, 2.2f, static (pose, t) =>
@@ -63,7 +63,7 @@ static class SafariAnimators
             pose.Move(Root, y: .12f * amount);
         }));
 
-    /// <summary>Creates a state in which the photographer winks and takes a photo.</summary>
+    /// <summary>Creates an animation state in which the photographer winks and takes a photo.</summary>
     /// <param name="number">Number of the state <c>TakePhoto</c>.</param>
     /// <param name="applyStance">Applies the pose of the body, with an amount from 0 to 1.</param>
     static AnimatorState CreatePhotoState(int number, Action<Pose, float> applyStance)
@@ -80,7 +80,9 @@ static class SafariAnimators
         })) with { BlendSeconds = .05f };
     }
 
-    /// <summary>Creates the controller of an animal that bends its neck and its head for a kiss, by the given angles in degrees.</summary>
+    /// <summary>Creates the animator controller of a giraffe that bends its neck and head for a kiss.</summary>
+    /// <param name="neck">Angle of the neck, in degrees.</param>
+    /// <param name="head">Angle of the head, in degrees.</param>
     static AnimatorController CreateKissing(float neck, float head)
     {
         var kissing = Clip.Once("Kissing", 2.3f, (pose, t) =>

@@ -73,7 +73,9 @@ sealed class SafariScene : SubScene
         return giraffe;
     }
 
-    /// <summary>Replaces the collider of a giraffe by two, so that the player can touch a rider behind the neck.</summary>
+    /// <summary>
+    /// Replaces the collider of a giraffe with separate colliders for body and neck, so that the player can touch a rider behind the neck.
+    /// </summary>
     static void AddBodyAndNeckColliders(Giraffe giraffe)
     {
         giraffe.Object.DisableColliders();
@@ -159,7 +161,7 @@ sealed class SafariScene : SubScene
         AddPhotos(camera);
     }
 
-    /// <summary>Adds a seat on an animal for the photographer.</summary>
+    /// <summary>Adds a seat on an animal's back for the photographer.</summary>
     void AddSaddle(Animal animal)
     {
         var saddle = animal.Require(Joint.Body).Object.AddChild("Saddle", new(0, .5f, -.15f)).Add<BaseSnapPeg>();
@@ -168,7 +170,7 @@ sealed class SafariScene : SubScene
         safari.yorraThePhotographer.AddSnapPegs([saddle]);
     }
 
-    /// <summary>Adds the photos of the animals that appear when the photographer uses her camera.</summary>
+    /// <summary>Adds the photos that appear when the photographer uses her camera.</summary>
     void AddPhotos(SceneObject camera)
     {
         var canvas = AddCanvas("Photos", new(1280, 720), distance: 3);

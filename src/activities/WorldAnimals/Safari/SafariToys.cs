@@ -2,10 +2,10 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Model of the acacia, and the background of the photos.</summary>
+/// <summary>Model of the acacia in the savannah, and the background texture of the photos.</summary>
 static class SafariToys
 {
-    /// <summary>Position of the bird on the lowest branch, relative to the tree.</summary>
+    /// <summary>Position on the acacia's lowest branch where the bird sits, relative to the tree.</summary>
     public static readonly Vector3 Perch = new(2.6f, 5.3f, -2.3f);
 
     public static readonly Texture PhotoGround = PhotoSetup.CreateBackground("""
@@ -40,7 +40,7 @@ static class SafariToys
         mesh.Paint = new Colour(0x8C8A38).WithGloss(.15f);
         DrawFoliage(mesh, x: -1.7f, y: 8.1f, width: 2.9f);
         DrawFoliage(mesh, x: 2.3f, y: 8.5f, width: 2.5f);
-        // The highest part is in the sun.
+        // The highest part of the treetop is in the sun.
         mesh.Paint = new Colour(0xC0A040).WithGloss(.15f);
         DrawFoliage(mesh, x: .3f, y: 9.2f, width: 3.2f);
     }

@@ -19,7 +19,7 @@ public sealed class SavannaActivityController : Component
 
     public void OnTransitionAway() => CameraEffects.Instance.AliveOrNull()?.ResetCamera();
 
-    /// <summary>Makes all other animals look at a dragged animal or figure.</summary>
+    /// <summary>Makes all other animals look at an animal or figure. Called when the player starts to drag it.</summary>
     public void MakeOthersWatch(Animal draggedAnimal)
     {
         foreach (var animal in Animals)
@@ -27,6 +27,7 @@ public sealed class SavannaActivityController : Component
     }
 
     /// <summary>Makes all other animals look around again. Called after a drag.</summary>
+    /// <param name="except">Animal or figure that was dragged.</param>
     public void MakeOthersLookAround(Animal except)
     {
         foreach (var animal in Animals)

@@ -6,17 +6,17 @@ namespace Mobbi.WorldAnimals;
 /// </summary>
 public sealed class YellowBird : Animal
 {
-    /// <summary>Increase of the bird's height with the last tap, in units.</summary>
+    /// <summary>Distance by which the bird rises with the last tap before it leaves the view, in units.</summary>
     const float LastFlyAmount = 1.3f;
 
     const float FlyTime = 1;
 
-    /// <summary>Duration for which the bird waits in the air after a tap, in seconds.</summary>
+    /// <summary>Duration for which the bird stays in the air after a tap, in seconds.</summary>
     const float StayTime = 6;
 
     const float ReturnTime = 3;
 
-    /// <summary>Interval at which the bird bounces on its perch, in seconds.</summary>
+    /// <summary>Interval at which the sitting bird bounces on its perch, in seconds.</summary>
     const float BouncePause = 10;
 
     Coroutine? flight;
@@ -29,7 +29,7 @@ public sealed class YellowBird : Animal
     /// <summary>Peg for figures on the perch, which is only available while the bird is away. Null if there is no peg.</summary>
     public BaseSnapPeg? activePeg;
 
-    /// <summary>Increase of the bird's height with each tap except the last, in units.</summary>
+    /// <summary>Distance by which the bird rises with each tap except the last, in units.</summary>
     public float clickFlyIncreaseAmout = .77f;
 
     /// <summary>Number of taps after which the bird leaves the view.</summary>

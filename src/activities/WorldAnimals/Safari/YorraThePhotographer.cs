@@ -17,7 +17,9 @@ public sealed class YorraThePhotographer : Human
 
     Transform ViewCamera => Camera.GetCameraOf(this).Transform;
 
-    /// <summary>Makes the photographer walk into the scene. On later visits, she waves instead, unless she is riding an animal.</summary>
+    /// <summary>
+    /// Makes the photographer walk into the scene. When the player returns to the scene, she waves instead, unless she is riding an animal.
+    /// </summary>
     public void InviteToPlay()
     {
         if (Object.IsActive)
@@ -41,7 +43,7 @@ public sealed class YorraThePhotographer : Human
         photoEffect.DoDelyedPictureEffect(.1f);
     }
 
-    /// <summary>Plays a scream. Called when the animation of being frightened begins.</summary>
+    /// <summary>Plays the photographer's scream. Called when the animation of a fright begins.</summary>
     public void Scream() => PlayOnce(screamAudioClip);
 
     public override void FreakOut(Transform freakSourceTransform) => Trigger("Freak", .1f);

@@ -1,6 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component for a brick of the boy. If bricks of the sandcastle push it out of the view, it comes back.</summary>
+/// <summary>
+/// Component for a brick of the boy's building on the beach. If bricks of the sandcastle push it out of the view, it comes back.
+/// </summary>
 public sealed class BoysBrick : KiroBrick
 {
     /// <summary>Minimum distance of the brick's centre from the edges of the view, in units.</summary>

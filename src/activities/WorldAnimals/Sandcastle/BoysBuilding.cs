@@ -5,7 +5,7 @@ namespace Mobbi.WorldAnimals;
 /// </summary>
 public sealed class BoysBuilding : BrickBuilding
 {
-    /// <summary>X coordinate of the castle's right edge.</summary>
+    /// <summary>X coordinate of the sandcastle's right edge.</summary>
     public float castleEnd;
 
     public override bool OutlineCollidesAnchoredBricks(Vector2[] outline) =>

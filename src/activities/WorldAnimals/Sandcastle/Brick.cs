@@ -1,15 +1,15 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component for a brick of the sandcastle. The player drags it in front of the castle. Close to free pegs, the brick snaps to them, and
-/// connects when released. Released elsewhere, it flies on with the velocity of the pointer and falls.
+/// Component for a brick of the sandcastle. Close to free pegs, a dragged brick snaps to them, and it connects when the player releases it.
+/// A brick that is released elsewhere keeps the velocity of the pointer and falls.
 /// </summary>
 public class Brick : Component, IPointerDown, IPointerUp, IDragListener
 {
-    /// <summary>Maximum tilt at which a castle counts as upright and bricks can be connected to it, in degrees.</summary>
+    /// <summary>Maximum tilt of an upright brick, in degrees. Other bricks can only be connected to an upright castle.</summary>
     const float MaxAngleDifference = 30;
 
-    /// <summary>Impulse of a thrown brick, per screen height that the pointer moves in one frame.</summary>
+    /// <summary>Impulse on a thrown brick, per screen height that the pointer moves in one frame.</summary>
     const float ThrowForce = 115;
 
     /// <summary>
@@ -20,8 +20,8 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
     static readonly List<Collider> overlapResults = SceneCollections.CreateList<Collider>();
 
     /// <summary>
-    /// Coroutine that follows the pointer during a drag. There is only one, because a previous pointer could otherwise connect the brick
-    /// while the next one drags it.
+    /// Coroutine that makes the brick follow the pointer. A new drag replaces it, because the previous pointer could otherwise connect the
+    /// brick during the new drag.
     /// </summary>
     Coroutine? dragging;
 
@@ -34,8 +34,8 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
     public float mass = 1;
 
     /// <summary>
-    /// Trigger volume for checking whether there is space for the brick, at half the size of that space. Smaller than half the brick, so
-    /// that the brick below does not count as an obstacle.
+    /// Trigger volume for checking whether there is space for the brick at a peg. It has half the size of that space, so that the brick
+    /// below does not count as an obstacle.
     /// </summary>
     public BoxCollider overlapTestBox = null!;
 
@@ -54,16 +54,16 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
     /// <summary>Minimum y coordinate of the brick during a drag.</summary>
     public float InteractionPlaneY { get; set; }
 
-    /// <summary>Z coordinate of the castle and the loose bricks.</summary>
+    /// <summary>Z coordinate of the sandcastle and the loose bricks.</summary>
     public float InteractionPlaneZ { get; set; }
 
     /// <summary>Pointer that drags the brick, or null.</summary>
     public PointerEvent? TouchEventData { get; private set; }
 
-    /// <summary>Whether the brick is upright.</summary>
+    /// <summary>Whether the brick is upright, with a tolerance of 30 degrees.</summary>
     public bool IsUp => Angle.Between(Transform.Rotation, Quaternion.Identity) < MaxAngleDifference;
 
-    /// <summary>Whether the brick is part of a castle.</summary>
+    /// <summary>Whether the brick is part of a sandcastle.</summary>
     public bool IsAttached => BaseBrick is not null;
 
     public bool AreAllPegsEmpty => Array.TrueForAll(pegs, static peg => !peg.IsOccupied);
@@ -77,7 +77,7 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
 
     protected static BrickSystemManager Manager => BrickSystemManager.Instance;
 
-    /// <summary>Adds a physics body at rest. Only loose bricks have one.</summary>
+    /// <summary>Adds a rigid body at rest to the brick. Only loose bricks have a rigid body.</summary>
     public PhysicsBody SetUpRigidbody(bool isKinematic)
     {
         var body = Object.GetOrAdd<PhysicsBody>();
@@ -105,7 +105,7 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
         this.Get<PhysicsBody>()?.Remove();
     }
 
-    /// <summary>Removes the brick from its castle. Has no effect on a loose brick.</summary>
+    /// <summary>Removes the brick from its sandcastle. Has no effect on a loose brick.</summary>
     public void Disconnect()
     {
         if (BaseBrick is not { } castle) return;
@@ -118,8 +118,8 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
     }
 
     /// <summary>
-    /// Returns the free peg of a castle and the hole of this brick that are closest to each other. Null if all pegs are too far away or
-    /// blocked.
+    /// Returns the free peg of a sandcastle and the hole of this brick that are closest to each other. Returns null if all pegs are too far
+    /// away or blocked.
     /// </summary>
     public (Peg Peg, Hole Hole)? GetClosestPegAndHole()
     {
@@ -186,7 +186,7 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
     IEnumerator<Wait> FollowPointer(PointerEvent pointer)
     {
         var body = SetUpRigidbody(isKinematic: true);
-        // The brick passes through others, but still receives touches.
+        // The dragged brick passes through other bricks, but still receives touches.
         physicsCollider.IsTrigger = true;
         var plane = DragPlane.CreateThrough(Transform.Position);
         var camera = Camera.Main;

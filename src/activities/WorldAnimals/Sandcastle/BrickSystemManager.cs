@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component that keeps track of the castles and the loose bricks, creates new bricks, and connects pegs and holes.</summary>
+/// <summary>Component that manages the sandcastles and the loose bricks: it creates new bricks, and connects pegs and holes.</summary>
 public sealed class BrickSystemManager : Component
 {
     /// <summary>Squared maximum distance between a peg and a hole at which they count as connected.</summary>
@@ -14,10 +14,10 @@ public sealed class BrickSystemManager : Component
     /// <summary>Position at which new bricks appear.</summary>
     public Transform brickSpawningRefTransform = null!;
 
-    /// <summary>Layer mask of the objects that can be in the way of a brick.</summary>
+    /// <summary>Layer mask of the objects that can block the place of a brick.</summary>
     public uint bricksOverlapTestLayerMask;
 
-    /// <summary>Maximum distance between a hole and a peg at which a dragged brick snaps, in units.</summary>
+    /// <summary>Maximum distance between a hole and a peg at which a dragged brick snaps to the peg, in units.</summary>
     public float snapDistance = .5f;
 
     public SoundSource oneShotAudio = null!;
@@ -26,13 +26,13 @@ public sealed class BrickSystemManager : Component
 
     public static BrickSystemManager Instance => instances.Current!;
 
-    /// <summary>Bases of castles and loose bricks, without connected bricks.</summary>
+    /// <summary>Bases of sandcastles, and loose bricks. Does not contain bricks that are connected to a base.</summary>
     public IReadOnlyList<Brick> Bricks => bricks;
 
     public float SnapDistanceSquared => snapDistance * snapDistance;
 
-    /// <summary>Sets the minimum height and the z coordinate of the play area for all bricks.</summary>
-    /// <param name="plane">Position of which the y and z coordinates are used.</param>
+    /// <summary>Sets the minimum height and the z coordinate of all bricks.</summary>
+    /// <param name="plane">Position whose y and z coordinates are used.</param>
     public void SetInteractionPlane(Vector3 plane)
     {
         if (interactionPlane is not null)
@@ -61,14 +61,14 @@ public sealed class BrickSystemManager : Component
 
     public void ClearBricks() => bricks.Clear();
 
-    /// <summary>Calls an action for the base of each castle.</summary>
+    /// <summary>Calls an action for the base brick of each sandcastle.</summary>
     public void EachBaseBrick(Action<ImmovableBrick> action)
     {
         foreach (var brick in bricks)
             if (brick.BaseBrick is { } castle) action(castle);
     }
 
-    /// <summary>Connects the holes of a brick to the free pegs at the same positions.</summary>
+    /// <summary>Connects the holes of a brick to the given pegs. Only free pegs at the same position as a hole are connected.</summary>
     public void TiePegsAndHoles(Brick brick, IReadOnlyList<Peg> pegs)
     {
         foreach (var hole in brick.holes)

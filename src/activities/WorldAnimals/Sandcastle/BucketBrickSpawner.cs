@@ -1,18 +1,18 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component for a bucket that shoots out the next brick when tapped. If the previous brick is still loose, it sinks into the sand. After
-/// some seconds without a touch, the bucket shakes to prompt the player.
+/// Component for a bucket that shoots out the next brick of the sandcastle when tapped. If the previous brick is still loose, it sinks into
+/// the sand. After some seconds without a touch, the bucket shakes to prompt the player.
 /// </summary>
 public sealed class BucketBrickSpawner : Component, IPointerDown
 {
-    /// <summary>Time without a touch before the first prompt, in seconds.</summary>
+    /// <summary>Time without a touch after which the bucket first shakes as a prompt, in seconds.</summary>
     const float FirstCallDelay = 2;
 
-    /// <summary>Depth to which an unused brick sinks, in units.</summary>
+    /// <summary>Depth to which an unused brick sinks into the sand, in units.</summary>
     const float SinkDepth = 1.75f;
 
-    /// <summary>Distance from that depth at which a sinking brick is destroyed, in units.</summary>
+    /// <summary>Distance from <see cref="SinkDepth"/> within which a sinking brick is destroyed, in units.</summary>
     const float DespawnDistance = .25f;
 
     /// <summary>Duration for which a new brick has an enlarged touch area, in seconds. Equal to its time in the air.</summary>
@@ -27,10 +27,10 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
     bool hasBeenTapped;
     Brick? previousBrick;
 
-    /// <summary>Time without a touch before each further prompt, in seconds.</summary>
+    /// <summary>Time without a touch after which the bucket shakes again as a prompt, in seconds.</summary>
     public float callToActionTime = 8;
 
-    /// <summary>Animator with the trigger "Shake".</summary>
+    /// <summary>Animator of the bucket. Must have the trigger "Shake".</summary>
     public Animator bucketAnim = null!;
 
     /// <summary>Prefabs of the bricks, which are used in turn.</summary>
@@ -40,7 +40,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
     public SandcastleKid scubaGirl = null!;
     public CameoBird toucan = null!;
 
-    /// <summary>Position of which the y coordinate is the minimum height of the play area, and the z coordinate its depth.</summary>
+    /// <summary>Defines the play area of the bricks: the y coordinate is its minimum height, and the z coordinate its depth.</summary>
     public Vector3 interactionPlane;
 
     /// <summary>Fraction of the remaining distance that a sinking brick covers per second.</summary>
@@ -59,16 +59,16 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
     /// <summary>Duration for which the bucket expands during a shot, in seconds.</summary>
     public float bucketExpandTime = .2f;
 
-    /// <summary>Duration for which the bucket returns to its normal shape, in seconds.</summary>
+    /// <summary>Time in which the bucket returns to its normal shape after a shot, in seconds.</summary>
     public float bucketRestoreTime = .1f;
 
-    /// <summary>Duration for which a new brick grows to its full size, in seconds.</summary>
+    /// <summary>Time in which a new brick grows to its full size, in seconds.</summary>
     public float brickExpandTime = .2f;
 
     /// <summary>Vertical scale of the bucket when it is compressed.</summary>
     public float maxBucketCompact = .5f;
 
-    /// <summary>Horizontal scale of the compressed bucket, and vertical scale of the expanded one.</summary>
+    /// <summary>Horizontal scale of the bucket when it is compressed, and its vertical scale when it expands.</summary>
     public float maxBucketExpand = 1.25f;
 
     public SoundSource oneShotAudio = null!;
@@ -77,17 +77,17 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
 
     public bool IsThisScene => transitionData.IsActiveScene;
 
-    /// <summary>Whether the player has just pressed the first pointer.</summary>
+    /// <summary>Whether a touch has begun in this frame, with no other finger on the screen before.</summary>
     static bool UserInteracted => Pointers.Fingers is [{ IsNew: true }, ..];
 
-    /// <summary>Shoots the first brick. Called when the camera has arrived at the scene.</summary>
+    /// <summary>Shoots the first brick out of the bucket. Called when the camera has arrived at the scene.</summary>
     public void OnSceneChangeCompleted()
     {
         TryShootBrick();
         idleTime = 0;
     }
 
-    /// <summary>Shoots the next brick, unless the bucket is already shooting one.</summary>
+    /// <summary>Shoots the next brick out of the bucket. Has no effect while the bucket is already shooting.</summary>
     public void TryShootBrick()
     {
         if (!isSpawningBrick) RunCoroutine(ShootBrick());
@@ -95,7 +95,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
 
     public void CallToAction() => bucketAnim.SetTrigger("Shake");
 
-    /// <summary>Plays the rattling sound. Called while the bucket shakes.</summary>
+    /// <summary>Plays the rattling sound of the bucket. Called by the animation in which the bucket shakes.</summary>
     public void TriggerAudio() => oneShotAudio.PlayOneShot(callToActionSound);
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
@@ -134,7 +134,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
         return next;
     }
 
-    /// <summary>Allows the two children to use the seats on a brick.</summary>
+    /// <summary>Allows the two children on the beach to use the seats on a brick.</summary>
     void AddSnapPegsToKids(Brick brick)
     {
         sandCastleKid.AddSnapPegs(brick.SnapPegs);

@@ -1,12 +1,12 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component for a toucan on the palm tree, which flies higher with each tap. Sometimes it hovers over a loose brick, until the player taps
-/// the bird three times in a row or uses the brick.
+/// Component for a toucan on the palm tree, which flies higher with each tap. Sometimes it hovers over a loose brick of the sandcastle,
+/// until the player taps the bird three times in a row or uses the brick.
 /// </summary>
 public sealed class CameoBird : Bird
 {
-    /// <summary>Distance to a target within which the bird counts as having arrived, in units.</summary>
+    /// <summary>Distance within which the bird counts as having arrived at its target, in units.</summary>
     const float ArrivalDistance = .25f;
 
     /// <summary>Minimum distance between the hovering bird and the edges of the view, where the buttons are, in units.</summary>
@@ -27,13 +27,13 @@ public sealed class CameoBird : Bird
     float timeBetweenAnnoyances = 6;
     bool swatted;
 
-    /// <summary>Probability that the bird follows a loose brick when it has found one, from 0 to 1.</summary>
+    /// <summary>Probability that the bird follows a loose brick that it has found, from 0 to 1.</summary>
     public float chanceOfAnnoyance = .5f;
 
     /// <summary>Fraction of the remaining distance that the bird covers per second.</summary>
     public float flightSpeed = 2;
 
-    /// <summary>Position at which the bird hovers, relative to the brick.</summary>
+    /// <summary>Position at which the bird hovers over a loose brick, relative to the brick.</summary>
     public Vector3 annoyanceOffset = new(0, 2, 1.5f);
 
     /// <summary>Children whose heads the bird avoids while it hovers.</summary>
@@ -43,16 +43,16 @@ public sealed class CameoBird : Bird
     public SoundSource oneShotAudio = null!;
     public TransitionData transitionData = null!;
 
-    /// <summary>Peg for figures on the perch, which is only available while the bird is away.</summary>
+    /// <summary>Peg for figures on the bird's perch. Only available while the bird is away.</summary>
     public BaseSnapPeg treePegScriptRef = null!;
 
     /// <summary>Y coordinate at which the bird is outside the view.</summary>
     public float maxHeight = 6.9f;
 
-    /// <summary>Number of taps in a row that drive the bird away from a brick.</summary>
+    /// <summary>Number of taps in a row with which the player drives the bird away from a brick.</summary>
     public int flyAwayTollerance = 3;
 
-    /// <summary>Maximum time between two taps in a row, in seconds.</summary>
+    /// <summary>Maximum time between two taps on the bird that count as a row, in seconds.</summary>
     public float flyAwayWaitReset = 1;
 
     public BirdState State { get; private set; }
@@ -70,7 +70,7 @@ public sealed class CameoBird : Bird
 
     public void ToFlying()
     {
-        // Reset the trigger, because the reaction to a tap would delay the flying animation.
+        // Resets the trigger, because the reaction to a tap would delay the flying animation.
         animator.ResetTrigger("TapReact");
         animator.SetBool("isFlying", true);
         OpenEyes();
@@ -97,7 +97,7 @@ public sealed class CameoBird : Bird
         }
     }
 
-    /// <summary>Makes the bird follow a loose brick, with a certain probability.</summary>
+    /// <summary>Makes the bird hover over a loose brick, with the probability <see cref="chanceOfAnnoyance"/>.</summary>
     public void CheckForAnnoy()
     {
         if (GameRandom.Happens(.5f) && !ObjectOfInterest.IsAlive()) FindLooseBrick();
@@ -175,7 +175,7 @@ public sealed class CameoBird : Bird
         Transform.Rotation = Blend.Lerp(Transform.Rotation, Angle.LookRotation(offset), Time.Delta * speed);
     }
 
-    /// <summary>Returns a position that is moved sideways if it is too close to a child's head.</summary>
+    /// <summary>Returns a position for the hovering bird, moved sideways if the given position is too close to a child's head.</summary>
     Vector3 GetPositionAboveHeads(Vector3 position)
     {
         const float MinHeight = -.9f;

@@ -1,25 +1,27 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Prefab of a sandcastle brick with a depth of one peg. Its origin is at the centre of the bottom.</summary>
+/// <summary>Prefab of a sandcastle brick that is one peg deep. Its origin is at the centre of the bottom.</summary>
 /// <param name="Width">Width in pegs.</param>
 /// <param name="Layers">Height in layers.</param>
 sealed record CastleBrick(string Name, int Width, int Layers, Action<MeshBuilder> Draw) : IPrefab
 {
     readonly Model model = Model.Create(Draw);
 
-    /// <summary>Positions of the holes on the bottom, in pegs from the centre. Null for one hole below each peg.</summary>
+    /// <summary>X coordinates of the holes on the bottom of the brick, in pegs from its centre. Null for one hole below each peg.</summary>
     public float[]? Holes { get; init; }
 
     public bool HasPegs { get; init; } = true;
 
     Sizing IPrefab.Sizing => Sizing.Grid;
 
-    /// <summary>Positions of all pegs, in pegs from the centre.</summary>
+    /// <summary>X coordinates of the pegs on top of the brick, in pegs from its centre.</summary>
     float[] PegPositions => [.. Enumerable.Range(0, Width).Select(i => i - (Width - 1) / 2f)];
 
     void IPrefab.Build(SceneObject sceneObject) => AddBrick<Brick>(sceneObject);
 
-    /// <summary>Adds the model, the colliders, the pegs and holes, and the seats for figures to an object.</summary>
+    /// <summary>
+    /// Turns an object into a sandcastle brick: adds the model, the colliders, the pegs, the holes, and the seats for figures.
+    /// </summary>
     public T AddBrick<T>(SceneObject sceneObject) where T : Brick, new()
     {
         sceneObject.Layer = CastleToys.Layer;

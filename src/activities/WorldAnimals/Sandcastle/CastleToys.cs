@@ -8,7 +8,7 @@ static class CastleToys
     /// <summary>Physics layer of the bricks and of the figures that can be in their way.</summary>
     public const int Layer = 5;
 
-    /// <summary>Z coordinate of the front of the wall, relative to its centre.</summary>
+    /// <summary>Z coordinate of the front of the castle wall, relative to the wall's centre.</summary>
     const float WallFrontZ = -.4f;
 
     static readonly Colour sand = new(0xF2CE86);
@@ -23,10 +23,10 @@ static class CastleToys
     const string StarDrawing =
         "<path d='M32 8l7 16 17 2-13 12 4 17-15-9-15 9 4-17L8 26l17-2z' fill='#ec8812' stroke='#ec8812' stroke-width='5' stroke-linejoin='round'/>";
 
-    /// <summary>Pictures on the narrow bricks.</summary>
+    /// <summary>Textures with the pictures on the narrow bricks: a window, a shell and a star.</summary>
     public static readonly Texture[] Prints = [CreatePrint(WindowDrawing), CreatePrint(ShellDrawing), CreatePrint(StarDrawing)];
 
-    /// <summary>Base of the castle: a wall with a gate between two towers.</summary>
+    /// <summary>Base brick of the sandcastle: a wall with a gate between two towers.</summary>
     public static readonly CastleBrick Wall = new("Wall", 6, 2, static mesh =>
     {
         mesh.Paint = wet.WithGloss(.1f);
@@ -37,10 +37,10 @@ static class CastleToys
         DrawShells(mesh);
     });
 
-    /// <summary>Distance of the towers from the centre of the wall, in units.</summary>
+    /// <summary>Distance between each tower and the centre of the castle wall, in units.</summary>
     public const float TowerX = 3 * Grid.PegSpacing + .5f;
 
-    /// <summary>Height of the towers, in units.</summary>
+    /// <summary>Height of the castle's towers, in units.</summary>
     public const float TowerHeight = 1.75f;
 
     public static readonly CastleBrick Tower = new("Tower", 2, 2, static mesh => DrawBlock(mesh, 2, sand));
@@ -129,7 +129,9 @@ static class CastleToys
         mesh.AddExtruded(mesh.RoundedOutline(.06f, new(.03f, 2), new(.03f, 1.2f), new(1.05f, 1.6f)), .08f, .03f);
     }
 
-    /// <summary>Adds a layer in which the boy points with his right arm. Its weight is 0 by default.</summary>
+    /// <summary>
+    /// Adds a layer to the boy's animator controller in which he points with his right arm. The weight of the layer is 0 by default.
+    /// </summary>
     static AnimatorController WithPointingArm(AnimatorController controller)
     {
         var pointingArm = new AnimatorLayer("Pointing arm", Else(pointing)) { Joints = ArmClips.Right, Weight = 0 };

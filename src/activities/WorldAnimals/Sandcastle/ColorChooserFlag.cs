@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component that sets a random colour for each new flag.</summary>
+/// <summary>Component that gives a new flag of the sandcastle a random colour.</summary>
 public sealed class ColorChooserFlag : Component
 {
     public Colour[] colors = [];

@@ -1,9 +1,9 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Base of a sandcastle, which the player cannot move.</summary>
+/// <summary>Component for the base brick of a sandcastle, which the player cannot move.</summary>
 public sealed class ImmovableBrick : Brick
 {
-    /// <summary>Pegs of the base, followed by those of all connected bricks.</summary>
+    /// <summary>Pegs of this base brick, followed by the pegs of all connected bricks.</summary>
     public List<Peg> AllPegs { get; } = [];
 
     public override bool IsDraggable => false;

@@ -1,9 +1,9 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Peg on top of a brick.</summary>
+/// <summary>Component for a peg on top of a sandcastle brick.</summary>
 public sealed class Peg : Component
 {
-    /// <summary>Hole of the brick on the peg, or null.</summary>
+    /// <summary>Hole of the brick that is connected to the peg, or null.</summary>
     public Hole? ConnectedHole { get; set; }
 
     /// <summary>Whether a figure stands on the peg.</summary>

@@ -9,7 +9,7 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
     /// <summary>Index of the animator layer in which the boy points.</summary>
     const int PointingArm = 1;
 
-    /// <summary>Speed of the falling brick, in units per second.</summary>
+    /// <summary>Speed of the brick that falls into the boy's hands, in units per second.</summary>
     const float FallSpeed = 10;
 
     bool invitationPlay = true;
@@ -21,7 +21,7 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
     public Animator boysAnimator = null!;
     public InvitationPlayBlock invitationBlockScript = null!;
 
-    /// <summary>The falling brick, which is a child of the boy.</summary>
+    /// <summary>The brick that falls into the boy's hands. Child of the boy.</summary>
     public Transform invitationBlock = null!;
 
     /// <summary>Position above the boy at which the brick starts to fall. Child of the boy.</summary>
@@ -30,10 +30,10 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
     /// <summary>Position in the boy's hands at which the fall ends. Child of the boy.</summary>
     public Transform dropEnd = null!;
 
-    /// <summary>Position and rotation in which the boy connects the brick.</summary>
+    /// <summary>Position and rotation of the boy when he connects the brick to his building.</summary>
     public Transform placeBlockPos = null!;
 
-    /// <summary>Position and rotation to which the boy returns.</summary>
+    /// <summary>Position and rotation to which the boy returns after the demonstration.</summary>
     public Transform standingPosition = null!;
 
     public Transform lookAtCloud = null!;
@@ -44,23 +44,23 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
     public SoundClip wowClip = null!;
     public SoundClip jumpClip = null!;
 
-    /// <summary>Delay between the start of the boy's gesture and the connection of the brick, in seconds.</summary>
+    /// <summary>Delay between the start of the boy's animation and the moment when the brick is connected, in seconds.</summary>
     public float blockPlacingAnimationDelay = .5f;
 
     /// <summary>Speed at which the boy turns, relative to his walking speed.</summary>
     public float turnSpeedMultiplier = 2;
 
-    /// <summary>Whether the demonstration is complete.</summary>
+    /// <summary>Whether the boy has completed his demonstration of building.</summary>
     public bool IsEndInvitationSequence { get; private set; }
 
-    /// <summary>Whether the player has touched the boy, which stops his pointing.</summary>
+    /// <summary>Whether the player has touched the boy, who then stops pointing at the cloud.</summary>
     public bool InvitationInterupt => invitationInterupt;
 
     Transform Boy => boysBrickScript.Transform;
 
     /// <summary>
-    /// Starts the demonstration on the first visit. On later visits, makes the boy point at the cloud. Called when the camera has arrived
-    /// at the scene.
+    /// Starts the boy's demonstration of building. When the player returns to the scene, makes the boy point at the cloud instead. Called
+    /// when the camera has arrived at the scene.
     /// </summary>
     public void InvataionToPlay()
     {
@@ -171,7 +171,7 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
         }
         SetPointingWeight(0);
         if (Camera.Main is { } camera) LookAtBriefly(camera.Transform, 3);
-        // If the player has released the touch, the boy points again the next time.
+        // If the player has released the boy by now, he points again the next time.
         if (pointerUp) invitationInterupt = false;
         pointing = false;
     }

@@ -3,10 +3,10 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Component for a child on the beach who can stand on the sandcastle, and laughs or waves when tapped.</summary>
 public sealed class SandcastleKid : Human
 {
-    /// <summary>Probability that the child laughs instead of waving, from 0 to 1.</summary>
+    /// <summary>Probability that a tapped child laughs instead of waving, from 0 to 1.</summary>
     const float LaughChance = .25f;
 
-    /// <summary>Duration of a reaction, in seconds.</summary>
+    /// <summary>Duration of the child's reaction to a tap, in seconds.</summary>
     const float ReactionTime = 3;
 
     static readonly int happyAnimatorStateHash = Animator.Hash("Happy");

@@ -3,7 +3,7 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Component for an ice cream van that stops on the road until the player taps it. Then it hops, honks and drives on.</summary>
 public sealed class ScreenCrossingVan : ScreenCrosser
 {
-    /// <summary>Distance to the stop within which the van counts as having arrived, in units.</summary>
+    /// <summary>Distance within which the van counts as having arrived at its stop, in units.</summary>
     const float ArrivalDistance = .2f;
 
     Vector3 originalPosition;
@@ -15,7 +15,7 @@ public sealed class ScreenCrossingVan : ScreenCrosser
     public float hopTime = .5f;
     public float hopHeight = .5f;
 
-    /// <summary>Part of the van that hops. The dust is not included.</summary>
+    /// <summary>Part of the van that hops, without the dust behind it.</summary>
     public Transform hopper = null!;
 
     public ParticleSystem dirtParticles = null!;

@@ -6,12 +6,12 @@ namespace Mobbi.WorldAnimals;
 /// </summary>
 public sealed class SnapPegForBuildingSystem : BaseSnapPeg
 {
-    /// <summary>Minimum free height above the pegs that a figure needs, in units.</summary>
+    /// <summary>Minimum height of the free space above the pegs that a figure needs, in units.</summary>
     const float Headroom = 1.25f;
 
     static readonly List<RayHit> hits = SceneCollections.CreateList<RayHit>();
 
-    /// <summary>Pegs that the seat covers.</summary>
+    /// <summary>Pegs of the brick that are covered by a figure on the seat.</summary>
     public Peg[] CorrespondingPegs = [];
 
     /// <summary>Whether a figure on the seat would be visible. On a very high tower, only its shoes would be inside the view.</summary>

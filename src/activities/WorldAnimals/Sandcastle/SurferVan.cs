@@ -1,23 +1,23 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component for a van that sometimes parks at the beach. The player can push it along the road. When released to the right of its parking
-/// place, it parks again. Otherwise, it honks and drives away.
+/// Component for a van that sometimes parks at the beach. The player can push it along the road. A van that is released to the right of its
+/// parking place parks again. Otherwise, it honks and drives away.
 /// </summary>
 public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
 {
-    /// <summary>Increase of the probability with each interval in which the van does not appear.</summary>
+    /// <summary>Increase of the probability that the van appears, with each interval in which it does not.</summary>
     const float ChanceIncrease = .1f;
 
-    /// <summary>Minimum distance to the right of the parking place at which a released van returns to it, in units.</summary>
+    /// <summary>Minimum distance to the right of its parking place at which a released van parks again, in units.</summary>
     const float ReturnDistance = 1;
 
     /// <summary>Minimum speed at which a released van always drives away, in units per second.</summary>
     const float FlingSpeed = 50;
 
     /// <summary>
-    /// Distance within which the van counts as having arrived, in units. With a smaller value, the van could alternately accelerate and
-    /// brake forever.
+    /// Distance within which the van counts as having arrived at its target, in units. With a smaller value, the van could alternately
+    /// accelerate and brake forever.
     /// </summary>
     const float ArrivalDistance = .01f;
 
@@ -30,16 +30,16 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
     float vanStartX;
     Plane draggingPlane;
 
-    /// <summary>Acceleration, in units per second squared.</summary>
+    /// <summary>Acceleration of the van, in units per second squared.</summary>
     public float acceleration = 10;
 
     /// <summary>Deceleration while the van brakes, in units per second squared.</summary>
     public float breakingForce = 20;
 
-    /// <summary>Normal maximum speed, in units per second.</summary>
+    /// <summary>Maximum speed of the van when it drives by itself, in units per second.</summary>
     public float topSpeed = 10;
 
-    /// <summary>Fraction of its excess over <see cref="topSpeed"/> that the speed loses per second.</summary>
+    /// <summary>Damping of speeds above <see cref="topSpeed"/>: the fraction of the excess that the van loses per second.</summary>
     public float excessiveSpeedDamp = 1;
 
     public Transform vanStartPoint = null!;
@@ -48,7 +48,7 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
     public SoundSource aSourceLoop = null!;
     public SoundSource aSourceOneShot = null!;
 
-    /// <summary>Increase of the engine sound's pitch per unit of speed.</summary>
+    /// <summary>Increase of the engine sound's pitch, per unit per second of the van's speed.</summary>
     public float enginePitchMultiplier = .1f;
 
     public SoundClip arrivedClip = null!;
@@ -56,7 +56,7 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
     public SoundClip engineLoopClip = null!;
     public TransitionData transitionData = null!;
 
-    /// <summary>Interval at which the van may appear, in seconds.</summary>
+    /// <summary>Interval between the times at which the van may appear, in seconds.</summary>
     public float timeBetweenAppearanceRolls = 15;
 
     /// <summary>Probability that the van appears at the end of an interval, from 0 to 1.</summary>
@@ -84,7 +84,7 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
     }
 
     /// <summary>Makes the van drive to a position.</summary>
-    /// <param name="callback">Called when the van has stopped there.</param>
+    /// <param name="callback">Called when the van has stopped at the position.</param>
     public void GoToPosition(Vector3 target, Action callback) => Restart(ref driving, DriveTo(target, callback));
 
     /// <summary>

@@ -6,7 +6,7 @@ namespace Mobbi.WorldAnimals;
 /// </summary>
 public class Crocodile : Component, IPointerClick
 {
-    /// <summary>Duration in which the crocodile emerges completely, in seconds.</summary>
+    /// <summary>Time in which the crocodile emerges completely, in seconds.</summary>
     const float RiseTime = 3;
 
     static readonly int peekValueHash = Animator.Hash("peekValue");
@@ -15,17 +15,17 @@ public class Crocodile : Component, IPointerClick
     float prevPeekValue;
     int waterTaps;
 
-    /// <summary>Animator with the float parameter "peekValue" and the trigger "Snap".</summary>
+    /// <summary>Animator of the crocodile. Must have the float parameter "peekValue" and the trigger "Snap".</summary>
     public Animator animator = null!;
 
     public Transform eyesRefTransform = null!;
     public Transform noseRefTransform = null!;
     public WaterWave eyesWaterWave = null!;
 
-    /// <summary>Fraction by which the crocodile has emerged, from 0 (under water) to 1 (completely).</summary>
+    /// <summary>Current progress of emerging, from 0 (under water) to 1 (completely emerged).</summary>
     public float peekValue;
 
-    /// <summary>Collider for taps. Only enabled while the eyes are above the water.</summary>
+    /// <summary>Collider for taps on the crocodile. Only enabled while its eyes are above the water.</summary>
     public Collider tapCollider = null!;
 
     public SoundClip snapAudioClip = null!;
@@ -38,13 +38,13 @@ public class Crocodile : Component, IPointerClick
     /// <summary>Animals and figures that the crocodile frightens when it snaps.</summary>
     public Animal[] freakables = [];
 
-    /// <summary>Minimum value of <see cref="peekValue"/> at which the eyes are above the water.</summary>
+    /// <summary>Value of <see cref="peekValue"/> at or above which the crocodile's eyes are above the water.</summary>
     public float triggerPeekValue = .67f;
 
-    /// <summary>Delay between the snap and the moment when the nose dips into the water, in seconds.</summary>
+    /// <summary>Delay between the start of the snap and the splash of the crocodile's nose, in seconds.</summary>
     public float splashDelay = .75f;
 
-    /// <summary>Makes the crocodile emerge or dive gradually, until <see cref="peekValue"/> reaches the given value.</summary>
+    /// <summary>Gradually changes <see cref="peekValue"/> to the given value, so that the crocodile emerges or dives.</summary>
     public void AnimatePeekTo(float targetPeekValue)
     {
         float start = peekValue;
@@ -52,7 +52,7 @@ public class Crocodile : Component, IPointerClick
             progress => peekValue = Blend.Lerp(start, targetPeekValue, progress));
     }
 
-    /// <summary>Counts a tap on the water. After several taps, the crocodile emerges.</summary>
+    /// <summary>Counts a tap on the water, and makes the crocodile emerge after several taps.</summary>
     public void WaterSurfTapped()
     {
         waterTaps++;
@@ -68,7 +68,7 @@ public class Crocodile : Component, IPointerClick
 
     void IPointerClick.OnPointerClick(PointerEvent pointer) => OnClick();
 
-    /// <summary>Makes the crocodile snap and dive.</summary>
+    /// <summary>Makes the crocodile snap and dive. Called when the player taps it.</summary>
     public virtual void OnClick()
     {
         animator.SetTrigger("Snap");

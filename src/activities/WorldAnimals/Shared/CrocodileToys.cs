@@ -4,7 +4,7 @@ namespace Mobbi.WorldAnimals;
 
 using static Toybox.Joint;
 
-/// <summary>Animations and setup of the crocodiles.</summary>
+/// <summary>Animator controller of the crocodiles, and an extension method that adds crocodiles to scenes.</summary>
 static class CrocodileToys
 {
     /// <summary>Vertical offset of the hidden crocodile, in model units.</summary>

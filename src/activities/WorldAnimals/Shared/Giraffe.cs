@@ -11,12 +11,12 @@ public class Giraffe : Animal
     /// </summary>
     const float ScreenMargin = .3f;
 
-    /// <summary>Duration for which the eyes are closed during a kiss, in seconds.</summary>
+    /// <summary>Duration for which the animal closes its eyes during a kiss, in seconds.</summary>
     const float KissTime = 1;
 
     Coroutine? kissing;
 
-    /// <summary>Object that the animal looks at during a kiss, or null.</summary>
+    /// <summary>Transform that the animal looks at during a kiss, or null.</summary>
     public Transform? kissFocusTransform;
 
     /// <summary>Position of the mouth. Null for animals that do not kiss.</summary>
@@ -25,7 +25,7 @@ public class Giraffe : Animal
     /// <summary>Duration for which the animal crouches before a jump, in seconds.</summary>
     public float springTime = .2f;
 
-    /// <summary>Time in the air during a jump, in seconds.</summary>
+    /// <summary>Duration of the animal's flight during a jump, in seconds.</summary>
     public float jumpAirTime = .55f;
 
     /// <summary>Length of a jump, in units.</summary>
@@ -47,9 +47,9 @@ public class Giraffe : Animal
 
     public override void FreakOut(Transform freakSourceTransform) => Jump(jumpDistance, jumpAirTime);
 
-    /// <summary>Makes the animal jump sideways. Has no effect while it is busy.</summary>
+    /// <summary>Makes the animal jump sideways. Has no effect while the animal is busy.</summary>
     /// <param name="distance">Length of the jump, in units.</param>
-    /// <param name="airTime">Time in the air, in seconds.</param>
+    /// <param name="airTime">Duration of the flight, in seconds.</param>
     public void Jump(float distance, float airTime)
     {
         if (!CanJump) return;
@@ -84,7 +84,7 @@ public class Giraffe : Animal
         FlickEarsOccasionally();
     }
 
-    // Ends a kiss, even if it was interrupted.
+    // Resets the animal after a kiss, even if the kiss was interrupted.
     void EndKiss()
     {
         kissing?.Stop();
@@ -118,11 +118,11 @@ public class Giraffe : Animal
     }
 
     /// <summary>
-    /// Returns 1 for a jump to the right, or -1 for a jump to the left. The animal jumps forward, unless it would leave the view.
+    /// Returns the direction of the next jump: 1 for right, -1 for left. The animal jumps forward, unless it would leave the view.
     /// </summary>
     float JumpDirection()
     {
-        // Use the camera of the animal's own sub-scene, because the sub-scene may be moving across the screen.
+        // Uses the camera of the animal's own sub-scene, because the sub-scene may be moving across the screen.
         var camera = Camera.GetCameraOf(this);
         float viewWidth = camera.Aspect;
         float x = camera.ToViewport(Transform.Position).X * viewWidth;

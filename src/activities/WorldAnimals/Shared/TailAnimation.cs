@@ -1,9 +1,10 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Coroutine for animals that swish their tails.</summary>
+/// <summary>Provides the coroutine for animals that swish their tails.</summary>
 static class TailAnimation
 {
-    /// <summary>Calls an action at random intervals for as long as the coroutine runs.</summary>
+    /// <summary>Swishes a tail at random intervals for as long as the coroutine runs.</summary>
+    /// <param name="swish">Called to swish the tail once.</param>
     public static IEnumerator<Wait> SwishPeriodically(Action swish)
     {
         while (true)

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Adds lakes and pools that splash where the player taps them.</summary>
+/// <summary>Extension methods that add lakes and pools, which splash where the player taps them.</summary>
 static class WaterSurfaces
 {
     /// <summary>Adds a large, transparent water surface.</summary>
@@ -40,7 +40,7 @@ static class WaterSurfaces
         });
     }
 
-    /// <summary>Creates an irregular oval.</summary>
+    /// <summary>Creates the irregular oval outline of a pool.</summary>
     /// <param name="margin">Width by which the outline is enlarged on all sides, in units.</param>
     static Outline CreatePoolOutline(Vector2 size, float margin)
     {

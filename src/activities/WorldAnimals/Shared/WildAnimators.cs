@@ -4,7 +4,7 @@ namespace Mobbi.WorldAnimals;
 
 using static Toybox.Joint;
 
-/// <summary>Animator controller shared by the animals in all scenes of this play set.</summary>
+/// <summary>Animator controller shared by the animals in all scenes of the world animals play set.</summary>
 static class WildAnimators
 {
     static readonly Clip swishing = Clip.Once("Swishing the tail", 1.2f, (pose, t) =>
@@ -16,8 +16,8 @@ static class WildAnimators
     });
 
     /// <summary>
-    /// Animator controller with the trigger names that the components of this play set use. The tail swishes in an additive layer,
-    /// independently of the other animations.
+    /// Animator controller of animals, with the trigger names that the components of the world animals play set use. The tail swishes in an
+    /// additive layer, independently of the other animations.
     /// </summary>
     public static readonly AnimatorController Animal = AnimalControllers.Animal
         .WithAliases("TapReact = Tap", "NegativeReact = Sad", "Bounce = Somersault")

@@ -5,7 +5,7 @@ using static Toybox.Toys.Practices.RoomSounds;
 
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Music and sounds of this play set.</summary>
+/// <summary>Music and sounds of the world animals play set.</summary>
 static class WildSounds
 {
     const string Pagoda = """
@@ -193,7 +193,7 @@ static class WildSounds
         return (hum + lowRing + highRing + shimmer).Reverb(amount: .4);
     }
 
-    /// <summary>Creates the sound of two long jaws that hit each other.</summary>
+    /// <summary>Creates the sound of a crocodile that snaps its jaws shut.</summary>
     static Audio CreateCrocodileSnap(SoundName name)
     {
         var teeth = Material.Wood.Hit(240, hardness: .8, decayFactor: .5);
@@ -202,7 +202,9 @@ static class WildSounds
         return teeth + jaws + air;
     }
 
-    /// <summary>Creates the note of a step on the hill. Each step has its own note of the scale.</summary>
+    /// <summary>
+    /// Creates the note that plays when the girl climbs onto a step of the hill. Each step has its own note of the scale.
+    /// </summary>
     static Audio CreateStepNote(SoundName name)
     {
         var pitch = Pitch.FromPentatonicStep(name.Number - 1);

@@ -9,38 +9,38 @@ public sealed class Climber : Human
     /// <summary>Delay between a jump and the moment when the girl turns to the camera, in seconds.</summary>
     const float TurnToCameraDelay = 1.5f;
 
-    /// <summary>Duration for which the girl crouches before a jump, in seconds.</summary>
+    /// <summary>Duration for which the girl crouches before she jumps to the next step, in seconds.</summary>
     const float CrouchTime = .4f;
 
-    /// <summary>Time in the air during a jump, in seconds.</summary>
+    /// <summary>Duration of the girl's flight when she jumps to the next step, in seconds.</summary>
     const float FlightTime = .5f;
 
-    /// <summary>Height of a jump, in units.</summary>
+    /// <summary>Height of the girl's jump to the next step, in units.</summary>
     const float JumpHeight = 1;
 
     /// <summary>Maximum difference in height at which the girl walks to a step instead of jumping, in units.</summary>
     const float MaxLevelDifference = .05f;
 
-    /// <summary>Maximum distance between an animal and the path of a jump at which the animal is in the way, in units.</summary>
+    /// <summary>Distance from the path of a jump within which an animal is in the way, in units.</summary>
     const float ObstacleDistance = .33f;
 
-    /// <summary>Squared maximum distance between a step and its peg.</summary>
+    /// <summary>Maximum squared distance between a step and the peg that belongs to it.</summary>
     const float StepDistanceSquared = .1f;
 
     /// <summary>Minimum angle at which the girl turns on the spot before she jumps, in degrees.</summary>
     const float MinTurnAngle = 130;
 
-    /// <summary>Index of the highest step.</summary>
+    /// <summary>Index of the highest step of the hill.</summary>
     const int TopStep = 6;
 
-    /// <summary>Index of the note of each step, from the first step up to the top and down the other side.</summary>
+    /// <summary>Index of the note that each step plays, from the first step up to the top and down the other side.</summary>
     static readonly int[] notes = [0, 1, 2, 3, 4, 5, 4, 3, 2, 1, 0];
 
     readonly GenerationCounter behaviourCounter = new();
     Coroutine? invitation;
     int invitationCount;
 
-    /// <summary>Whether the last jump was only a turn, after which the next jump followed without a tap.</summary>
+    /// <summary>Whether the girl has just turned around and then continued without a tap.</summary>
     bool hasContinuedAfterTurn;
 
     /// <summary>Whether the player has tapped the girl since the last jump.</summary>
@@ -51,20 +51,20 @@ public sealed class Climber : Human
     public TransitionData transitionData = null!;
 
     /// <summary>
-    /// Positions of the trail, facing forward: the position at which the girl arrives, the steps up to the top, and the steps down the
-    /// other side.
+    /// Positions of the girl's trail over the hill, facing forward: the position at which she arrives, the steps up to the top, and the
+    /// steps down the other side.
     /// </summary>
     public Transform[] stepTransforms = [];
 
     public Giraffe babyDeer = null!;
     public Giraffe adultDeer = null!;
 
-    /// <summary>Pegs of the steps, for the girl or for an animal that the player has placed in her way.</summary>
+    /// <summary>Pegs on the steps of the hill, for the girl or for an animal that the player has placed in her way.</summary>
     public List<BaseSnapPeg> snapPegsOnStepsTrail = [];
 
     public SoundSource jumpScale = null!;
 
-    /// <summary>Notes of the steps, from the lowest to the highest.</summary>
+    /// <summary>Notes that the steps of the hill play, from the lowest to the highest.</summary>
     public SoundClip[] audioScaleClip = [];
 
     public SoundClip jumpClip = null!;
@@ -74,13 +74,13 @@ public sealed class Climber : Human
     /// <summary>Distance between the camera and the girl during the close-up, in units.</summary>
     public float camZoomDistace = 2;
 
-    /// <summary>Duration of the close-up, in seconds.</summary>
+    /// <summary>Duration of the close-up of the girl, in seconds.</summary>
     public float camZoomDuration = 8;
 
     /// <summary>Smoothing time for moving the camera to the girl, in seconds.</summary>
     public float camZoomSmoothTime = 1.25f;
 
-    /// <summary>Smoothing time for returning the camera, in seconds.</summary>
+    /// <summary>Smoothing time for returning the camera after the close-up, in seconds.</summary>
     public float camZoomResetSmoothTime = 2;
 
     public SceneObject topPoint = null!;
@@ -97,7 +97,7 @@ public sealed class Climber : Human
 
     public bool IsThisScene() => transitionData.IsActiveScene;
 
-    /// <summary>Makes the girl walk into the scene. On later visits, she only waves.</summary>
+    /// <summary>Makes the girl walk into the scene. When the player returns to the scene, she only waves.</summary>
     public void InviteToPlay()
     {
         if (!Object.IsActive)
@@ -111,10 +111,10 @@ public sealed class Climber : Human
 
     public void OnTransitionAway() => ResetCamera();
 
-    /// <summary>Makes the girl climb to the next step, or turn around if it is blocked.</summary>
+    /// <summary>Makes the girl climb to the next step, or turn around if the next step is blocked.</summary>
     public void NextStep() => RunCoroutine(JumpToNextStep());
 
-    /// <summary>Returns the index of the step closest to a position.</summary>
+    /// <summary>Returns the index of the hill's step that is closest to a position.</summary>
     public int ClosestStepIndex(Vector3 position)
     {
         int closest = -1;
@@ -129,7 +129,7 @@ public sealed class Climber : Human
         return closest;
     }
 
-    /// <summary>Returns the peg of the step at a position, or null.</summary>
+    /// <summary>Returns the peg of the hill's step at a position, or null.</summary>
     public BaseSnapPeg? ClosestSnapPeg(Vector3 position)
     {
         var closest = snapPegsOnStepsTrail.MinBy(peg => Vector3.DistanceSquared(peg.Transform.Position, position));
@@ -140,7 +140,9 @@ public sealed class Climber : Human
     public bool IsOnTop() => CurrentStepIndex >= 0
         && Array.TrueForAll(stepTransforms, target => target.Position.Y <= stepTransforms[CurrentStepIndex].Position.Y);
 
-    /// <summary>Whether there is a next step in the current direction, and no animal is in the way.</summary>
+    /// <summary>
+    /// Whether the girl can jump to the next step: there is a step in the current direction, and no animal is in the way.
+    /// </summary>
     public bool CanJumpOnNextStep()
     {
         bool isClimbingRight = ClimbSequenceDirection > 0;
@@ -152,11 +154,13 @@ public sealed class Climber : Human
             peg.AttachedItem is { } item && item != this && IsNearPath(peg.Transform.Position, from, to));
     }
 
-    /// <summary>Shows a facial expression, followed by a smile.</summary>
+    /// <summary>Changes the girl's facial expression for a while. Then she smiles again.</summary>
     /// <param name="duration">Duration of the expression, in seconds.</param>
+    /// <param name="expression">One of the values of <see cref="HumanExpression"/>.</param>
     public void SetExpression(float duration, Vector3 expression) => ExpressionChange(expression, duration);
 
     /// <summary>Plays the note of a step.</summary>
+    /// <param name="scaleCount">Index of the note in <see cref="audioScaleClip"/>.</param>
     public void AudioClimbScale(int scaleCount) => jumpScale.PlayOneShot(audioScaleClip[scaleCount]);
 
     /// <summary>Moves the camera close to the girl and the top of the hill.</summary>
@@ -214,7 +218,7 @@ public sealed class Climber : Human
         adultDeer.FreakOut(Transform);
     }
 
-    /// <summary>Whether a position is close to the straight path between two steps.</summary>
+    /// <summary>Whether a position is close to the straight line between two steps.</summary>
     static bool IsNearPath(Vector3 position, Vector3 from, Vector3 to)
     {
         var backward = (from - to).Normalized();
@@ -235,7 +239,7 @@ public sealed class Climber : Human
 
     void LookAtCamera(float seconds) => SetTemporaryObjectOfInterest(ViewCamera, seconds, overrideCurrent: true);
 
-    /// <summary>Detaches the girl from her peg, and attaches her to that of the step at a position.</summary>
+    /// <summary>Detaches the girl from her peg, and attaches her to the peg of the step at a position.</summary>
     void AttachToPegAt(Vector3 position)
     {
         LeavePeg();

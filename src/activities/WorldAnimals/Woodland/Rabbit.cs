@@ -18,10 +18,10 @@ public sealed class Rabbit : Animal
     public SoundClip munchClip = null!;
     public SoundClip sniffClip = null!;
 
-    /// <summary>Path for each burrow, with four points: inside, peeking, half outside, and outside.</summary>
+    /// <summary>Paths out of the rabbit's burrows. Each path has four points: inside, peeking, half outside, and outside.</summary>
     public SquirrelPath[] paths = [];
 
-    /// <summary>Possible colours of the fur.</summary>
+    /// <summary>Possible colours of the rabbit's fur.</summary>
     public Colour[] textures = [];
 
     public State CurrentState { get; private set; }
@@ -33,7 +33,7 @@ public sealed class Rabbit : Animal
         if (targetState != CurrentState) Restart(ref behaviour, HopTo(targetState));
     }
 
-    /// <summary>Changes the colour of the fur.</summary>
+    /// <summary>Gives the rabbit's fur the next colour of <see cref="textures"/>.</summary>
     public void SwitchTexture()
     {
         colourIndex++;
@@ -124,7 +124,8 @@ public sealed class Rabbit : Animal
         });
     }
 
-    /// <summary>Makes the rabbit hop to a point of the current path.</summary>
+    /// <summary>Makes the rabbit hop to a point of its current path.</summary>
+    /// <param name="index">Index of the point on the path.</param>
     Wait HopToPoint(int index)
     {
         Vector3 start = Transform.Position;

@@ -5,7 +5,7 @@ namespace Mobbi.WorldAnimals;
 /// </summary>
 public sealed class Squirrel : Animal
 {
-    /// <summary>Squared distance to a position within which the squirrel counts as being there.</summary>
+    /// <summary>Squared distance within which the squirrel counts as being at a position.</summary>
     const float ArrivalDistanceSquared = .06f;
 
     /// <summary>Squared distance between an animal and a path within which the animal blocks the path.</summary>
@@ -14,7 +14,7 @@ public sealed class Squirrel : Animal
     /// <summary>Number of unsuccessful searches for a free path after which the squirrel returns to a treetop.</summary>
     const int MaxSearches = 4;
 
-    /// <summary>Minimum height of a hop, in units.</summary>
+    /// <summary>Minimum height of the squirrel's hops, in units.</summary>
     const float MinHeight = .5f;
 
     Coroutine? turningRound;
@@ -26,13 +26,13 @@ public sealed class Squirrel : Animal
 
     public BaseSnapPeg[] treeTopSnapPegs = [];
 
-    /// <summary>Animals that block a path when they are close to it.</summary>
+    /// <summary>Animals and figures that block a path of the squirrel when they are close to it.</summary>
     public Transform[] obstacles = [];
 
     public SoundClip jumpClip = null!;
     public SoundClip callClip = null!;
 
-    /// <summary>Places the squirrel in the nearest free treetop. Has no effect if there is none.</summary>
+    /// <summary>Moves the squirrel to the nearest free treetop immediately. Has no effect if no treetop is free.</summary>
     public void ResetSquirrel()
     {
         var treeTop = GetNearestTreeTop(static (peg, squirrel) => peg.AttachedItem is null || peg.AttachedItem == squirrel);
@@ -108,7 +108,7 @@ public sealed class Squirrel : Animal
                         ResetSquirrel();
                         yield break;
                     }
-                    // No path is free in the current direction, so try the opposite one.
+                    // No path is free in the current direction, so the squirrel tries the opposite direction.
                     pathDirection = -pathDirection;
                     yield return Wait.NextFrame;
                     continue;
@@ -127,7 +127,7 @@ public sealed class Squirrel : Animal
         TurnToCamera();
     }
 
-    /// <summary>Returns the paths that begin at the squirrel's position in the current direction and are not blocked.</summary>
+    /// <summary>Returns the free paths that begin at the squirrel's position in the current direction.</summary>
     SquirrelPath[] FindFreePaths()
     {
         Index firstPoint = pathDirection > 0 ? 0 : ^1;

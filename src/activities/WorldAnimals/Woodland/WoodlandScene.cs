@@ -89,7 +89,7 @@ sealed class WoodlandScene : SubScene
         squirrel.paths = AddPathsOverHill(left, right);
     }
 
-    /// <summary>Adds the paths that lead down the left tree, over the back of the hill, and up the right tree.</summary>
+    /// <summary>Adds the squirrel's paths: down the left tree, over the back of the hill, and up the right tree.</summary>
     SquirrelPath[] AddPathsOverHill(Vector3 leftTreeTop, Vector3 rightTreeTop)
     {
         const int FirstStep = 3;
@@ -117,7 +117,7 @@ sealed class WoodlandScene : SubScene
         rabbit.paths = [AddBurrow(1, x: -2), AddBurrow(2, x: -.4f), AddBurrow(3, x: 1.2f)];
     }
 
-    /// <summary>Adds a burrow, and the path from its inside to the clearing in front of it.</summary>
+    /// <summary>Adds a burrow for the rabbit, and the path from its inside to the clearing in front of it.</summary>
     SquirrelPath AddBurrow(int number, float x)
     {
         const float Z = -2.1f;

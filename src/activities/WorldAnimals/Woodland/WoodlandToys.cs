@@ -1,18 +1,18 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Models of the stepped hill, the trees and the burrows. The hill is in world units.</summary>
+/// <summary>Models of the woodland scene: the stepped hill, the trees and the burrows. The hill is in world units.</summary>
 static class WoodlandToys
 {
-    /// <summary>Number of positions on the trail: one on the ground on each side, and the steps between them.</summary>
+    /// <summary>Number of positions on the trail over the hill: the steps, and a position on the ground on each side.</summary>
     public const int Spots = 13;
 
-    /// <summary>Index of the highest position on the trail.</summary>
+    /// <summary>Index of the highest position on the trail over the hill.</summary>
     public const int TopSpot = 6;
 
-    /// <summary>Width of a step, in units.</summary>
+    /// <summary>Width of a step of the hill, in units.</summary>
     public const float StepWidth = .8f;
 
-    /// <summary>Height of a step, in units.</summary>
+    /// <summary>Height of a step of the hill, in units.</summary>
     public const float StepHeight = .5f;
 
     static readonly Colour earth = new(0x9C6A48);
@@ -59,7 +59,7 @@ static class WoodlandToys
     };
 
     /// <summary>
-    /// Returns the position on the trail with the given index. The first and the last position are on the ground in front of the hill.
+    /// Returns a position on the trail over the hill. The first and the last position are on the ground in front of the hill.
     /// </summary>
     public static Vector3 GetStepPosition(int index)
     {

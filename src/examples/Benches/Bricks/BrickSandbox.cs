@@ -4,7 +4,7 @@ using Toybox.Toys.Building;
 
 namespace Toybox.Examples;
 
-/// <summary>Sandbox with a base plate and a few loose bricks in front of it.</summary>
+/// <summary>Developer sandbox with a base plate and a few loose bricks in front of it.</summary>
 sealed class BrickSandbox : SubScene
 {
     const float FrontZ = -2.7f;
@@ -27,7 +27,7 @@ sealed class BrickSandbox : SubScene
         controller.Add<Clock>().Ticked = () => Restock(controller);
     }
 
-    // Replaces bricks that were thrown off the screen, because they never return.
+    // Adds new bricks for bricks that were thrown off the screen, because these never return.
     void Restock(BasicBrickBuildingSceneController controller)
     {
         for (int i = 0; i < colours.Length; i++)

@@ -3,7 +3,7 @@ using Mobbi.Test;
 
 namespace Toybox.Examples;
 
-/// <summary>Sandbox that shows all facial expressions: one at a time on a head, and all together on their texture.</summary>
+/// <summary>Developer sandbox that shows all facial expressions: one at a time on a head, and all together on their texture.</summary>
 sealed class ExpressionSandbox : SubScene
 {
     protected override void Build()

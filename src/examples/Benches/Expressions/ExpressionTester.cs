@@ -1,6 +1,6 @@
 namespace Mobbi.Test;
 
-/// <summary>Switches through all facial expressions of a head with the up and down keys.</summary>
+/// <summary>Component that switches through all facial expressions of a head with the up and down keys.</summary>
 public sealed class ExpressionTester : Component
 {
     static readonly string[] expressionNames =
@@ -15,7 +15,7 @@ public sealed class ExpressionTester : Component
 
     int expressionCount;
 
-    // Runs before the head reads the position of the expression tracker.
+    // Updates before the head reads the position of the expression tracker.
     protected override int Order => -1;
 
     Vector3 Position => HumanExpression.FromCell(expressionCount % 4, expressionCount / 4);

@@ -1,12 +1,14 @@
 namespace Mobbi.Test;
 
-/// <summary>Flat box with the texture of all facial expressions. A touched expression is shown by another renderer.</summary>
+/// <summary>
+/// Component for a flat box with the texture of all facial expressions. When the player touches an expression, another renderer shows it.
+/// </summary>
 public sealed class FaceTest : Component, IPointerDown
 {
     const int Columns = 4;
     const int Rows = 8;
 
-    /// <summary>UV size of a single expression in the texture, normalised from 0 to 1.</summary>
+    /// <summary>Size of a single facial expression in the texture, in UV coordinates from 0 to 1.</summary>
     public static readonly Vector2 Cell = new(1f / Columns, 1f / Rows);
 
     public Renderer faceTestRenderer = null!;
@@ -19,6 +21,6 @@ public sealed class FaceTest : Component, IPointerDown
 
     public void RandomFace() => Show(GameRandom.Range(0, Columns), GameRandom.Range(0, Rows));
 
-    // Shows the expression at a column and a row of the texture, counted from the lower left, starting at 0.
+    // Shows the facial expression at a column and a row of the texture. Both indices start at 0 in the lower left corner.
     void Show(int column, int row) => faceTestRenderer.Material.Properties.Set(Surface.DecalOffset, new Vector2(column, row) * Cell);
 }

@@ -8,8 +8,8 @@ using Mobbi.WIP;
 namespace Toybox.Examples;
 
 /// <summary>
-/// Sandbox for figure movement, with adults and pugs that use steering or a navigation mesh, and with a stool, a teapot and food. The floor
-/// is wider than the screen.
+/// Developer sandbox for figure movement, with adults and pugs that use steering or a navigation mesh, and with a stool, a teapot and food.
+/// The floor is wider than the screen.
 /// </summary>
 sealed class FigureSandbox(TottleExampleSceneController.BehaviorTestState test) : SubScene
 {

@@ -2,7 +2,7 @@ using Mobbi.Test;
 
 namespace Toybox.Examples;
 
-/// <summary>Sandbox with a button for each way to play a sound by its ID.</summary>
+/// <summary>Developer sandbox with a button for each way to play a sound by its ID.</summary>
 sealed class SoundSandbox : SubScene
 {
     protected override void Build()

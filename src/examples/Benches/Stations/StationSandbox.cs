@@ -3,7 +3,9 @@ using Mobbi.Test;
 
 namespace Toybox.Examples;
 
-/// <summary>Sandbox with a cook who walks to tapped positions on the floor, and carries a banana between two stations.</summary>
+/// <summary>
+/// Developer sandbox for stations: a cook walks to tapped positions on the floor, and carries a banana between two stations.
+/// </summary>
 sealed class StationSandbox : SubScene
 {
     const float FrontZ = -1.5f;

@@ -1,6 +1,6 @@
 namespace Mobbi.Test;
 
-/// <summary>Makes a character walk to the tapped position on the floor.</summary>
+/// <summary>Component that makes a character walk to the tapped position on the floor.</summary>
 public sealed class TapFloorNav : Component, IPointerClick
 {
     public ComplexCharacter character = null!;

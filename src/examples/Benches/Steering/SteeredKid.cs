@@ -3,7 +3,8 @@ using Mobbi.Tottle.AI;
 namespace Mobbi.Test;
 
 /// <summary>
-/// Child character that is moved by a steering agent. Steering pauses while the player drags the child, and until it is standing again.
+/// Component for a child that is moved by a steering agent. Steering pauses while the player drags the child, and until it is standing
+/// again.
 /// </summary>
 public sealed class SteeredKid : Human
 {

@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Models of plants in the cave, and of objects that are embedded in its rock.</summary>
+/// <summary>Models that decorate the cave: plants, and objects that are embedded in the rock.</summary>
 static class CaveDecorations
 {
     static readonly Colour bone = new(0x8CC4B8);
@@ -13,7 +13,7 @@ static class CaveDecorations
         Vector3[] spiral = [.. Enumerable.Range(0, PointCount).Select(GetSpiralPoint)];
         mesh.Paint = bone.WithGloss(.3f);
         mesh.AddTube(8, static progress => .62f - .56f * progress, spiral);
-        // The ribs.
+        // The ribs of the shell.
         mesh.Paint = bone.Mix(Palette.Milk, .35f).WithGloss(.3f);
         for (int i = 0; i < PointCount - 8; i += 2)
         {
@@ -55,7 +55,7 @@ static class CaveDecorations
             }
     });
 
-    /// <summary>Model of a plant with glowing lanterns that hangs from the ceiling.</summary>
+    /// <summary>Model of a plant that hangs from the ceiling of the cave, with glowing lanterns.</summary>
     public static Model Lanterns => field ??= Model.Create(static mesh =>
     {
         AddLantern(mesh, x: -.8f, length: 1.1f);
@@ -82,7 +82,7 @@ static class CaveDecorations
     static void AddSkull(MeshBuilder mesh)
     {
         mesh.AddSphere(new(-1.55f, 0, 0), new Vector3(1, .92f, .4f), detail: 6);
-        // The eye socket and the grin.
+        // The eye socket and the grin of the fish skeleton.
         mesh.Paint = new Colour(0x0C3448);
         mesh.AddSphere(new(-1.6f, .25f, -.36f), new Vector3(.24f, .26f, .1f), detail: 4);
         mesh.AddTube(.07f, 6, new(-2.3f, -.22f, -.26f), new(-1.9f, -.45f, -.36f), new(-1.35f, -.42f, -.38f), new(-1, -.2f, -.34f));

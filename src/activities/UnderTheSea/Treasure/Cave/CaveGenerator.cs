@@ -6,10 +6,10 @@ namespace Mobbi.UnderTheSea;
 /// </summary>
 public sealed class CaveGenerator : Component
 {
-    /// <summary>Width and height of a cell, in units.</summary>
+    /// <summary>Width and height of a cell of the cave, in units.</summary>
     public const float segmentScale = 12.3f;
 
-    /// <summary>Prefabs of the cave pieces, keyed by their open sides.</summary>
+    /// <summary>Prefabs of the cave's tunnel pieces, keyed by their open sides.</summary>
     public Dictionary<Openings, SceneObject> pieces = [];
 
     public SceneObject caveSegTreasure = null!;
@@ -21,10 +21,10 @@ public sealed class CaveGenerator : Component
     /// <summary>Prefabs of the objects that are embedded in the rock around the cave.</summary>
     public SceneObject[] decorations = [];
 
-    /// <summary>Distance between an embedded object and the centre of its cell, in units.</summary>
+    /// <summary>Distance between an object embedded in the rock and the centre of its cell, in units.</summary>
     const float DecorationOffset = 5.9f;
 
-    /// <summary>Minimum number of cells between the shipwreck and the second chest.</summary>
+    /// <summary>Minimum number of cells between the shipwreck and the second treasure chest.</summary>
     const int MinChestDistance = 3;
 
     static readonly Cell[] directions = [Cell.Up, Cell.Left, Cell.Right, Cell.Down];
@@ -53,7 +53,7 @@ public sealed class CaveGenerator : Component
         AddSecondChest(layout);
     }
 
-    /// <summary>Destroys the cave as soon as it is off the screen. Has no effect if a new cave is generated before that.</summary>
+    /// <summary>Destroys the current cave as soon as it is off the screen. Has no effect if a new cave is generated before that.</summary>
     public void Clear() => Restart(ref clearing, ClearWhenOffScreen());
 
     public void ClearImmediately()
@@ -98,7 +98,7 @@ public sealed class CaveGenerator : Component
         }
     }
 
-    /// <summary>Returns all cells of the cave and a border of two cells around it, column by column from the top.</summary>
+    /// <summary>Returns all cells of the cave and a border of two cells around them, column by column from the top.</summary>
     static IEnumerable<Cell> GetCellsWithBorder()
     {
         const int Border = 2;
@@ -132,7 +132,9 @@ public sealed class CaveGenerator : Component
         chest.Hide();
     }
 
-    /// <summary>Adds a treasure chest in the last suitable corner, if there is one far enough from the shipwreck.</summary>
+    /// <summary>
+    /// Adds the second treasure chest in the last suitable corner of the cave. Has no effect if no corner is far enough from the shipwreck.
+    /// </summary>
     void AddSecondChest(CaveLayout layout)
     {
         for (int i = layout.Cells.Count - 2; i > 0; i--)

@@ -1,34 +1,35 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Layout of a cave as a closed path of cells. The sub-cave is below one cell of the path, and the shipwreck is in another one.
+/// Layout of a cave as a closed path of cells. A side cave with an extra coin is below one cell of the path, and a shipwreck is in another
+/// cell.
 /// </summary>
-/// <param name="Cells">The cells of the path in order. The first and the last one are the entrance.</param>
-/// <param name="TreasureIndex">Index of the cell above the sub-cave.</param>
+/// <param name="Cells">Cells of the path in order. The first and the last cell are the entrance.</param>
+/// <param name="TreasureIndex">Index of the cell above the side cave.</param>
 /// <param name="WreckIndex">Index of the cell with the shipwreck.</param>
 public sealed record CaveLayout(IReadOnlyList<Cell> Cells, int TreasureIndex, int WreckIndex)
 {
-    /// <summary>Index of the rightmost column. The leftmost one has the same index with a negative sign.</summary>
+    /// <summary>Index of the cave's rightmost column. The leftmost column has the same index with a negative sign.</summary>
     public const int EdgeColumn = 3;
 
-    /// <summary>Index of the lowest row. The top row is 0.</summary>
+    /// <summary>Index of the cave's lowest row. The top row is 0.</summary>
     public const int BottomRow = -3;
 
     const int minBendCount = 9;
     const int minCaveLength = 16;
     const int maxStraightLength = 3;
 
-    /// <summary>Required number of cells with a closed floor.</summary>
+    /// <summary>Minimum number of cells with a closed floor in a suitable path.</summary>
     const int FloorCount = 10;
 
     static readonly Cell entranceCell = new(1, 0);
     static readonly Cell cellBelowEntrance = new(1, -1);
 
-    /// <summary>The cell below the path that contains an extra coin.</summary>
+    /// <summary>Cell below the path that contains an extra coin.</summary>
     public Cell SubCave => Cells[TreasureIndex] + Cell.Down;
 
     /// <summary>
-    /// Generates random paths until one has a suitable shape, and space for both the sub-cave and the shipwreck in the bottom row.
+    /// Generates random paths until a path has a suitable shape, and space for both the side cave and the shipwreck in the bottom row.
     /// </summary>
     public static CaveLayout Generate()
     {
@@ -41,7 +42,7 @@ public sealed record CaveLayout(IReadOnlyList<Cell> Cells, int TreasureIndex, in
     }
 
     /// <summary>
-    /// Places the sub-cave and the shipwreck in the bottom row, as far apart as possible. Returns null if there is no space for both.
+    /// Places the side cave and the shipwreck in the bottom row, as far apart as possible. Returns null if there is no space for both.
     /// </summary>
     static CaveLayout? PlaceTreasures(List<Cell> cells)
     {
@@ -54,13 +55,14 @@ public sealed record CaveLayout(IReadOnlyList<Cell> Cells, int TreasureIndex, in
         return new(cells, treasureIndex, farthestWreckIndex);
     }
 
-    /// <summary>Returns the open sides of a cell of the path, including the opening to the sub-cave.</summary>
+    /// <summary>Returns the open sides of a cell of the path, including the opening to the side cave.</summary>
     public Openings GetOpenings(int index) => GetOpenings(Cells, index) | (index == TreasureIndex ? Openings.Down : Openings.None);
 
     static Openings GetOpenings(IReadOnlyList<Cell> cells, int i) => (cells[i - 1] - cells[i]).Side | (cells[i + 1] - cells[i]).Side;
 
     /// <summary>
-    /// Generates a random path from the entrance to the cell next to it, without crossing itself. Returns null if it ends in a dead end.
+    /// Generates a random path from the entrance to the cell next to it that does not cross itself. Returns null if the path ends in a dead
+    /// end.
     /// </summary>
     static List<Cell>? TryCreatePath()
     {

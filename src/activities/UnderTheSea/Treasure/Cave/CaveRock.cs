@@ -8,10 +8,10 @@ namespace Mobbi.UnderTheSea;
 /// </summary>
 static class CaveRock
 {
-    /// <summary>Half the size of a cell, in units.</summary>
+    /// <summary>Half the width and height of a cave cell, in units.</summary>
     public const float HalfCell = CaveGenerator.segmentScale / 2;
 
-    /// <summary>Thickness of the rock between the tunnel and the border of its cell, in units.</summary>
+    /// <summary>Thickness of the rock between the tunnel and the border of its cave cell, in units.</summary>
     public const float WallThickness = 2.05f;
 
     static readonly Colour rim = new(0x1E6C7C);
@@ -19,15 +19,15 @@ static class CaveRock
     static readonly Colour stone = new(0x3C9CA4);
     static readonly Colour sand = new(0xF0D4A4);
 
-    // All caves consist of the same few pieces.
+    // Cache of tunnel outlines and models, because all caves consist of the same few pieces.
     static readonly ConcurrentDictionary<(Openings Openings, int Width), (List<List<EdgePoint>> Edges, Model Model)> tunnels = [];
 
     static readonly ConcurrentDictionary<int, Model> solidRocks = [];
 
-    // Direction of each side, clockwise in the order of Openings. Corner i lies between side i and the next side.
+    // Directions of the four sides of a cave piece, clockwise in the order of Openings. Corner i lies between side i and the next side.
     static readonly Vector2[] directions = [Vector2.UnitY, Vector2.UnitX, -Vector2.UnitY, -Vector2.UnitX];
 
-    // Cross-sections of the wall from front to back. X is the z coordinate, and Y is the offset of the wall into the rock there.
+    // Cross section of the tunnel wall, from front to back. X is the z coordinate, and Y is the offset of the wall into the rock.
     static readonly Vector2[] crossSections =
         [new(-HalfCell, 1.3f), new(-5.6f, .6f), new(-4, .15f), new(-1.5f, 0), new(1.5f, 0), new(4, -.2f), new(HalfCell, -.9f)];
 
@@ -63,8 +63,11 @@ static class CaveRock
         }
     }
 
-    /// <summary>Returns the model of a cell of solid rock. The rock is lighter toward neighbours that are part of the cave.</summary>
-    /// <param name="isOpen">Returns whether a neighbour is part of the cave, from its offset to the right and upward.</param>
+    /// <summary>
+    /// Returns the model of a cell of solid rock. The rock is lighter toward neighbouring cells that are part of the cave.
+    /// </summary>
+    /// <param name="isOpen">Returns whether a neighbouring cell is part of the cave. Called with the cell's offset to the right and
+    /// upward.</param>
     public static Model GetSolidRock(Func<int, int, bool> isOpen)
     {
         // One bit for each cell of a 3×3 square around this cell, which is in the centre.
@@ -100,7 +103,7 @@ static class CaveRock
         return (edges, Model.Create(_ => mesh));
     }
 
-    /// <summary>Adds the front of the rock beside the tunnel. It protrudes in the middle.</summary>
+    /// <summary>Adds the front of the rock beside the tunnel, which protrudes in the middle.</summary>
     static void AddFront(MeshBuilder mesh, List<EdgePoint> edge)
     {
         var random = new Random(edge.Count);
@@ -122,7 +125,9 @@ static class CaveRock
         }
     }
 
-    /// <summary>Adds a quarter of a cell of solid rock. It is uneven inside and flat at the border, where it meets other pieces.</summary>
+    /// <summary>
+    /// Adds a quarter of a cell of solid rock. The rock is uneven inside the cell and flat at the border, where it meets other pieces.
+    /// </summary>
     /// <param name="right">1 for a quarter on the right, -1 for one on the left.</param>
     /// <param name="up">1 for a quarter at the top, -1 for one at the bottom.</param>
     static void AddRockQuarter(MeshBuilder mesh, int right, int up, bool isSideOpen, bool isTopOpen, bool isCornerOpen)
@@ -190,7 +195,9 @@ static class CaveRock
         _ => .25f * unevenness,
     };
 
-    /// <summary>Returns the outline of each wall, clockwise from one opening to the next. Each has an odd number of points.</summary>
+    /// <summary>
+    /// Returns the outline of each tunnel wall, clockwise from one opening to the next. Each outline has an odd number of points.
+    /// </summary>
     /// <param name="half">Half the size of the cave piece, in units.</param>
     static List<List<EdgePoint>> GetEdges(Openings open, Vector2 half)
     {
@@ -200,7 +207,7 @@ static class CaveRock
         return edges;
     }
 
-    // Returns the outline of the wall between an open side and the next one. Both can be the same side.
+    // Returns the outline of the tunnel wall between an open side and the next open side. Both can be the same side.
     static List<EdgePoint> GetEdgeAfter(int openSide, Openings open, Vector2 half)
     {
         List<EdgePoint> edge = [];
@@ -214,7 +221,7 @@ static class CaveRock
         return edge;
     }
 
-    // Adds the corner between a side and the next one.
+    // Adds the corner between a side of the cave piece and the next side to the outline of a wall.
     static void AddCorner(List<EdgePoint> edgeRadius, int side, Openings open, Vector2 half)
     {
         bool isWide = half.X > HalfCell;
@@ -240,7 +247,7 @@ static class CaveRock
 
     static bool IsOpen(Openings open, int side) => open.HasFlag((Openings)(1 << side % 4));
 
-    /// <summary>Adds the edge of the hole in the ceiling of a wide piece.</summary>
+    /// <summary>Adds the edge of the hole in the ceiling of a wide cave piece to the outline of a wall.</summary>
     static void AddHoleEdge(List<EdgePoint> edge, Vector2 up, Vector2 sideways, bool isStart)
     {
         if (isStart) AddConvexCorner(edge, (up + sideways) * HalfCell, up, sideways);
@@ -269,8 +276,8 @@ static class CaveRock
     }
 
     /// <summary>
-    /// Adds a point to an outline, with intermediate points between the last point and this one. Every second point is the centre of a wall
-    /// collider.
+    /// Adds a point to the outline of a wall, with intermediate points between the last point and this one. Every second point is the
+    /// centre of a wall collider.
     /// </summary>
     static void AddPoint(List<EdgePoint> edge, Vector2 position, Vector2 inward, Vector2 outer)
     {
@@ -291,7 +298,8 @@ static class CaveRock
         edge.Add(new(position, inward, outer));
     }
 
-    /// <summary>Adds a grid of quads. Each quad has a single colour, like a facet of the rock.</summary>
+    /// <summary>Adds a grid of quads to the rock. Each quad has a single colour, like a facet.</summary>
+    /// <param name="getPoint">Returns the vertex at a column and a row.</param>
     static void AddGrid(MeshBuilder mesh, int columns, int rows, Func<int, int, (Vector3 Position, Vector3 Normal, Colour Colour)> getPoint)
     {
         for (int i = 1; i < columns; i++)

@@ -1,7 +1,7 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Position of a cell in the grid of the cave, or the step from one cell to another. The entrance is (0, 0), and lower rows have negative
+/// Column and row of a cell in the cave, or the step from one cell to another. The entrance is (0, 0), and lower rows have negative
 /// indices.
 /// </summary>
 public readonly record struct Cell(int X, int Y)

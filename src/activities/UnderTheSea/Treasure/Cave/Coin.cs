@@ -8,7 +8,7 @@ public sealed class Coin : Component
     const float GlowInterval = 7;
     const float FlightSeconds = .67f;
 
-    /// <summary>Outlines of the walls around the coin, relative to the cave piece, which is its parent.</summary>
+    /// <summary>Outlines of the cave walls around the coin, relative to the cave piece, which is the coin's parent.</summary>
     public Vector2[][] caveEdge2d = [];
 
     public Animator animator = null!;
@@ -56,7 +56,7 @@ public sealed class Coin : Component
         animator.SetTrigger("Glow");
     }
 
-    // Makes the coin fly in front of the rock to an icon, which moves along with the camera.
+    // Makes the coin fly in front of the rock to an icon on the screen, which moves along with the camera.
     IEnumerator<Wait> Fly(UiImage icon)
     {
         var camera = Camera.GetCameraOf(this);

@@ -21,7 +21,7 @@ public sealed class TreasureChest : Component
         look.IsActive = false;
     }
 
-    /// <summary>Makes a hidden chest rise out of the sand. The submarine can open it only afterwards.</summary>
+    /// <summary>Makes a buried treasure chest rise out of the sand. The submarine can open it only afterwards.</summary>
     public void Surface()
     {
         const float RiseSeconds = 2;
@@ -42,7 +42,7 @@ public sealed class TreasureChest : Component
         RunCoroutine(Celebrate(SubmarineController.Instance));
     }
 
-    /// <summary>Opens the lid and makes the goldfish swim to the submarine and do a loop.</summary>
+    /// <summary>Opens the treasure chest, and makes its goldfish swim to the submarine and do a loop.</summary>
     IEnumerator<Wait> Celebrate(SubmarineController submarine)
     {
         look.TriggerAnimation("Open");
@@ -60,7 +60,7 @@ public sealed class TreasureChest : Component
         submarine.GoldFishSchool.Add(goldFish);
     }
 
-    // Returns a position ahead of the submarine. Each further goldfish is closer to the camera.
+    // Returns the position ahead of the submarine where the goldfish greets the crew. Each further goldfish is closer to the camera.
     static Vector3 GetMeetingPoint(SubmarineController submarine)
     {
         float offsetX = submarine.Velocity.X >= 0 ? 4 : -4;

@@ -1,7 +1,7 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Component for the behaviour that all passengers share: reactions, the jump into the submarine, and swimming in the sea.
+/// Component for the behaviour that all passengers of the submarine share: reactions, the jump onto a seat, and swimming in the sea.
 /// </summary>
 public sealed class PassengerBoarding : Component
 {
@@ -23,14 +23,14 @@ public sealed class PassengerBoarding : Component
 
     public bool IsInSubmarine => passenger.SnapPeg is SubmarineSnapPeg;
 
-    /// <summary>Whether the passenger can look around. False in a moving submarine.</summary>
+    /// <summary>Whether the passenger can look around. False while the submarine moves with the passenger on board.</summary>
     public bool IsCalm => !IsInSubmarine || Submarine.CurrentSpeed <= .01f;
 
     static SubmarineController Submarine => SubmarineController.Instance;
 
     public void PlayHappyReaction() => PlayReaction("Happy", happyClip);
 
-    /// <summary>Plays an unhappy reaction, except the first time. Called when the player puts the passenger back on the pier.</summary>
+    /// <summary>Plays an unhappy reaction, except the first time. Called when the player puts the passenger on the pier.</summary>
     public void HandleReleasedOnPier()
     {
         if (releasedOnPierCounter > 0) PlayReaction("Unhappy", unhappyClip);
@@ -38,10 +38,10 @@ public sealed class PassengerBoarding : Component
     }
 
     /// <summary>
-    /// Whether the player released the passenger close enough to a target, as seen on the screen, for a jump into the submarine. False if
+    /// Whether the player released the passenger close enough to a target for a jump into the submarine, as seen on the screen. False if
     /// there is no free seat.
     /// </summary>
-    /// <param name="within">Maximum horizontal distance, in units.</param>
+    /// <param name="within">Maximum horizontal distance from the target, in units.</param>
     public bool IsDroppedNearTarget(Transform? target, float within)
     {
         if (target is null || Submarine.GetClosestAvailabePeg(target.Position) is null) return false;
@@ -84,7 +84,7 @@ public sealed class PassengerBoarding : Component
         passenger.aSource!.PlayOneShot(clip);
     });
 
-    // Makes the passenger jump onto the nearest free seat, and then move forward to the first free one.
+    // Makes the passenger jump onto the nearest free seat of the submarine, and then move forward to the first free seat.
     IEnumerator<Wait> HopToSeat(BaseSnapPeg landing)
     {
         var seat = FindFrontSeat(landing);
@@ -113,7 +113,7 @@ public sealed class PassengerBoarding : Component
         IsHopping = false;
     }
 
-    // Returns the seat that is the furthest forward and can be reached from another one without passing a passenger.
+    // Returns the front-most free seat that a passenger can reach from the given seat without passing another passenger.
     static BaseSnapPeg FindFrontSeat(BaseSnapPeg landing)
     {
         var seats = Submarine.snapPegs;

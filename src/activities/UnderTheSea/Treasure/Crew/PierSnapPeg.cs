@@ -1,6 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Peg on the pier. Notifies its passenger when the player attaches, releases or detaches it.</summary>
+/// <summary>
+/// Component for a passenger's place on the pier. Notifies the passenger when the player attaches, releases or detaches it.
+/// </summary>
 public sealed class PierSnapPeg : BaseSnapPeg
 {
     public override void AnimalDragAttached(ISnappable item) => (item as SubmarinePassenger)?.DragAttachedToPier();

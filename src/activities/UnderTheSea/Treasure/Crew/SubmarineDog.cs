@@ -1,7 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Component for a dog that wants to join a dive. It sits wherever the player places it, and shakes itself dry on the pier after a swim.
+/// Component for a dog that can travel in the submarine. It sits wherever the player places it, and shakes itself dry on the pier after a
+/// swim.
 /// </summary>
 public sealed class SubmarineDog : Animal, SubmarinePassenger
 {
@@ -82,7 +83,7 @@ public sealed class SubmarineDog : Animal, SubmarinePassenger
         animator.SetTrigger("Shake");
         PlayOnce(shakeOffWaterClip);
         CallAfter(.45f, () => shakeOffParticles.Play());
-        // An unhappy reaction would interrupt the animation, so it comes afterwards.
+        // An unhappy reaction would interrupt the shaking animation, so it comes afterwards.
         CallAfter(ShakeSeconds, () =>
         {
             if (SnapPeg is PierSnapPeg && !isDragged) boarding.HandleReleasedOnPier();

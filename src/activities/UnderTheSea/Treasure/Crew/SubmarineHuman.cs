@@ -1,7 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Component for a person who wants to join a dive. They wave and become impatient on the pier, and jump into the submarine when tapped.
+/// Component for a person who can travel in the submarine. The person waves and becomes impatient on the pier, and jumps into the submarine
+/// when tapped.
 /// </summary>
 public sealed class SubmarineHuman : Human, SubmarinePassenger
 {
@@ -52,7 +53,7 @@ public sealed class SubmarineHuman : Human, SubmarinePassenger
         WaveAt(SubmarineController.Instance.Transform);
     }
 
-    /// <summary>Makes the person wave until the submarine returns. Called when all coins have been found.</summary>
+    /// <summary>Makes the person on the pier wave until the submarine returns. Called when all coins have been found.</summary>
     public void WaveToSubmarine() => Restart(ref behaviour, WaveRepeatedly());
 
     public void SubmarineDocked()

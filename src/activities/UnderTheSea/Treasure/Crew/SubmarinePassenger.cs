@@ -17,7 +17,7 @@ public interface SubmarinePassenger
 
     void DragDetachedFromPier();
 
-    /// <summary>Greets the player and then jumps into the submarine, to demonstrate how to board it.</summary>
+    /// <summary>Makes the passenger greet the player and then jump into the submarine, to demonstrate how to board it.</summary>
     void GreetAndBoard();
 
     void HappyReaction();

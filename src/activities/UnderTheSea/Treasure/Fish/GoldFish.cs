@@ -9,12 +9,12 @@ public sealed class GoldFish : UnderwaterFish
     const float Speed = 10;
 
     /// <summary>
-    /// Horizontal distance between the leap and the docked submarine, in units. In front of the submarine, the goldfish would be hard to
-    /// see, because both have the same colour.
+    /// Horizontal distance between the docked submarine and the position at which the goldfish leaps, in units. In front of the submarine,
+    /// the goldfish would be hard to see, because both have the same colour.
     /// </summary>
     const float BowOffset = 3.6f;
 
-    /// <summary>Velocity while a coroutine moves the fish, or null while it moves by physics.</summary>
+    /// <summary>Velocity of the fish while a coroutine moves it, or null while it moves by physics.</summary>
     Vector3? scriptedVelocity;
 
     bool isAutoSwimming;

@@ -7,12 +7,12 @@ public sealed class SchoolOfFish : Component
 {
     public List<UnderwaterFish> Fishes = [];
 
-    /// <summary>Squared distance below which two fish repel each other.</summary>
+    /// <summary>Squared distance below which two fish of the school repel each other.</summary>
     public float sqrSpacing = 1;
 
     public float spacingForce = 1;
 
-    /// <summary>Force toward the centre of the school, per unit of distance.</summary>
+    /// <summary>Force that pulls a fish toward the centre of the school, per unit of distance.</summary>
     public float elasticity = 1;
 
     public float patrolSpeed = 1;
@@ -70,7 +70,9 @@ public sealed class SchoolOfFish : Component
         return centre;
     }
 
-    /// <summary>Returns the sum of the force toward the centre and the forces away from other fish that are too close.</summary>
+    /// <summary>
+    /// Returns the force on a fish: the attraction to the centre of the school plus the repulsion from other fish that are too close.
+    /// </summary>
     Vector3 GetForce(Vector3 position, Vector3 centre)
     {
         var force = elasticity * (centre - position) with { Z = 0 };

@@ -9,7 +9,7 @@ public class UnderwaterFish : Component, IPointerDown
     const float DashImpulse = 5;
     const float rotationSmoothTime = .1f;
 
-    /// <summary>Part of the fish that rotates in the direction of movement.</summary>
+    /// <summary>Part of the fish that turns in the direction of movement.</summary>
     public Transform body = null!;
 
     public Animator animator = null!;
@@ -18,7 +18,7 @@ public class UnderwaterFish : Component, IPointerDown
     /// <summary>Squared speed below which the fish levels out instead of facing its direction of movement.</summary>
     public float nonRotationSqrVelocity = .1f;
 
-    /// <summary>Index of the note that the fish plays. Negative for a random note.</summary>
+    /// <summary>Index of the note that the fish plays when tapped. Negative for a random note.</summary>
     public int noteIndex;
 
     float turnVelocity;

@@ -2,7 +2,7 @@ namespace Mobbi.UnderTheSea;
 
 /// <summary>
 /// Component that makes the camera follow the submarine under water. The camera looks slightly ahead, moves back at higher speed, and turns
-/// halfway toward points of interest. The lighting, the vignette and the sound of the beach depend on the depth.
+/// halfway toward points of interest. The component also adapts the lighting, the vignette and the sound of the beach to the depth.
 /// </summary>
 public sealed class SubmarineCameraController : Component, ITriggerEnter, ITriggerExit
 {
@@ -33,13 +33,13 @@ public sealed class SubmarineCameraController : Component, ITriggerEnter, ITrigg
 
     public Transform? ObjectOfInterest { get => field.AliveOrNull(); private set; }
 
-    // Runs before the component that moves the camera to the given pose.
+    // Updates before the component that moves the camera.
     protected override int Order => -1500;
 
-    /// <summary>Direction from the target to the camera.</summary>
+    /// <summary>Direction from the submarine to the camera.</summary>
     Vector3 Back => Vector3.Transform(-Vector3.UnitZ, Angle.Euler(angle, 0, 0));
 
-    /// <summary>Starts to follow the submarine.</summary>
+    /// <summary>Makes the camera follow the submarine. Called at the start of a dive.</summary>
     public void Play()
     {
         subSceneCamera.Stop();
@@ -49,7 +49,7 @@ public sealed class SubmarineCameraController : Component, ITriggerEnter, ITrigg
         cameraPosition = GetTarget();
     }
 
-    /// <summary>Returns the camera to its default position.</summary>
+    /// <summary>Stops following the submarine, and returns the camera to its default position.</summary>
     public void Stop()
     {
         if (overrideMasterSceneCamera) subSceneCamera.ReturnToDefault(seconds: 1);
@@ -102,7 +102,7 @@ public sealed class SubmarineCameraController : Component, ITriggerEnter, ITrigg
         subSceneCamera.Pose = CameraPose.Lerp(subSceneCamera.DefaultPose, pose, Easing.Cubic.In(overrideTime));
     }
 
-    /// <summary>Returns the position toward which the camera moves.</summary>
+    /// <summary>Returns the position toward which the camera moves, from the position and speed of the submarine.</summary>
     Vector3 GetTarget()
     {
         float relativeSpeed = submarine.CurrentSpeed / submarine.topSpeed;

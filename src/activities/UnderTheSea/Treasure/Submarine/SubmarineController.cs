@@ -8,7 +8,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
 {
     const float propellerSpeedMultiplier = 20;
 
-    /// <summary>Speed of the propeller while the submarine does not move, as a fraction of the maximum.</summary>
+    /// <summary>Speed of the propeller while the submarine does not move, as a fraction of the maximum speed.</summary>
     const float IdleSpeed = .05f;
 
     /// <summary>
@@ -29,7 +29,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     public Collider caveExit = null!;
     public Collider bodyTapCheckCollider = null!;
 
-    /// <summary>Surface that receives touches to steer the submarine. While it is disabled, swipes change the sub-scene.</summary>
+    /// <summary>Touch area with which the player steers the submarine. While it is disabled, swipes change the sub-scene.</summary>
     public Collider steeringSurface = null!;
 
     public BaseSnapPeg[] snapPegs = [];
@@ -71,10 +71,10 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     /// <summary>Whether the submarine is on a dive. True from the start of the dive until the submarine has docked.</summary>
     public bool IsAway { get; private set; }
 
-    /// <summary>Speed in units per second.</summary>
+    /// <summary>Speed of the submarine, in units per second.</summary>
     public float CurrentSpeed { get; private set; }
 
-    /// <summary>Speed of the propeller, as a fraction of the maximum.</summary>
+    /// <summary>Speed of the propeller, as a fraction of the maximum speed.</summary>
     public float PropellerSpeed { get; private set; }
 
     /// <summary>Whether the submarine follows a pointer that is held down.</summary>
@@ -120,7 +120,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
 
     public void Dock() => StartScriptedMovement(DockCoroutine());
 
-    /// <summary>Stops the submarine where it is. Called when the player leaves the sub-scene.</summary>
+    /// <summary>Stops the submarine at its current position. Called when the player leaves the sub-scene.</summary>
     public void Stop()
     {
         scriptedMovement?.Stop();
@@ -145,7 +145,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     }
 
     /// <summary>
-    /// Returns the free seat that is nearest to a position, or null if there is none. During a dive, no seat is available.
+    /// Returns the free seat of the submarine that is nearest to a position, or null if there is none. During a dive, no seat is available.
     /// </summary>
     public BaseSnapPeg? GetClosestAvailabePeg(Vector3 position) =>
         snapPegs.Where(static seat => seat.IsAvailableAndUnoccupied)
@@ -195,7 +195,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     protected override void OnUpdate()
     {
         restTime = targetPropellerSpeed > IdleSpeed ? 0 : restTime + Time.Delta;
-        // The player may reach for a coin at the edge of the screen. A swipe there would end the hunt.
+        // The player may reach for a coin at the edge of the screen. A swipe there would end the dive.
         SubSceneSession.FindFor(this).DisablesSwipes = Interactable && (restTime < SwipeDelay || IsCoinVisible());
         pivotTransform.TurnTowards(targetRotation, ref angleVelocity, rotationSmoothTime);
         UpdatePropeller();
@@ -287,7 +287,9 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
         }
     }
 
-    /// <summary>Moves the submarine to a position. Gives up after some time, or when something blocks the way.</summary>
+    /// <summary>
+    /// Makes the submarine move to the position of a tap. The submarine stops early after some time, or when something blocks its way.
+    /// </summary>
     IEnumerator<Wait> SteerByTap(Vector3 target)
     {
         const float MaxBlockedSeconds = .1f;

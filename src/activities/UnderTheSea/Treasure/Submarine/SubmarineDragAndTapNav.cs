@@ -19,8 +19,8 @@ public sealed class SubmarineDragAndTapNav : Component, IPointerDown, IPointerUp
         submarineController.DragNav(pointer);
     }
 
-    // Resumes steering when the player moves the pointer after the submarine has stopped at a coin. Handling the drag here also prevents a
-    // swipe.
+    // Resumes steering when the player moves the pointer after the submarine has stopped at a coin. Because the drag is handled here, it
+    // does not count as a swipe.
     public void OnDrag(PointerEvent pointer)
     {
         if (pointer == touchEventData && !submarineController.NavigatingByDrag) submarineController.DragNav(pointer);

@@ -8,7 +8,7 @@ public sealed class SubmarineLid : Component, IPointerDown, IPointerUp
 {
     public const float fullyOpenLidAngle = 31;
 
-    /// <summary>Angle of the lid while a passenger jumps in, in degrees.</summary>
+    /// <summary>Angle to which the lid opens while a passenger jumps into the submarine, in degrees.</summary>
     const float JumpInAngle = 53;
 
     const float DegreesPerSecond = 90;
@@ -16,7 +16,7 @@ public sealed class SubmarineLid : Component, IPointerDown, IPointerUp
     /// <summary>Rotation of the lid per unit of vertical pointer movement, in degrees.</summary>
     const float DegreesPerUnit = 20;
 
-    /// <summary>Minimum rotation of the lid at which a touch counts as a drag instead of a tap, in degrees.</summary>
+    /// <summary>Rotation of the lid at or above which a touch counts as a drag instead of a tap, in degrees.</summary>
     const float MinDragAngle = 10.85f;
 
     /// <summary>Minimum vertical speed of the pointer that counts as a flick, in units per second.</summary>
@@ -30,7 +30,7 @@ public sealed class SubmarineLid : Component, IPointerDown, IPointerUp
     Coroutine? moving;
     PointerEvent? heldPointer;
 
-    /// <summary>Angle by which the lid is open, in degrees.</summary>
+    /// <summary>Current opening angle of the lid, in degrees. 0 if it is closed.</summary>
     public float OpenAngle
     {
         get;
@@ -94,7 +94,8 @@ public sealed class SubmarineLid : Component, IPointerDown, IPointerUp
             yield return Wait.NextFrame;
         }
 
-        // A flick determines the direction. A drag moves the lid to the nearer end position, and a tap to the other one.
+        // A flick opens or closes the lid, depending on its direction. A drag moves the lid to the nearer end position, and a tap to the
+        // other one.
         float flickVelocity = tracker.Velocity.Y;
         bool isFlick = MathF.Abs(flickVelocity) > FlickSpeed;
         bool isMostlyOpen = OpenAngle > fullyOpenLidAngle / 2;

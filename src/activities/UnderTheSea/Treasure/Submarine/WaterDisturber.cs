@@ -24,7 +24,7 @@ public abstract class WaterDisturber : Component
         prevPos = Transform.Position;
     }
 
-    /// <summary>Makes a wave at the position of the object.</summary>
+    /// <summary>Makes a wave where the object passes through the water surface.</summary>
     /// <param name="lift">Factor for the height of the wave. A negative value pushes the surface down.</param>
     /// <param name="speed">Speed of the object, in units per second.</param>
     protected void Splash(float lift, float speed) =>
