@@ -50,7 +50,6 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     /// <summary>Whether the car of the current customer has not left yet.</summary>
     bool isCustomerActive;
 
-    /// <summary>Whether all car parts chosen so far belong to the customer's dream car.</summary>
     public static class AudioId
     {
         public const string Mobbi_item_appears = "mobbi_item_appears";
@@ -74,7 +73,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     /// <summary>Whether the invitation car (<see cref="BuildACarInvitationPlayCar"/>) has started to drive past.</summary>
     public bool IsInvitationToPlayComplete { get; set; }
 
-    /// <summary>Whether all parts chosen so far belong to the customer's dream car.</summary>
+    /// <summary>Whether all car parts chosen so far belong to the customer's dream car.</summary>
     public bool IsDreamBuildPossible { get; private set; }
 
     public bool IsCelebrating { get; private set; }

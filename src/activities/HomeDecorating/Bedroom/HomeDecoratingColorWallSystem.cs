@@ -57,14 +57,13 @@ public sealed class HomeDecoratingColorWallSystem : Component
                 lastPoint = point;
                 break;
             case MobbiTouchInputType.DragEnd:
-                // Makes a random group of bricks flash one after the other, to invite the player to paint.
                 Room.ResetTimeout();
                 Sound.Play(SFX.default_brick_un_click, Transform);
                 break;
         }
     }
 
-    /// <summary>Makes the bricks of a random group flash one after the other, to invite the player to paint.</summary>
+    /// <summary>Makes a random group of bricks flash one after the other, to invite the player to paint.</summary>
     public void InviteToPlay() => RunCoroutine(Flash(GameRandom.Pick(brickLists)));
 
     /// <summary>Returns the brick of the wall at a position in world space, or null.</summary>
