@@ -16,7 +16,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     /// <summary>Peg (<see cref="BaseSnapPeg"/>) on the seat in the tree, onto which the player can drag the customer.</summary>
     public BaseSnapPeg treeSnapPeg = null!;
 
-    /// <summary>Pegs onto which the player can drag the customer.</summary>
+    /// <summary>Pegs (<see cref="BaseSnapPeg"/>) onto which the player can drag the customer.</summary>
     public BaseSnapPeg[] customerSnapPegs = [];
 
     /// <summary>Prefabs of the customers. At least three are required.</summary>
@@ -188,7 +188,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     }
 
     /// <summary>
-    /// Saves the finished car for the other sub-scenes, and starts the celebration. Called when the top has been attached to the base.
+    /// Stores the finished car for the other sub-scenes, and starts the celebration. Called when the top has been attached to the base.
     /// </summary>
     public void CarComplete()
     {

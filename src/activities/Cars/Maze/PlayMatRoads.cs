@@ -125,7 +125,7 @@ static class PlayMatRoads
             canvas.DrawLine(direction.X * Begin, direction.Y * Begin, direction.X * End, direction.Y * End, paint);
     }
 
-    /// <summary>Draws a dashed line. The lengths are adjusted so that the line consists of whole dashes.</summary>
+    /// <summary>Draws a dashed line on a road tile. The lengths are adjusted so that the line consists of whole dashes.</summary>
     static void DrawDashes(SKCanvas canvas, SKPath line, SKPaint paint, float dash, float gap)
     {
         using var measure = new SKPathMeasure(line);

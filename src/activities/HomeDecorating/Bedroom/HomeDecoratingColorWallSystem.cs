@@ -35,7 +35,7 @@ public sealed class HomeDecoratingColorWallSystem : Component
     // Position of the pointer at the last update of the drag, in world space. Null if there is no drag.
     Vector3? lastPoint;
 
-    // Last brick that the drag has reached, or null.
+    // Last brick of the wall that the current drag has reached, or null.
     HomeDecoratingColorBrick? currentBrick;
 
     static HomeDecoratingBedroomSceneController Room => HomeDecoratingBedroomSceneController.Instance;
