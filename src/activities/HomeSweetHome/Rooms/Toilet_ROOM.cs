@@ -47,7 +47,7 @@ public sealed class Toilet_ROOM : AbstractTappable
 
     bool IsOnScreen => House.IsActiveScene && House.IsThisTheCurrentIntrestPoint(bathroom);
 
-    /// <summary>Ends the sequence early. Called when the camera leaves the room.</summary>
+    /// <summary>Ends the toilet sequence early. Called when the camera leaves the room.</summary>
     public void EndStory()
     {
         walkTask?.Stop();

@@ -21,7 +21,7 @@ public sealed class NumbersStation : BrickRowStation
     /// <summary>All nine number bricks. Bricks that are not needed in the current round are inactive.</summary>
     public NumberBrick[] numberBricks = [];
 
-    /// <summary>Marker on the peg of the next number.</summary>
+    /// <summary>Marker that highlights the peg of the next number.</summary>
     public ShinyPeg shinyPeg = null!;
 
     /// <summary>Sound source for the spoken numbers.</summary>

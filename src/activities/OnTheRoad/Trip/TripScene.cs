@@ -296,7 +296,7 @@ sealed class TripScene : SubScene
         return car;
     }
 
-    /// <summary>Adds a driver who does not respond to touches.</summary>
+    /// <summary>Adds the driver of another car, who does not respond to touches.</summary>
     void AddDriver(AttachPoint seat, Appearance appearance)
     {
         // The driver faces forwards, but is turned slightly towards the camera.

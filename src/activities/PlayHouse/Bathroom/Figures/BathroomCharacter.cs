@@ -18,7 +18,7 @@ class BathroomCharacter : Human
     public Transform BathtubOccupantFocalPoint = null!;
     public Transform CameraFocalPoint = null!;
 
-    /// <summary>Splashes around the character, shown while it shakes off water.</summary>
+    /// <summary>Water splashes around the character, which are shown while it shakes off water.</summary>
     public Splash[] splashes = [];
 
     /// <summary>
