@@ -15,7 +15,7 @@ public sealed class NumbersStation : BrickRowStation
 
     public BigBalloon bigBalloon = null!;
 
-    /// <summary>Particle system of the confetti that falls after the last round.</summary>
+    /// <summary>Particle system of the confetti that falls when all nine numbers are in place.</summary>
     public ParticleSystem confettis = null!;
 
     /// <summary>All nine number bricks. Bricks that are not needed in the current round are inactive.</summary>

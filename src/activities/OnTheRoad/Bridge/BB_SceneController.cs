@@ -42,7 +42,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     /// <summary>Cars that arrive at the gap in turn. Only the current car is active.</summary>
     public List<BB_Car> cars = [];
 
-    /// <summary>Cars that arrive at the gap in turn. Only the current car is active.</summary>
+    /// <summary>Marker for the x coordinate at which vehicles appear.</summary>
     public Transform carRespawn = null!;
 
     /// <summary>Marker for the x coordinate at which cars wait.</summary>

@@ -59,7 +59,9 @@ class BathroomCharacter : Human
         }
     }
 
-    /// <summary>Makes the character walk to the front of a spot. Returns false if the character is busy or the spot is taken.</summary>
+    /// <summary>
+    /// Makes the character walk to the front of a spot, such as the toilet. Returns false if the character is busy or the spot is taken.
+    /// </summary>
     /// <param name="callback">Called when the character has arrived.</param>
     public bool WalkToSpot(BathroomSpot spot, Action? callback)
     {
@@ -70,8 +72,6 @@ class BathroomCharacter : Human
             needsToWash = false;
             needsToDry = false;
             if (Seat is null) TurnToCamera();
-            // Makes the character walk to the front of a spot, such as the toilet. Returns false if the character is busy or the spot is
-            // taken.
             return false;
         }
         Motions.Stop();
