@@ -11,7 +11,7 @@ public abstract class WashTool : BaseProp, ITouchedBeforeTrain
     // Scale of the tool on its stand and in a hand. A dragged tool has its full size, because it is further away from the camera.
     const float RestScale = .72f;
 
-    /// <summary>Visible part of the tool.</summary>
+    /// <summary>Visible part of the tool, which rotates and changes its scale.</summary>
     public Transform body = null!;
 
     /// <summary>Position of the tool's grip, relative to its body.</summary>
