@@ -169,7 +169,7 @@ sealed class CrossingScene : SubScene
     {
         var root = Add(toy.Name, new(-20, 0, LaneZ));
         var body = Add(toy, yaw: 90, scale: scale, parent: root.Transform);
-        // The driver sits low, near the window and turned to the viewer, because the roof would hide the face otherwise.
+        // The driver sits low, near the window and turned to the camera, because the roof would hide the face otherwise.
         var person = Add(Toy.Person(driver), new(.4f, -.4f, 0), yaw: 40, parent: body.Require("Seat").Transform).DisableColliders();
         person.Require<Animator>().Controller = RescueAnimators.Driver;
         person.Require<Animator>().SetBool("IsSitting", true);

@@ -75,7 +75,7 @@ sealed class RHRiver : Component
     /// <summary>Makes a brick float to the right from its current position.</summary>
     public void Float(RHKiroBrick brick)
     {
-        // Bricks that have left the view are destroyed.
+        // Bricks that have left the screen are destroyed.
         floatingBricks.RemoveAll(static other => !other.IsAlive());
         floatingBricks.Add(brick);
         brick.OnDragBegin += HandleBrickDrag;

@@ -144,7 +144,7 @@ sealed class RiverScene : AdventureSubScene
     RHKiroBrick AddBrick(BrickShape shape, Colour colour)
     {
         var brick = Add(new BuildingBrick<RHKiroBrick>(shape, colour)).Require<RHKiroBrick>();
-        // The limits keep the dragged brick within the view.
+        // The limits keep the dragged brick on the screen.
         brick.leftWallPos = -5.6f;
         brick.rightWallPos = 5.6f;
         brick.dropSound = "brick_drop";

@@ -66,7 +66,7 @@ public abstract class WashTool : BaseProp, ITouchedBeforeTrain
         bodyCollider.IsEnabled = !isInHand;
     }
 
-    // Moves the tool towards the viewer near the lower edge of the screen, where the drag plane is below the ground. This keeps the tool
+    // Moves the tool towards the camera near the lower edge of the screen, where the drag plane is below the ground. This keeps the tool
     // under the finger.
     protected override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation)
     {
